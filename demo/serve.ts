@@ -1,0 +1,24 @@
+/** Serves the browser preview and the stand-in service on one port. */
+import "./resolve.ts";
+import { getRequestListener, serve } from "@hono/node-server";
+import { serveStatic } from "@hono/node-server/serve-static";
+import { compress } from "hono/compress";
+
+const { createService } = await import("./service.ts");
+
+/** The service alone, for a server that serves the app itself. */
+export const listener = () => getRequestListener(createService().app.fetch);
+
+export async function start(port: number) {
+  const service = createService();
+  const app = service.app
+    .use(compress())
+    .use(serveStatic({ root: "dist/web" }))
+    // Every other path is a route of the app, which finds its own way.
+    .use(serveStatic({ path: "dist/web/index.html" }));
+  const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
+    const started = serve({ fetch: app.fetch, port }, () => resolve(started));
+    started.on("error", reject);
+  });
+  return { server, service };
+}

@@ -1,0 +1,115 @@
+import type { User } from "@/api/records/account";
+import type { Random } from "./random.ts";
+
+export type Account = User & {
+  password: string;
+  created_at: number;
+  /** Who this account has blocked. */
+  blocked: { id: string; at: number }[];
+  follows: Set<string>;
+};
+
+/** The accounts that somebody signs in with to look around; every password is "tavoro". */
+export const signIns = { player: "mina", newcomer: "newcomer", administrator: "admin" };
+
+const names =
+  "theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly nine_lives marisol Haru.exe pixelgran " +
+  "tobias yuna.k quietstorm Ravi_P bellhop santi mossy juniper_w okonkwo lemonade Siti.R zed.zed " +
+  "holly_golightfoot anders cobalt mirae stompbox parkj faye.d walnut Indra_S night.bus twelve";
+
+const titles = [
+  "Advanced LV.7",
+  "Expert LV.2",
+  "Intermediate LV.10",
+  "Advanced LV.3",
+  "Beginner",
+  "",
+];
+const countries = ["GB", "KR", "ES", "ID", "US", "FR", "JP", "BR"];
+
+export function createAccounts(random: Random, now: number) {
+  const account = (username: string, facts: Partial<Account> = {}): Account => ({
+    id: random.uuid(),
+    username,
+    email: `${username.toLowerCase()}@players.example`,
+    avatar: random.chance(0.7) ? `/pictures/avatar/${encodeURIComponent(username)}.svg` : null,
+    description: "",
+    gender: random.pick(["male", "female", null]),
+    nationality: random.pick(countries),
+    skill_title: random.pick(titles),
+    skill_level: random.int(8, 24),
+    pumbility: random.int(4_000, 19_000),
+    is_admin: false,
+    feature_access: {},
+    groups: random.chance(0.4) ? ["Corvane"] : [],
+    guidelines_accepted: true,
+    password: "tavoro",
+    created_at: now - random.int(30, 900) * 86_400_000,
+    blocked: [],
+    follows: new Set(),
+    ...facts,
+  });
+
+  const accounts = [
+    account("mina", {
+      avatar: "/pictures/avatar/mina.svg",
+      description: "Doubles on weekdays, singles when it rains.",
+      nationality: "KR",
+      gender: "female",
+      skill_title: "Expert LV.4",
+      skill_level: 22,
+      pumbility: 16_482,
+      groups: [{ name: "Corvane" }],
+    }),
+    account("newcomer", {
+      avatar: null,
+      email: "",
+      skill_title: "",
+      skill_level: 1,
+      pumbility: 0,
+      groups: [],
+      created_at: now - 3_600_000,
+    }),
+    account("admin", {
+      avatar: "/pictures/avatar/admin.svg",
+      is_admin: true,
+      skill_title: "Staff",
+    }),
+    account("frontdesk", { is_admin: 1 as const, feature_access: { dojo_admin: 1 } }),
+    account("juno", { guidelines_accepted: false, groups: [] }),
+    account("grumble", { description: "Everybody else is wrong.", groups: [] }),
+    account("Tavoro", { avatar: "system", skill_title: "", pumbility: null, groups: [] }),
+    ...names.split(" ").map((name) => account(name)),
+  ];
+
+  const people = accounts.filter(({ username }) => !["Tavoro", "newcomer"].includes(username));
+  for (const each of people) {
+    const others = people.filter((other) => other !== each && other.username !== "grumble");
+    const count = each.username === "mina" ? 18 : random.int(2, 12);
+    each.follows = new Set(random.sample(others, count).map(({ id }) => id));
+  }
+  const byName = (name: string) => accounts.find(({ username }) => username === name) as Account;
+  byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];
+  return accounts;
+}
+
+/** What the service tells others of an account: no address, no password. */
+export const asPerson = ({ id, username, avatar, skill_title }: Account) => ({
+  id,
+  username,
+  avatar,
+  skill_title,
+});
+
+/** The blocked and those who have blocked: neither sees the other. */
+export function hiddenFrom(viewer: Account, accounts: readonly Account[]) {
+  const blocked = viewer.blocked.map(({ id }) => id);
+  const blockedBy = accounts.filter((other) => other.blocked.some(({ id }) => id === viewer.id));
+  return [...new Set([...blocked, ...blockedBy.map(({ id }) => id)])];
+}
+
+/** The account as its owner receives it. */
+export function asUser(account: Account, accounts: readonly Account[]): User {
+  const { password, created_at, blocked, follows, ...user } = account;
+  return { ...user, blocked_user_ids: hiddenFrom(account, accounts) };
+}

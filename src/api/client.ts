@@ -1,0 +1,96 @@
+/** A response with a failure status. */
+export class ApiError extends Error {
+  override name = "ApiError";
+  status: number;
+  payload: unknown;
+  code?: string;
+
+  constructor(status: number, payload: unknown) {
+    const { error, code } = (payload ?? {}) as { error?: unknown; code?: unknown };
+    super(error ? String(error) : `Request failed (${status})`);
+    this.status = status;
+    this.payload = payload;
+    if (typeof code === "string" && code) this.code = code;
+  }
+}
+
+export type ApiErrorObserver = (error: ApiError) => void;
+
+export type RequestOptions = {
+  method?: "POST" | "PUT" | "PATCH" | "DELETE";
+  /** A form is sent as it is, anything else as JSON. */
+  body?: unknown;
+  headers?: Record<string, string>;
+  timeoutMs?: number;
+};
+
+export type ApiClientOptions = {
+  baseUrl: string;
+  getAuthToken?: () => string | null | undefined | Promise<string | null | undefined>;
+  defaultTimeoutMs?: number;
+  onApiError?: ApiErrorObserver;
+};
+
+/** The one road to the service. It never retries: reads are repeated by the query cache, writes by nobody. */
+export class ApiClient {
+  private baseUrl: string;
+  private getAuthToken: ApiClientOptions["getAuthToken"];
+  private defaultTimeoutMs: number;
+  private observer: ApiErrorObserver | undefined;
+
+  constructor(options: ApiClientOptions) {
+    this.baseUrl = options.baseUrl.replace(/\/$/, "");
+    this.getAuthToken = options.getAuthToken;
+    this.defaultTimeoutMs = options.defaultTimeoutMs ?? 8_000;
+    this.observer = options.onApiError;
+  }
+
+  setApiErrorObserver(observer?: ApiErrorObserver) {
+    this.observer = observer;
+  }
+
+  async request<T = unknown>(path: string, options: RequestOptions = {}): Promise<T> {
+    const { body, headers, timeoutMs = this.defaultTimeoutMs, ...rest } = options;
+    const abort = new AbortController();
+    // It runs from the very start: a slow secure store counts against the time-out too.
+    const timer = setTimeout(() => abort.abort(), timeoutMs);
+    try {
+      const response = await fetch(this.baseUrl + (path.startsWith("/") ? path : `/${path}`), {
+        ...rest,
+        headers: await this.headers(body, headers),
+        body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
+        signal: abort.signal,
+      });
+      if (!response.ok) throw await this.failure(response);
+      return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
+    } catch (error) {
+      if (abort.signal.aborted && !(error instanceof ApiError)) {
+        throw new Error("Request timed out — please try again");
+      }
+      throw error;
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  private async headers(body: unknown, own?: Record<string, string>) {
+    const headers = new Headers();
+    // The content type of a form holds its boundary, which only the HTTP layer knows.
+    if (!(body instanceof FormData)) headers.set("Content-Type", "application/json");
+    for (const [name, value] of Object.entries(own ?? {})) headers.set(name, value);
+    const token = await this.getAuthToken?.();
+    if (token) headers.set("Authorization", `Bearer ${token}`);
+    return headers;
+  }
+
+  private async failure(response: Response) {
+    const payload = await response.json().catch(() => ({ error: response.statusText }));
+    const error = new ApiError(response.status, payload);
+    try {
+      this.observer?.(error);
+    } catch {
+      // Whoever asked must learn of the failure, whatever the observer makes of it.
+    }
+    return error;
+  }
+}

@@ -1,0 +1,58 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+import type {
+  AuthSession,
+  NotificationTrayAnswer,
+  ResetTokenCheck,
+  User,
+} from "../records/account";
+
+/** Sign-in, the own account, other players and the notification tray. */
+export const createAuthApi = (client: ApiClient) => ({
+  login: (credentials: { username: string; password: string }) =>
+    client.request<AuthSession>("/api/auth/login", { method: "POST", body: credentials }),
+  register: (details: { username: string; password: string; email: string }) =>
+    client.request<AuthSession>("/api/auth/register", { method: "POST", body: details }),
+  me: () => client.request<User>("/api/auth/me"),
+  activityHeartbeat: (beat: { platform: "android" }) =>
+    client.request("/api/auth/activity/heartbeat", { method: "POST", body: beat }),
+  forgotPassword: (email: string) =>
+    client.request("/api/auth/forgot-password", {
+      method: "POST",
+      body: { email: email.trim().toLowerCase() },
+    }),
+  verifyResetToken: (token: string) =>
+    client.request<ResetTokenCheck>("/api/auth/reset-password/verify", {
+      method: "POST",
+      body: { token },
+    }),
+  resetPassword: (token: string, password: string) =>
+    client.request<AuthSession>("/api/auth/reset-password", {
+      method: "POST",
+      body: { token, password },
+    }),
+  updateMe: (changes: Partial<User>) =>
+    client.request("/api/auth/me", { method: "PUT", body: changes }),
+  deleteAccount: (password: string) =>
+    client.request("/api/auth/me", { method: "DELETE", body: { password }, timeoutMs: 30_000 }),
+
+  searchUsers: (q: string) => client.request(path`/api/auth/search?q=${q}`),
+  getUser: (userId: Id) => client.request(path`/api/auth/user/${userId}`),
+  getUserByUsername: (username?: string | null) => {
+    // People type names as mentions.
+    const bare = (username ?? "").trim().replace(/^@+/, "");
+    return client.request(path`/api/auth/user/username/${bare}`);
+  },
+  getUserStats: (userId: Id) => client.request(path`/api/auth/user/${userId}/stats`),
+  getUserActivity: (userId: Id) => client.request(path`/api/auth/user/${userId}/activity`),
+  getUserAchievements: (userId: Id) => client.request(path`/api/auth/user/${userId}/achievements`),
+  revaruGallery: () => client.request("/api/revaru/gallery"),
+
+  getNotifications: () => client.request<NotificationTrayAnswer>("/api/auth/notifications"),
+  markNotificationRead: (id: Id) =>
+    client.request(path`/api/auth/notifications/${id}/read`, { method: "PUT" }),
+  markAllNotificationsRead: () =>
+    client.request("/api/auth/notifications/read-all", { method: "PUT" }),
+  dismissNotification: (id: Id) =>
+    client.request(path`/api/auth/notifications/${id}`, { method: "DELETE" }),
+});

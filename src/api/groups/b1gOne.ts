@@ -1,0 +1,19 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+
+/** One mark at a time: the service keeps the other. A target of 0 is none. */
+export type Practice = { chart_key: string } & ({ target_score: number } | { hj: 0 | 1 });
+
+/** Practice for the song list of the V1A VOZ tournament. */
+export const createB1gOneApi = (client: ApiClient) => ({
+  summary: () => client.request("/api/v1a-voz/summary"),
+  board: (tournamentKey: string) =>
+    client.request(path`/api/v1a-voz/board?tournament=${tournamentKey}`),
+  savePractice: (practice: Practice) =>
+    client.request("/api/v1a-voz/practice", { method: "PUT", body: practice }),
+  /** The form holds `chart_key`, then the file `photo`. */
+  addPhoto: (photo: FormData) =>
+    client.request("/api/v1a-voz/photos", { method: "POST", body: photo, timeoutMs: 30_000 }),
+  deletePhoto: (photoId: Id) =>
+    client.request(path`/api/v1a-voz/photos/${photoId}`, { method: "DELETE" }),
+});

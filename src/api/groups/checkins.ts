@@ -1,0 +1,59 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+/** Where the phone is while its owner is checked in. */
+export type ProximityReport = {
+  latitude: number;
+  longitude: number;
+  accuracy?: number;
+  observed_at: string;
+  checkin_id: Id;
+  client_session_id: string;
+};
+
+type GrantKind =
+  "free_weekday_pass" | "guest_pass" | "fridge_credit" | "punch_discount" | "guest_month";
+
+/** Visits to the venue: check-in and check-out, the live floor, belts, vouchers and attendance. */
+export const createCheckinsApi = (client: ApiClient) => ({
+  venues: () => client.request("/api/checkins/venues"),
+  activeCheckins: (slug: string) => client.request(path`/api/checkins/active/${slug}`),
+  timeline: (slug: string, day: string) =>
+    client.request(path`/api/checkins/timeline/${slug}?date=${day}`),
+
+  myStatus: () => client.request("/api/checkins/my-status"),
+  checkin: (visit: { venue_id: Id; machine_id: Id; client_session_id: string; user_id?: string }) =>
+    client.request("/api/checkins/checkin", { method: "POST", body: visit }),
+  checkout: (userId?: Id) =>
+    client.request("/api/checkins/checkout", { method: "POST", body: { user_id: ifSet(userId) } }),
+  proximity: (report: ProximityReport) =>
+    client.request("/api/checkins/proximity", { method: "POST", body: report }),
+  history: () => client.request("/api/checkins/history"),
+
+  notificationPrefs: (slug: string) => client.request(path`/api/checkins/notifications/${slug}`),
+  updateNotificationPrefs: (
+    slug: string,
+    changes: { notify_checkins?: boolean; notify_checkouts?: boolean },
+  ) => client.request(path`/api/checkins/notifications/${slug}`, { method: "PUT", body: changes }),
+  dojoAnalytics: (slug: string, { from, to }: { from: string; to: string }) =>
+    client.request(withQuery(path`/api/checkins/dojo/${slug}/analytics`, { from, to })),
+
+  ladder: (slug: string) => client.request(path`/api/checkins/loyalty/ladder?venue=${slug}`),
+  loyalty: (slug: string) => client.request(path`/api/checkins/loyalty/me?venue=${slug}`),
+  myVenueAccess: (slug: string) => client.request(path`/api/venue-access/my-access/${slug}`),
+
+  dojoGrants: (slug: string, status: "issued" | "redeemed" = "issued") =>
+    client.request(path`/api/checkins/dojo/${slug}/loyalty/grants?status=${status}`),
+  redeemDojoGrant: (slug: string, grantId: Id) =>
+    client.request(path`/api/checkins/dojo/${slug}/loyalty/grants/${grantId}/redeem`, {
+      method: "POST",
+    }),
+  issueDojoGrant: (
+    slug: string,
+    grant: { user_id: string; kind: GrantKind; value_pence: number; note: string },
+  ) =>
+    client.request(path`/api/checkins/dojo/${slug}/loyalty/grants`, {
+      method: "POST",
+      body: grant,
+    }),
+});

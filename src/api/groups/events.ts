@@ -1,0 +1,110 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
+
+export type RsvpStatus = "going" | "interested" | "declined";
+
+/** What a guest must see or sign before the visit. */
+export type RequirementInput = {
+  kind: "video" | "waiver" | "rules";
+  title: string;
+  body: string;
+  video_url: string;
+  poster_url: string;
+  needs_signature: boolean;
+  signature_kind: "ack" | "waiver";
+  sort_order: number;
+};
+
+/** What an organiser sets of an event; the service keeps what isn't sent. */
+export type EventInput = {
+  title?: string;
+  description?: string;
+  location_name?: string;
+  location_address?: string;
+  location_url?: string;
+  starts_at?: string;
+  /** Empty for an event without an end. */
+  ends_at?: string;
+  /** As typed; 0 for no limit. */
+  capacity?: string | number;
+  is_cancelled?: boolean;
+  is_featured?: boolean;
+  rsvp_enabled?: boolean;
+  blocks_bookings?: boolean;
+  requirements?: RequirementInput[];
+  remove_cover?: boolean;
+  cover?: Upload;
+};
+
+export type Acknowledgement = { agree: true; signed_name: string };
+
+export type WaiverSignature = Acknowledgement & {
+  date_of_birth: string;
+  address: string;
+  email: string;
+  emergency_name: string;
+  emergency_relationship: string;
+  emergency_phone: string;
+};
+
+export function buildEventFormData(event: EventInput) {
+  const form = new FormData();
+  appendTexts(form, event, [
+    "title",
+    "description",
+    "location_name",
+    "location_address",
+    "location_url",
+    "starts_at",
+    "ends_at",
+    "capacity",
+  ]);
+  appendFlags(form, event, ["is_cancelled", "is_featured", "rsvp_enabled", "blocks_bookings"]);
+  if (event.requirements) form.append("requirements", JSON.stringify(event.requirements));
+  if (event.remove_cover) form.append("remove_cover", "1");
+  if (event.cover) appendFile(form, "cover", event.cover, "cover.jpg");
+  return form;
+}
+
+/** Community events, who comes to them, and their discussion. */
+export const createEventsApi = (client: ApiClient) => ({
+  range: (from: string, to: string) => client.request(path`/api/events?from=${from}&to=${to}`),
+  upcoming: (limit = 10) => client.request(path`/api/events?upcoming=1&limit=${limit}`),
+  get: (eventId: Id) => client.request(path`/api/events/${eventId}`),
+  create: (event: EventInput) =>
+    client.request("/api/events", {
+      method: "POST",
+      body: buildEventFormData(event),
+      timeoutMs: 30_000,
+    }),
+  update: (eventId: Id, event: EventInput) =>
+    client.request(path`/api/events/${eventId}`, {
+      method: "PUT",
+      body: buildEventFormData(event),
+      timeoutMs: 30_000,
+    }),
+  delete: (eventId: Id) => client.request(path`/api/events/${eventId}`, { method: "DELETE" }),
+
+  rsvp: (eventId: Id, status: RsvpStatus) =>
+    client.request(path`/api/events/${eventId}/rsvp`, { method: "POST", body: { status } }),
+  clearRsvp: (eventId: Id) =>
+    client.request(path`/api/events/${eventId}/rsvp`, { method: "DELETE" }),
+  /** Takes all the days that the viewer will attend, not only the new ones. */
+  setRsvpDays: (eventId: Id, days: string[]) =>
+    client.request(path`/api/events/${eventId}/rsvp/days`, { method: "PUT", body: { days } }),
+  signRequirement: (eventId: Id, requirementId: Id, signature: Acknowledgement | WaiverSignature) =>
+    client.request(path`/api/events/${eventId}/requirements/${requirementId}/sign`, {
+      method: "POST",
+      body: signature,
+    }),
+
+  comments: (eventId: Id) => client.request(path`/api/events/${eventId}/comments`),
+  addComment: (eventId: Id, content: string, parentId: Id | null = null) =>
+    client.request(path`/api/events/${eventId}/comments`, {
+      method: "POST",
+      body: { content, parent_id: parentId },
+    }),
+  deleteComment: (eventId: Id, commentId: Id) =>
+    client.request(path`/api/events/${eventId}/comments/${commentId}`, { method: "DELETE" }),
+});

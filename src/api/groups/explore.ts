@@ -1,0 +1,28 @@
+import { type Id, ifNotEmpty, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+export type PeopleSort = "active" | "pumbility" | "name" | "newest";
+
+type Page = { limit?: number; offset?: number };
+
+/** Finding players, and what they played day by day. */
+export const createExploreApi = (client: ApiClient) => ({
+  people: ({ q, limit, offset, sort }: Page & { q?: string; sort?: PeopleSort } = {}) =>
+    client.request(
+      withQuery("/api/explore/people", {
+        q: ifNotEmpty(q),
+        limit: ifNotEmpty(limit),
+        offset: ifNotEmpty(offset),
+        sort: ifNotEmpty(sort),
+      }),
+    ),
+  activity: ({ limit, offset }: Page = {}) =>
+    client.request(
+      withQuery("/api/explore/activity", {
+        limit: ifNotEmpty(limit),
+        offset: ifNotEmpty(offset),
+      }),
+    ),
+  day: ({ userId, date }: { userId: Id; date: string }) =>
+    client.request(withQuery("/api/explore/day", { user_id: userId, date })),
+});

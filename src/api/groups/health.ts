@@ -1,0 +1,22 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+/** Heart rates of plays and workouts. */
+export const createHealthApi = (client: ApiClient) => ({
+  cardioSessions: ({ user_id, limit }: { user_id?: Id; limit?: number } = {}) =>
+    client.request(
+      withQuery("/api/health/cardio-sessions", { user_id: ifSet(user_id), limit: ifSet(limit) }),
+    ),
+  /** Without a player it answers for the signed-in one. */
+  hrProfile: ({ user_id }: { user_id?: Id } = {}) =>
+    client.request(
+      user_id ? path`/api/health/hr-profile?user_id=${user_id}` : "/api/health/hr-profile",
+    ),
+  /** Zero returns to the maximum that the service works out. */
+  setMaxHr: (beatsPerMinute: number) =>
+    client.request("/api/health/max-hr", { method: "POST", body: { max_hr: beatsPerMinute } }),
+  playsNeedingHr: (limit = 10_000) =>
+    client.request(path`/api/health/plays-needing-hr?limit=${limit}`),
+  uploadHeartRate: (upload: { plays: object[]; session?: object }) =>
+    client.request("/api/health/heart-rate", { method: "POST", body: upload }),
+});

@@ -1,0 +1,54 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+export type NewLiveSession = {
+  title?: string;
+  /** A broadcast of the linked video channel; it brings its own address, so `stream_url` stays out. */
+  youtube_broadcast_id?: string;
+  stream_url?: string;
+  is_unlisted?: boolean;
+  session_type?: "live";
+};
+
+/** Live play sessions: their directory, their rooms and the board of the best ones. */
+export const createLiveApi = (client: ApiClient) => ({
+  sessions: ({ limit }: { limit?: number } = {}) =>
+    client.request(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
+  session: (sessionId: Id) => client.request(path`/api/live/sessions/${sessionId}`),
+  profile: (userId: Id) => client.request(path`/api/live/profile/${userId}`),
+
+  createSession: (session: NewLiveSession = {}) =>
+    client.request("/api/live/sessions", { method: "POST", body: session, timeoutMs: 45_000 }),
+  updateSession: (sessionId: Id, changes: { stream_url: string }) =>
+    client.request(path`/api/live/sessions/${sessionId}`, { method: "PATCH", body: changes }),
+  endSession: (sessionId: Id) =>
+    client.request(path`/api/live/sessions/${sessionId}/end`, {
+      method: "POST",
+      // The service sums up the whole session and writes its post before it answers.
+      timeoutMs: 300_000,
+    }),
+  sendMessage: (sessionId: Id, message: string) =>
+    client.request(path`/api/live/sessions/${sessionId}/messages`, {
+      method: "POST",
+      body: { message },
+    }),
+  sessionPresence: (sessionId: Id) =>
+    client.request(path`/api/live/sessions/${sessionId}/presence`, {
+      method: "POST",
+      body: { session_id: sessionId },
+    }),
+  addCohost: (sessionId: Id, userId: Id) =>
+    client.request(path`/api/live/sessions/${sessionId}/cohosts`, {
+      method: "POST",
+      body: { user_id: userId },
+      timeoutMs: 90_000,
+    }),
+  removeCohost: (sessionId: Id, userId: Id) =>
+    client.request(path`/api/live/sessions/${sessionId}/cohosts/${userId}`, {
+      method: "DELETE",
+      timeoutMs: 90_000,
+    }),
+
+  hopLeaderboard: ({ limit }: { limit?: number } = {}) =>
+    client.request(withQuery("/api/live/hop/leaderboard", { limit: ifSet(limit) })),
+});

@@ -1,0 +1,158 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+import type { Conversation } from "../records/messages";
+
+/** A card of shared content, under the key of its kind. */
+export type MessageEmbedPayload = {
+  challenge_card?: object;
+  list_share?: object;
+  link_share?: object;
+};
+
+export type TextMessage = { content: string; reply_to_message_id?: Id };
+
+/** What the service sends when no limit is given. */
+const usualLimit = 50;
+
+/** Conversations of two and of squads, and the stories and notes above them. */
+export const createMessagesApi = (client: ApiClient) => ({
+  conversations: () =>
+    client.request<{ conversations?: Conversation[] }>("/api/messages/conversations"),
+  conversation: (conversationId: Id, { before, limit }: { before?: Id; limit?: number } = {}) =>
+    client.request(
+      withQuery(path`/api/messages/conversations/${conversationId}`, {
+        before: ifSet(before),
+        limit: limit === usualLimit ? undefined : ifSet(limit),
+      }),
+    ),
+  /** A card goes out with the conversation's creation and needs no message of its own. */
+  getOrCreateDirect: (userId: Id, message: MessageEmbedPayload = {}) =>
+    client.request(path`/api/messages/direct/${userId}`, { method: "POST", body: message }),
+  createSquad: ({ title, memberIds = [] }: { title: string; memberIds?: Id[] }) =>
+    client.request("/api/messages/squads", {
+      method: "POST",
+      body: { title, member_ids: memberIds },
+    }),
+  pinConversation: (conversationId: Id, pinned: boolean) =>
+    client.request(path`/api/messages/conversations/${conversationId}/pin`, {
+      method: "PUT",
+      body: { pinned },
+    }),
+  setConversationTheme: (conversationId: Id, theme: string) =>
+    client.request(path`/api/messages/conversations/${conversationId}/theme`, {
+      method: "PUT",
+      body: { theme },
+    }),
+  stompConversation: (conversationId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/stomp`, { method: "POST" }),
+  searchConversationMessages: (conversationId: Id, q: string) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages/search?q=${q}`),
+
+  sendMessage: (conversationId: Id, message: TextMessage | MessageEmbedPayload) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages`, {
+      method: "POST",
+      body: message,
+    }),
+  sendImageMessage: (conversationId: Id, form: FormData) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages/image`, {
+      method: "POST",
+      body: form,
+      timeoutMs: 30_000,
+    }),
+  editMessage: (conversationId: Id, messageId: Id, content: string) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages/${messageId}`, {
+      method: "PUT",
+      body: { content },
+    }),
+  unsendMessage: (conversationId: Id, messageId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages/${messageId}`, {
+      method: "DELETE",
+    }),
+  setReaction: (conversationId: Id, messageId: Id, reaction: string) =>
+    client.request(
+      path`/api/messages/conversations/${conversationId}/messages/${messageId}/reactions`,
+      { method: "POST", body: { reaction } },
+    ),
+  pinMessage: (conversationId: Id, messageId: Id, pinned: boolean) =>
+    client.request(path`/api/messages/conversations/${conversationId}/messages/${messageId}/pin`, {
+      method: "PUT",
+      body: { pinned },
+    }),
+  sendTyping: (conversationId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/typing`, {
+      method: "POST",
+      body: {},
+    }),
+  typing: (conversationId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/typing`),
+
+  squad: (conversationId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/squad`),
+  updateSquad: (conversationId: Id, changes: { title: string }) =>
+    client.request(path`/api/messages/conversations/${conversationId}/squad`, {
+      method: "PUT",
+      body: changes,
+    }),
+  addSquadMember: (conversationId: Id, userId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/squad/members`, {
+      method: "POST",
+      body: { user_id: userId },
+    }),
+  /** With the viewer's own id it leaves the squad. */
+  removeSquadMember: (conversationId: Id, userId: Id) =>
+    client.request(path`/api/messages/conversations/${conversationId}/squad/members/${userId}`, {
+      method: "DELETE",
+    }),
+  setSquadMemberRole: (conversationId: Id, userId: Id, role: "moderator" | "member") =>
+    client.request(
+      path`/api/messages/conversations/${conversationId}/squad/members/${userId}/role`,
+      { method: "PUT", body: { role } },
+    ),
+  setSquadNotifications: (
+    conversationId: Id,
+    changes: { notifications_enabled?: boolean; notify_mentions?: boolean },
+  ) =>
+    client.request(path`/api/messages/conversations/${conversationId}/squad/notifications`, {
+      method: "PUT",
+      body: changes,
+    }),
+
+  highlights: () => client.request("/api/messages/highlights"),
+  story: (userId: Id) => client.request(path`/api/messages/highlights/${userId}/story`),
+  createStoryItem: (form: FormData) =>
+    client.request("/api/messages/highlights/story", {
+      method: "POST",
+      body: form,
+      timeoutMs: 30_000,
+    }),
+  markStoryViewed: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/view`, {
+      method: "POST",
+    }),
+  storyEngagement: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/engagement`),
+  toggleStoryPump: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/pump`, {
+      method: "POST",
+    }),
+  storyComments: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/comments`),
+  addStoryComment: (userId: Id, storyId: Id, content: string) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/comments`, {
+      method: "POST",
+      body: { content },
+    }),
+  storyStats: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/stats`),
+  archiveStory: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/archive`, {
+      method: "POST",
+    }),
+  deleteStory: (userId: Id, storyId: Id) =>
+    client.request(path`/api/messages/highlights/${userId}/story/${storyId}`, {
+      method: "DELETE",
+    }),
+  createNote: (note: { content: string }) =>
+    client.request("/api/messages/highlights/note", { method: "POST", body: note }),
+  clearNote: () => client.request("/api/messages/highlights/note", { method: "DELETE" }),
+});

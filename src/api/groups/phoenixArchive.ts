@@ -1,0 +1,8 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+
+/** What players reached in the game's earlier release. */
+export const createPhoenixArchiveApi = (client: ApiClient) => ({
+  getUserSummary: (userId: Id) =>
+    client.request(path`/api/phoenix-1-archive/users/${userId}/summary`),
+});

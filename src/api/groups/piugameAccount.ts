@@ -1,0 +1,33 @@
+import { type Id, oneIf, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+type ReadOptions = { refresh?: boolean };
+
+/** A refresh makes the service read the score site again. */
+const reading = (address: string, { refresh }: ReadOptions = {}) =>
+  withQuery(address, { refresh: oneIf(refresh) });
+
+/** The player's own account on the score site: title, avatar and rival. */
+export const createPiugameAccountApi = (client: ApiClient) => ({
+  titles: (options?: ReadOptions) =>
+    client.request(reading("/api/piugame-account/titles", options)),
+  selectTitle: (no: Id) =>
+    client.request("/api/piugame-account/titles/select", { method: "POST", body: { no } }),
+  avatars: (options?: ReadOptions) =>
+    client.request(reading("/api/piugame-account/avatars", options)),
+  selectAvatar: (no: Id) =>
+    client.request("/api/piugame-account/avatars/select", { method: "POST", body: { no } }),
+
+  rival: (options?: ReadOptions) => client.request(reading("/api/piugame-account/rival", options)),
+  searchRivals: (gameId: string) =>
+    client.request("/api/piugame-account/rival/search", {
+      method: "POST",
+      body: { game_id: gameId },
+    }),
+  registerRival: (no: Id) =>
+    client.request("/api/piugame-account/rival/register", { method: "POST", body: { no } }),
+  deleteRival: (no?: Id | null) =>
+    client.request("/api/piugame-account/rival/delete", { method: "POST", body: { no: no ?? "" } }),
+  setRivalEnabled: (enabled: boolean) =>
+    client.request("/api/piugame-account/rival/enabled", { method: "POST", body: { enabled } }),
+});

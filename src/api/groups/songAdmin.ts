@@ -1,0 +1,64 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+/** Pending songs, and what players and administrators say of a chart: tiers, notes and skills. */
+export const createSongAdminApi = (client: ApiClient) => ({
+  listPending: (includeResolved = false) =>
+    client.request(
+      withQuery("/api/song-admin/pending-songs", { include_resolved: ifSet(includeResolved) }),
+    ),
+  update: (songId: Id, changes: { steam_link_exclusive: boolean } | { resolved: true }) =>
+    client.request(path`/api/song-admin/pending-songs/${songId}`, {
+      method: "PATCH",
+      body: changes,
+    }),
+  addChart: (songId: Id, mode: string, level: number) =>
+    client.request(path`/api/song-admin/pending-songs/${songId}/charts`, {
+      method: "POST",
+      body: { mode, level },
+    }),
+  removeChart: (chartId: Id) =>
+    client.request(path`/api/song-admin/charts/${chartId}`, { method: "DELETE" }),
+
+  community: (chartId: Id) => client.request(path`/api/song-admin/charts/${chartId}/community`),
+  /** Null takes the viewer's vote back. */
+  voteTier: (chartId: Id, tierName: string | null) =>
+    client.request(path`/api/song-admin/charts/${chartId}/community/tier-vote`, {
+      method: "PUT",
+      body: { tier_name: tierName },
+    }),
+  addNote: (chartId: Id, text: string) =>
+    client.request(path`/api/song-admin/charts/${chartId}/community/notes`, {
+      method: "POST",
+      body: { body: text },
+    }),
+  deleteNote: (chartId: Id, noteId: Id) =>
+    client.request(path`/api/song-admin/charts/${chartId}/community/notes/${noteId}`, {
+      method: "DELETE",
+    }),
+  setChartTier: (chartId: Id, tierName: string, tierRank = 0) =>
+    client.request(path`/api/song-admin/charts/${chartId}/tier`, {
+      method: "PUT",
+      body: { tier_name: tierName, tier_rank: tierRank },
+    }),
+
+  chartSkillSuggestions: (chartId: Id) =>
+    client.request(path`/api/song-admin/charts/${chartId}/skill-suggestions`),
+  submitChartSkillSuggestion: (chartId: Id, skills: string[]) =>
+    client.request(path`/api/song-admin/charts/${chartId}/skill-suggestions`, {
+      method: "POST",
+      body: { skills },
+    }),
+  pendingChartSkillSuggestions: (limit = 100, offset = 0) =>
+    client.request(path`/api/song-admin/skill-suggestions/pending?limit=${limit}&offset=${offset}`),
+  approveChartSkillSuggestion: (suggestionId: Id, reviewNote = "") =>
+    client.request(path`/api/song-admin/skill-suggestions/${suggestionId}/approve`, {
+      method: "POST",
+      body: { review_note: reviewNote },
+    }),
+  rejectChartSkillSuggestion: (suggestionId: Id, reviewNote = "") =>
+    client.request(path`/api/song-admin/skill-suggestions/${suggestionId}/reject`, {
+      method: "POST",
+      body: { review_note: reviewNote },
+    }),
+});

@@ -1,0 +1,232 @@
+import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+/** A chart as the phone puts it into a list; a bulk add leaves out what the player held on it. */
+export type NewListItem = {
+  chartId: number;
+  songTitle: string;
+  artist: string;
+  mode: string;
+  level: number;
+  jacketUrl: string;
+  originalScore?: number;
+  originalGrade?: string;
+  hadPass?: boolean;
+  /** A grade or "PASS". */
+  target: string;
+  /** Milliseconds since the epoch. */
+  addedAt: number;
+};
+
+type LibraryFilter = {
+  user_id?: Id;
+  search?: string;
+  mode?: string;
+  level?: Id;
+};
+
+type LevelBoardFilter = {
+  mode: string;
+  level: number;
+  scope?: string;
+  user_id?: Id;
+};
+
+type HeadToHeadFilter = {
+  user_a_id: Id;
+  user_b_id: Id;
+  mode?: string;
+  level?: Id | null;
+};
+
+type TierFilter = {
+  tier_list_type?: string;
+  mode: string;
+  level: number;
+  user_id?: Id;
+};
+
+type GoalFilter = {
+  goal?: string;
+  mode?: string;
+  seed?: Id;
+  limit?: number;
+};
+
+type SkillChartFilter = {
+  mode?: string;
+  min_level?: Id;
+  max_level?: Id;
+  sort?: string;
+  user_id?: Id;
+};
+
+/** The song catalogue, charts, what players make of them, tiers, skills and song lists. */
+export const createSongsApi = (client: ApiClient) => ({
+  list: ({ q, limit, offset }: { q?: string; limit?: number; offset?: number } = {}) =>
+    client.request(
+      withQuery("/api/songs", { q: ifSet(q), limit: ifNumber(limit), offset: ifNumber(offset) }),
+    ),
+  library: (filter: LibraryFilter = {}) =>
+    client.request(
+      withQuery("/api/songs/library", {
+        user_id: ifSet(filter.user_id),
+        search: ifSet(filter.search),
+        mode: ifSet(filter.mode),
+        level: ifNotEmpty(filter.level),
+      }),
+    ),
+  latestRelease: () => client.request("/api/songs/releases/latest"),
+  mostPlayed: (limit = 12) => client.request(path`/api/songs/most-played?limit=${limit}`),
+  tavoroSongStats: (title: string) =>
+    client.request(path`/api/songs/tavoro-song-stats?title=${title}`),
+  chartDetail: (
+    chartId: Id,
+    { user_id, follow_from_user_id }: { user_id?: Id; follow_from_user_id?: Id } = {},
+  ) =>
+    client.request(
+      withQuery(path`/api/songs/chart/${chartId}`, {
+        user_id: ifSet(user_id),
+        follow_from_user_id: ifSet(follow_from_user_id),
+      }),
+    ),
+  chartDifficulty: (chartId: Id) => client.request(path`/api/songs/chart/${chartId}/difficulty`),
+  saveChartFeedback: (chartId: Id, feedback: { passability_rating: number | null; note: string }) =>
+    client.request(path`/api/songs/chart/${chartId}/feedback`, { method: "PUT", body: feedback }),
+  jacketMap: () => client.request("/api/songs/jacket-map"),
+
+  songAnalytics: (userId: Id) => client.request(path`/api/songs/analytics/user/${userId}`),
+  scoutingCard: (userId: Id) => client.request(path`/api/songs/analytics/scouting-card/${userId}`),
+  scoutingCards: (userIds: Id[]) =>
+    client.request("/api/songs/analytics/scouting-cards", {
+      method: "POST",
+      body: { user_ids: userIds },
+    }),
+  skillBreakdown: (userId: Id, { mode, min_level }: { mode?: string; min_level?: number } = {}) =>
+    client.request(
+      withQuery(path`/api/songs/analytics/skill-breakdown/${userId}`, {
+        mode: ifSet(mode),
+        min_level: ifNumber(min_level),
+      }),
+    ),
+  trainingGapAnalytics: (
+    userId: Id,
+    { mode, level, chart_id }: { mode?: string; level?: number; chart_id?: Id } = {},
+  ) =>
+    client.request(
+      withQuery(path`/api/songs/analytics/training-gap/${userId}`, {
+        mode: ifSet(mode),
+        level,
+        chart_id,
+      }),
+    ),
+  rankings: (userId: Id, { scope, mode }: { scope?: string; mode?: string } = {}) =>
+    client.request(
+      withQuery(path`/api/songs/analytics/rankings/${userId}`, {
+        scope: ifSet(scope),
+        mode: ifSet(mode),
+      }),
+    ),
+  gradeGoals: (
+    userId: Id,
+    { mode, level, target_grade }: { mode: string; level: number; target_grade: string },
+  ) =>
+    client.request(
+      withQuery(path`/api/songs/analytics/grade-goals/${userId}`, { mode, level, target_grade }),
+    ),
+  levelLeaderboard: (filter: LevelBoardFilter) =>
+    client.request(
+      withQuery("/api/songs/analytics/level-leaderboard", {
+        mode: filter.mode,
+        level: filter.level,
+        scope: ifSet(filter.scope),
+        user_id: ifSet(filter.user_id),
+      }),
+    ),
+  headToHead: (filter: HeadToHeadFilter) =>
+    client.request(
+      withQuery("/api/songs/analytics/head-to-head", {
+        user_a_id: filter.user_a_id,
+        user_b_id: filter.user_b_id,
+        mode: ifSet(filter.mode),
+        level: ifNotEmpty(filter.level),
+      }),
+    ),
+
+  tiersMeta: ({ tier_list_type }: { tier_list_type?: string } = {}) =>
+    client.request(
+      withQuery("/api/songs/tiers/meta", { tier_list_type: tier_list_type || "Pass" }),
+    ),
+  tiers: (filter: TierFilter) =>
+    client.request(
+      withQuery("/api/songs/tiers", {
+        tier_list_type: filter.tier_list_type || "Pass",
+        mode: filter.mode,
+        level: filter.level,
+        user_id: ifSet(filter.user_id),
+      }),
+    ),
+  skillsMeta: () => client.request("/api/songs/skills/meta"),
+  skillCharts: (skill: string, filter: SkillChartFilter = {}) =>
+    client.request(
+      withQuery(path`/api/songs/skill/${skill}`, {
+        mode: ifSet(filter.mode),
+        min_level: ifNotEmpty(filter.min_level),
+        max_level: ifNotEmpty(filter.max_level),
+        sort: ifSet(filter.sort),
+        user_id: ifSet(filter.user_id),
+      }),
+    ),
+  goalRecommendations: (filter: GoalFilter = {}) =>
+    client.request(
+      withQuery("/api/songs/recommendations/goals", {
+        goal: ifSet(filter.goal),
+        mode: ifSet(filter.mode),
+        seed: filter.seed,
+        limit: filter.limit,
+      }),
+    ),
+
+  lists: () => client.request("/api/songs/lists"),
+  createList: (name: string) =>
+    client.request("/api/songs/lists", { method: "POST", body: { name } }),
+  renameList: (listId: Id, name: string) =>
+    client.request(path`/api/songs/lists/${listId}`, { method: "PUT", body: { name } }),
+  deleteList: (listId: Id) =>
+    client.request(path`/api/songs/lists/${listId}`, { method: "DELETE" }),
+  cloneList: (listId: Id, name?: string) =>
+    client.request(path`/api/songs/lists/${listId}/clone`, {
+      method: "POST",
+      body: { name: ifSet(name) },
+    }),
+  addListItem: (listId: Id, item: NewListItem) =>
+    client.request(path`/api/songs/lists/${listId}/items`, { method: "POST", body: item }),
+  bulkAddListItems: (listId: Id, items: NewListItem[]) =>
+    client.request(path`/api/songs/lists/${listId}/bulk-items`, {
+      method: "POST",
+      body: { items },
+    }),
+  removeListItem: (listId: Id, itemId: Id) =>
+    client.request(path`/api/songs/lists/${listId}/items/${itemId}`, { method: "DELETE" }),
+  updateListItemTarget: (listId: Id, itemId: Id, target: string) =>
+    client.request(path`/api/songs/lists/${listId}/items/${itemId}/target`, {
+      method: "PUT",
+      body: { target },
+    }),
+  reorderList: (listId: Id, itemIds: Id[]) =>
+    client.request(path`/api/songs/lists/${listId}/reorder`, { method: "PUT", body: { itemIds } }),
+  shareListToConversation: (listId: Id, conversationId: Id) =>
+    client.request(path`/api/songs/lists/${listId}/share`, {
+      method: "POST",
+      body: { conversationId },
+    }),
+
+  sharedLists: () => client.request("/api/songs/lists/shared"),
+  sharedListDetail: (listId: Id) => client.request(path`/api/songs/lists/shared/${listId}`),
+  joinSharedList: (listId: Id) =>
+    client.request(path`/api/songs/lists/shared/${listId}/join`, { method: "POST" }),
+  leaveSharedList: (listId: Id) =>
+    client.request(path`/api/songs/lists/shared/${listId}/leave`, { method: "DELETE" }),
+  sharedListsByConversation: (conversationId: Id) =>
+    client.request(path`/api/songs/lists/shared/by-conversation/${conversationId}`),
+});

@@ -1,0 +1,35 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+
+/** What a chart is drawn from, and what was drawn before. */
+export type ChartDraw = {
+  modes: string[];
+  min_level: number;
+  max_level: number;
+  exclude_chart_ids: number[];
+  exclude_song_titles: string[];
+  no_repeat_song: boolean;
+};
+
+/** The rating tools and the chart randomizer. */
+export const createToolsApi = (client: ApiClient) => ({
+  list: () => client.request("/api/tools"),
+  /** Without a player it answers for the signed-in one. */
+  hypotheticalTitles: (userId?: Id) =>
+    client.request(
+      userId
+        ? path`/api/tools/hypothetical-titles?user_id=${userId}`
+        : "/api/tools/hypothetical-titles",
+    ),
+  pumbilityExplained: () => client.request("/api/tools/pumbility-explained"),
+  refreshPhoenix1: () =>
+    client.request("/api/tools/hypothetical-titles/refresh", { method: "POST" }),
+  importPhoenix1: () =>
+    client.request("/api/tools/hypothetical-titles/import", {
+      method: "POST",
+      // The service collects the old scores from their site before it answers.
+      timeoutMs: 90_000,
+    }),
+  drawChart: (draw: ChartDraw) =>
+    client.request("/api/tools/chart-randomizer/draw", { method: "POST", body: draw }),
+});

@@ -1,0 +1,95 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+export type TrainingPlanSettings = {
+  timezone: string;
+  bands: object;
+  availability: { days: number[]; minutes: number };
+  hj_game_nos: Id[];
+  reminders: 0 | 1;
+  reminder_hour: number;
+  weight_kg?: number;
+};
+
+export type PlanTemplateDay = {
+  type: string;
+  minutes: number;
+  mode: string;
+  grade: string;
+  hj: 0 | 1;
+  skills: string[];
+};
+
+export type TrainingPlanBody = {
+  name: string;
+  /** By weekday, "0" being Sunday; null on a day of rest. */
+  template: { days: Record<string, PlanTemplateDay | null>; mode: "both" };
+  block: object;
+  goal: object | null;
+  /** Left out for a goal with a date, which sets the length itself. */
+  weeks?: number;
+  benchmark_every_weeks: number;
+};
+
+export type PlanAssignment = {
+  user_id: Id;
+  preset_key?: string;
+  template_id: number | null;
+  weeks?: number;
+  name?: string;
+};
+
+/** The player's training plan, and the plans that a coach gives out. */
+export const createTrainingPlansApi = (client: ApiClient) => ({
+  overview: () => client.request("/api/training-plans/overview"),
+  progress: (weeks?: number) =>
+    client.request(withQuery("/api/training-plans/progress", { weeks: ifSet(weeks) })),
+  saveSettings: (settings: TrainingPlanSettings) =>
+    client.request("/api/training-plans/settings", { method: "PUT", body: settings }),
+  create: (plan: TrainingPlanBody) =>
+    client.request("/api/training-plans", { method: "POST", body: plan }),
+  update: (planId: Id, plan: TrainingPlanBody) =>
+    client.request(path`/api/training-plans/${planId}`, { method: "PUT", body: plan }),
+  end: (planId: Id, status: string) =>
+    client.request(path`/api/training-plans/${planId}/end`, { method: "POST", body: { status } }),
+  day: (dayKey: string) => client.request(path`/api/training-plans/day/${dayKey}`),
+  swap: (planId: Id, dayKey: string, type: string) =>
+    client.request(path`/api/training-plans/${planId}/day/${dayKey}/swap`, {
+      method: "POST",
+      body: { type },
+    }),
+  skip: (planId: Id, dayKey: string, skipped: boolean) =>
+    client.request(path`/api/training-plans/${planId}/day/${dayKey}/skip`, {
+      method: "POST",
+      body: { skipped },
+    }),
+  fill: (planId: Id, dayKey: string, reshuffle = false) =>
+    client.request(path`/api/training-plans/${planId}/day/${dayKey}/fill`, {
+      method: "POST",
+      body: { reshuffle },
+    }),
+  benchmark: (mode: string) => client.request(path`/api/training-plans/benchmark?mode=${mode}`),
+  /** Without charts the service chooses them. */
+  setBenchmark: (mode: string, chartIds?: Id[]) =>
+    client.request("/api/training-plans/benchmark", {
+      method: "POST",
+      body: { mode, chart_ids: chartIds?.length ? chartIds : undefined },
+    }),
+
+  coach: () => client.request("/api/training-plans/coach"),
+  assign: (assignment: PlanAssignment) =>
+    client.request("/api/training-plans/coach/assign", { method: "POST", body: assignment }),
+  coachEnd: (planId: Id) =>
+    client.request(path`/api/training-plans/coach/${planId}/end`, { method: "POST" }),
+});
+
+/** Today comes as the whole day or as its key alone. */
+type Today<Day> = { today?: Day | string | null };
+
+export const overviewToday = <Day extends object>({ today }: Today<Day>) =>
+  today && typeof today === "object" ? today : undefined;
+
+export const overviewTodayKey = ({ today }: Today<{ day?: unknown }>) => {
+  const key = typeof today === "string" ? today : today?.day;
+  return typeof key === "string" ? key : "";
+};

@@ -1,0 +1,55 @@
+import { type Id, path } from "../address";
+import type { ApiClient } from "../client";
+
+type VisitApplicationInput = {
+  venue_slug: string;
+  experience: string;
+  preferred_date: string;
+  message: string;
+};
+
+type AccessAlertChanges = {
+  subscribed?: boolean;
+  notify_subscription_events?: boolean;
+  notify_day_pass_purchases?: boolean;
+  notify_payments?: boolean;
+};
+
+/** Who may play at the venue: first visits, plans, passes and subscriptions. */
+export const createVenueAccessApi = (client: ApiClient) => ({
+  submitVisitApplication: (application: VisitApplicationInput) =>
+    client.request("/api/venue-access/applications", { method: "POST", body: application }),
+  myVisitApplication: (slug: string) =>
+    client.request(path`/api/venue-access/applications/mine?venue_slug=${slug}`),
+  /** An empty status asks for the applications of every status. */
+  adminVisitApplications: (slug: string, status = "pending") =>
+    client.request(path`/api/venue-access/admin/applications/${slug}?status=${status}`),
+  decideVisitApplication: (applicationId: Id, approve: boolean, note?: string) =>
+    client.request(path`/api/venue-access/admin/applications/${applicationId}/decide`, {
+      method: "POST",
+      body: { approve, note },
+    }),
+
+  config: () => client.request("/api/venue-access/config"),
+  plans: (slug: string) => client.request(path`/api/venue-access/plans/${slug}`),
+  myAccess: (slug: string) => client.request(path`/api/venue-access/my-access/${slug}`),
+  myPayments: () => client.request("/api/venue-access/my-payments"),
+
+  adminNotificationPrefs: (slug: string) =>
+    client.request(path`/api/venue-access/notifications/${slug}`),
+  updateAdminNotificationPrefs: (slug: string, changes: AccessAlertChanges) =>
+    client.request(path`/api/venue-access/notifications/${slug}`, { method: "PUT", body: changes }),
+
+  purchaseDayPass: (planId: Id, day: string) =>
+    client.request("/api/venue-access/purchase/day-pass", {
+      method: "POST",
+      body: { plan_id: planId, pass_date: day },
+    }),
+  purchaseSubscription: (planId: Id, cadenceKey: string) =>
+    client.request("/api/venue-access/purchase/subscription", {
+      method: "POST",
+      body: { plan_id: planId, cadence_key: cadenceKey },
+    }),
+  cancelSubscription: () =>
+    client.request("/api/venue-access/cancel-subscription", { method: "POST", body: {} }),
+});

@@ -1,0 +1,32 @@
+import { type Id, ifSet, path, withQuery } from "../address";
+import type { ApiClient } from "../client";
+
+export type WeekOptions = {
+  chart_mode?: string;
+  leaderboard_mode?: string;
+  skill_family?: string;
+  division?: string;
+};
+
+/** The weekly challenges, their scores and a player's past in them. */
+export const createWeeklyChallengesApi = (client: ApiClient) => ({
+  home: () => client.request("/api/weekly-challenges/home"),
+  summary: () => client.request("/api/weekly-challenges/summary"),
+  weeks: () => client.request("/api/weekly-challenges/weeks"),
+  /** The running week goes by the key "current". */
+  week: (
+    weekKey: string,
+    { chart_mode, leaderboard_mode, skill_family, division }: WeekOptions = {},
+  ) =>
+    client.request(
+      withQuery(path`/api/weekly-challenges/week/${weekKey}`, {
+        chart_mode: ifSet(chart_mode),
+        leaderboard_mode: ifSet(leaderboard_mode),
+        skill_family: ifSet(skill_family),
+        division: ifSet(division),
+      }),
+    ),
+  chartScores: (chartId: Id) =>
+    client.request(path`/api/weekly-challenges/charts/${chartId}/scores`),
+  userHistory: (userId: Id) => client.request(path`/api/weekly-challenges/users/${userId}/history`),
+});

@@ -1,0 +1,22 @@
+import { onlineManager, QueryClient } from "@tanstack/react-query";
+
+// The phone's network state decides (see useConnectivity), not the cache's own listener.
+onlineManager.setEventListener(() => () => {});
+
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: 30_000,
+      gcTime: 300_000,
+      retry: 2,
+      retryDelay: (retries) => Math.min(1000 * 2 ** retries, 6000),
+      refetchOnWindowFocus: false,
+      refetchOnReconnect: true,
+    },
+  },
+});
+
+/** Nothing of one user may reach the next one of this phone, nor go out under their name. */
+export function forgetCachedData() {
+  queryClient.clear();
+}

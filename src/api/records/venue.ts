@@ -1,0 +1,9 @@
+/** One visit to the venue, as far as its tracking needs it. */
+export type Checkin = {
+  id: string;
+  client_session_id?: string | null;
+  venue_latitude?: number | string | null;
+  venue_longitude?: number | string | null;
+  checked_in_at?: string;
+  proximity_radius_m?: number | null;
+};

@@ -1,0 +1,63 @@
+export type LocaleCode = "en" | "ko" | "es" | "id";
+export type LocalePreference = "system" | LocaleCode;
+
+export const SUPPORTED_LOCALES: readonly LocaleCode[] = ["en", "ko", "es", "id"];
+export const DEFAULT_LOCALE: LocaleCode = "en";
+
+export const LOCALE_NAMES: Record<LocaleCode, string> = {
+  en: "English",
+  ko: "한국어",
+  es: "Español",
+  id: "Bahasa Indonesia",
+};
+
+export const LOCALE_FLAGS: Record<LocalePreference, string> = {
+  system: "🌐",
+  en: "🇬🇧",
+  ko: "🇰🇷",
+  es: "🇪🇸",
+  id: "🇮🇩",
+};
+
+export function isSupportedLocale(value: unknown): value is LocaleCode {
+  return SUPPORTED_LOCALES.includes(value as LocaleCode);
+}
+
+export function isLocalePreference(value: unknown): value is LocalePreference {
+  return value === "system" || isSupportedLocale(value);
+}
+
+/** The language of a tag such as "es_MX", if the app speaks it. */
+export function normalizeLocale(value: unknown): LocaleCode | undefined {
+  const [language] = String(value ?? "")
+    .trim()
+    .toLowerCase()
+    .split(/[-_]/);
+  return isSupportedLocale(language) ? language : undefined;
+}
+
+export function pickLocale(candidates: readonly unknown[]): LocaleCode {
+  for (const candidate of candidates) {
+    const locale = normalizeLocale(candidate);
+    if (locale) return locale;
+  }
+  return DEFAULT_LOCALE;
+}
+
+/** The first of the phone's languages that the app speaks. */
+export function detectDeviceLocale(): LocaleCode {
+  const sources = [
+    () => navigator.languages,
+    () => navigator.language,
+    () => Intl.DateTimeFormat().resolvedOptions().locale,
+  ];
+  return pickLocale(
+    sources.flatMap((source) => {
+      try {
+        return source() ?? [];
+      } catch {
+        return [];
+      }
+    }),
+  );
+}

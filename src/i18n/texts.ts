@@ -1,0 +1,37 @@
+import { en, type TextKey, type TextTable } from "./en";
+import { es } from "./es";
+import { id } from "./id";
+import { ko } from "./ko";
+import { DEFAULT_LOCALE, type LocaleCode } from "./locale";
+
+export type TextParams = Record<string, unknown>;
+
+const tables: Record<LocaleCode, TextTable> = { en, ko, es, id };
+let active: LocaleCode = DEFAULT_LOCALE;
+
+/** Only `LocaleProvider` calls this: it draws all screens anew, so that none keeps a text of another language. */
+export function setActiveTranslationLocale(locale: LocaleCode) {
+  active = locale;
+}
+
+/** Fills in "{{name}}". A value that is missing leaves its placeholder to be seen. */
+export function interpolate(template: string, params?: TextParams) {
+  if (!params) return template;
+  return template.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
+    String((Object.hasOwn(params, name) ? params[name] : undefined) ?? placeholder),
+  );
+}
+
+export function translate(
+  table: Partial<Record<string, string>> | undefined,
+  fallback: Partial<Record<string, string>>,
+  key: string,
+  params?: TextParams,
+) {
+  return interpolate(String(table?.[key] ?? fallback[key] ?? key), params);
+}
+
+/** The text of a key in the language that the app shows. */
+export function t(key: TextKey, params?: TextParams) {
+  return translate(tables[active], en, key, params);
+}

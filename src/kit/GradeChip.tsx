@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
+import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
+
+type GradeChipProps = {
+  /** As the service sends it; without one, the score decides. */
+  grade?: unknown;
+  score?: number | string | null;
+  size?: "xs" | "sm";
+  style?: StyleProp<TextStyle>;
+};
+
+export function GradeChip({ grade, score = 0, size = "sm", style }: GradeChipProps) {
+  const label = getGradeDisplayLabel(grade, score);
+  const color = TIER_COLORS[getGradeTier(grade, score)];
+  return (
+    <Text
+      aria-label={`Grade ${label}`}
+      numberOfLines={1}
+      style={[styles.grade, size === "xs" && styles.small, { color }, style]}
+    >
+      {label}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  grade: { fontSize: 12, fontWeight: "800", letterSpacing: 0.3 },
+  small: { fontSize: 10 },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, Text } from "react-native";
+import { playsLikeLabel, playsLikeSentence } from "./playsLike";
+import { useTierSettings } from "./useTierSettings";
+
+type PlaysLikeTagProps = {
+  mode?: string | null;
+  level?: number | string | null;
+  playsLike?: number | null;
+  size?: "sm" | "xs";
+};
+
+/** The measured level beside a chart's printed one, unless the player has turned these tags off. */
+export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeTagProps) {
+  const { settings } = useTierSettings();
+  const label = playsLikeLabel(level, playsLike);
+  if (!label || !settings.showPlaysLike) return null;
+  return (
+    <Text
+      aria-label={playsLikeSentence(mode, level, playsLike)}
+      numberOfLines={1}
+      style={[styles.tag, size === "xs" && styles.small]}
+    >
+      ≈ {label}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    alignSelf: "flex-start",
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+    borderRadius: 5,
+    backgroundColor: "rgba(0,0,0,0.38)",
+    color: "rgba(255,255,255,0.62)",
+    fontSize: 10,
+    lineHeight: 13,
+    fontWeight: "600",
+    letterSpacing: 0.2,
+    fontVariant: ["tabular-nums"],
+    includeFontPadding: false,
+  },
+  small: { fontSize: 8.5, lineHeight: 11.5 },
+});

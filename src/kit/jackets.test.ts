@@ -1,0 +1,22 @@
+import { resolveJacketSource } from "./jackets";
+
+jest.mock("./jacketPictures", () => ({ jacketPictures: new Map([["/jackets/packed.png", 7]]) }));
+
+const service = "https://tavoro.example";
+
+test.each([
+  [undefined, undefined],
+  ["  ", undefined],
+  ["jackets/abc.png", `${service}/jackets/abc.png`],
+  ["/jackets/abc.png", `${service}/jackets/abc.png`],
+  ["/jackets/packed.png", 7],
+  [`${service}/jackets/packed.png?v=2`, 7],
+  ["HTTPS://www.Tavoro.example:443/jackets/packed.png", 7],
+  ["https://old.tavoro.example/jackets/packed.png", 7],
+  [`${service}/jackets/abc.png`, `${service}/jackets/abc.png`],
+  ["https://nottavoro.example/jackets/packed.png", "https://nottavoro.example/jackets/packed.png"],
+  ["https://", "https://"],
+  ["data:image/png;base64,AA", "data:image/png;base64,AA"],
+])("the jacket %j is shown from %j", (url, source) => {
+  expect(resolveJacketSource(url)).toBe(source);
+});

@@ -1,0 +1,24 @@
+import { fullImageUrl } from "@/api/images";
+import { SERVICE_ORIGIN } from "@/settings";
+import { jacketPictures } from "./jacketPictures";
+
+const webAddress = /^https?:\/\/([^/?#:@]+)(?::\d+)?(\/[^?#]*)?/i;
+const domainOf = (address: string) => webAddress.exec(address)?.[1]?.toLowerCase();
+
+/** Where the service's web pages lived before: stored jacket addresses may still name it. */
+const olderWebDomain = process.env.EXPO_PUBLIC_OLDER_WEB_DOMAIN || "old.tavoro.example";
+const ownDomains = [domainOf(SERVICE_ORIGIN), olderWebDomain];
+
+/** The path under which the service knows a picture; none for a picture of somebody else. */
+function servicePath(address: string) {
+  if (!/^https?:/i.test(address)) return address;
+  const [, host = "", path = "/"] = webAddress.exec(address) ?? [];
+  const isOwn = ownDomains.some((domain) => `.${host.toLowerCase()}`.endsWith(`.${domain}`));
+  return isOwn ? path : undefined;
+}
+
+/** What an image view shows of a jacket as the service names it; nothing where there is none. */
+export function resolveJacketSource(url: unknown) {
+  const address = String(url ?? "").trim();
+  return jacketPictures.get(servicePath(address) ?? "") ?? fullImageUrl(address);
+}

@@ -1,0 +1,44 @@
+import { readWhole } from "@/lib/numbers";
+
+/** The modes of a chart as the service names them; "UCS" is a step chart made by a player. */
+export type ChartMode = "Single" | "Double" | "CoOp" | "UCS";
+
+/** Three colours from top to bottom. */
+export const MODE_GRADIENTS: Readonly<
+  Record<ChartMode, readonly [top: string, middle: string, bottom: string]>
+> = {
+  Single: ["#ff7a7a", "#d93d62", "#7a1730"],
+  Double: ["#4cf4aa", "#16b77f", "#0b5d48"],
+  CoOp: ["#69c8ff", "#2b88de", "#12457c"],
+  UCS: ["#cdb4ff", "#7c3aed", "#3b0764"],
+};
+
+const isChartMode = (mode: unknown): mode is ChartMode =>
+  typeof mode === "string" && Object.hasOwn(MODE_GRADIENTS, mode);
+
+/** Goes by the exact name; every other text takes the colours of "CoOp". */
+export const modeGradient = (mode: unknown) => MODE_GRADIENTS[isChartMode(mode) ? mode : "CoOp"];
+
+const readMode = (mode: unknown) => String(mode ?? "").trim();
+
+export function getModeShort(mode: unknown) {
+  const name = readMode(mode).toUpperCase();
+  const isUcs = mode === "UCS" || name === "USERCUSTOMSTEP" || name === "USER CUSTOM STEP";
+  return isUcs ? "UCS" : name.charAt(0) || "X";
+}
+
+/** What a chart's badge says: "17", "C3" for three players, "UCS", or "?". */
+export function getBadgeLabel(mode: unknown, level: unknown) {
+  if (getModeShort(mode) === "UCS") return "UCS";
+  const number = readWhole(level);
+  if (number > 0) return readMode(mode) === "CoOp" ? `C${number}` : String(number);
+  return String(level || "").trim() || "?";
+}
+
+/** The two modes that count towards a player's rating; empty for the others. */
+export function normalizeMode(mode: unknown): "single" | "double" | "" {
+  const name = readMode(mode).toLowerCase();
+  if (/^s(ingles?)?$/.test(name)) return "single";
+  if (/^d(oubles?)?$/.test(name)) return "double";
+  return "";
+}

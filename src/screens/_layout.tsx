@@ -1,0 +1,5 @@
+export { RootErrorScreen as ErrorBoundary } from "@/shell/RootErrorScreen";
+export { RootLayout as default } from "@/start/RootLayout";
+
+/** A page that a link opens lies above the signed-in area, so that going back leads there. */
+export const unstable_settings = { anchor: "(drawer)" };

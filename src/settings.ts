@@ -1,0 +1,22 @@
+/**
+ * What a build can set. Expo puts the values into the code when it is built, so a change needs a new build.
+ * README.md lists them in one table.
+ */
+const setting = (value: string | undefined, otherwise: string) => value?.trim() || otherwise;
+
+/** Where the backend service lives. */
+export const SERVICE_ORIGIN = setting(
+  process.env.EXPO_PUBLIC_SERVICE_ORIGIN,
+  "https://tavoro.example",
+);
+
+/** Where the public web pages live that the app opens and shares. The preview's own server has them all. */
+export const WEB_ORIGIN =
+  process.env.EXPO_OS === "web"
+    ? location.origin
+    : setting(process.env.EXPO_PUBLIC_WEB_ORIGIN, SERVICE_ORIGIN).replace(/\/+$/, "");
+
+export const SUPPORT_EMAIL = setting(
+  process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
+  "support@tavoro.example",
+);

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { Screen } from "./Screen";
+
+type ComingSoonProps = { title: string; body?: string };
+
+/** Stands for a page that the menu offers already. */
+export function ComingSoon({ title, body = "Coming soon." }: ComingSoonProps) {
+  return (
+    <Screen scroll={false}>
+      <View style={styles.middle}>
+        <Txt weight="700" style={{ fontSize: 18, lineHeight: 24 }}>
+          {title}
+        </Txt>
+        <Txt kind="label" weight="400" color="textMuted" align="center">
+          {body}
+        </Txt>
+      </View>
+    </Screen>
+  );
+}
+
+export function ChangelogScreen() {
+  return <ComingSoon title="Changelog" body="Feature updates timeline is coming soon." />;
+}
+
+const styles = StyleSheet.create({
+  middle: {
+    flex: 1,
+    alignItems: "center",
+    justifyContent: "center",
+    padding: space.xxl,
+    gap: space.s,
+  },
+});

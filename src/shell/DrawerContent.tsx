@@ -1,0 +1,129 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { User } from "@/api/records/account";
+import { t } from "@/i18n/texts";
+import { Avatar } from "@/ui/Avatar";
+import { PumpTavoroLogo } from "@/ui/Logo";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space, touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { PAYMENTS_ENABLED, SHOW_STUB_NAV, shouldShowNavItem } from "./access";
+import { NAV_SECTIONS, type NavItem } from "./navigation";
+import { openPath } from "./openPath";
+import { useAuth } from "./session";
+
+const flags = { paymentsEnabled: PAYMENTS_ENABLED, showStubs: SHOW_STUB_NAV };
+
+/** What of the menu is there for this user. */
+export function navigationFor(user: User | null) {
+  return NAV_SECTIONS.map((section) => ({
+    ...section,
+    items: section.items.filter((item) => shouldShowNavItem(item, user, flags)),
+  })).filter((section) => section.items.length > 0);
+}
+
+export function DrawerContent({ navigation }: { navigation: { closeDrawer: () => void } }) {
+  const { user, signOut } = useAuth();
+  const { top, bottom } = useSafeAreaInsets();
+  const styles = useThemedStyles(makeStyles);
+  const open = (path: string) => {
+    navigation.closeDrawer();
+    openPath(path);
+  };
+  const leave = () => {
+    navigation.closeDrawer();
+    // A token that can't be removed leaves the user signed in, as they can see.
+    void signOut().catch(() => undefined);
+  };
+  return (
+    <ScrollView
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: top + space.l, paddingBottom: bottom + space.xl },
+      ]}
+    >
+      <Press label="Tavoro home" role="link" onPress={() => openPath("/")} style={styles.brand}>
+        <PumpTavoroLogo size={36} />
+      </Press>
+      {user && <UserCard user={user} />}
+      {navigationFor(user).map((section) => (
+        <View key={section.title} style={styles.section}>
+          <Txt kind="eyebrow" color="textDim" style={styles.heading}>
+            {t(section.titleKey).toUpperCase()}
+          </Txt>
+          {section.items.map((item) => (
+            <Entry key={item.path} item={item} onPress={() => open(item.path)} />
+          ))}
+        </View>
+      ))}
+      <View style={styles.section}>
+        <Press onPress={leave} style={styles.entry}>
+          <Txt kind="label" color="danger">
+            Log out
+          </Txt>
+        </Press>
+      </View>
+    </ScrollView>
+  );
+}
+
+function UserCard({ user }: { user: User }) {
+  return (
+    <Row gap="m" style={{ paddingHorizontal: space.l, paddingBottom: space.m }}>
+      <Avatar image={user.avatar} size={44} letterOf={user.username} />
+      <Stack fill>
+        <Txt kind="label" weight="700" numberOfLines={1}>{`@${user.username}`}</Txt>
+        {!!user.skill_title && (
+          <Txt kind="caption" color="textMuted" numberOfLines={1}>
+            {user.skill_title}
+          </Txt>
+        )}
+      </Stack>
+    </Row>
+  );
+}
+
+function Entry({ item, onPress }: { item: NavItem; onPress: () => void }) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Press onPress={onPress} style={styles.entry}>
+      <Txt kind="label" numberOfLines={1} style={styles.label}>
+        {t(item.labelKey)}
+      </Txt>
+      {item.stub && (
+        <Txt kind="eyebrow" color="textDim" style={styles.soon}>
+          SOON
+        </Txt>
+      )}
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    content: { flexGrow: 1 },
+    brand: { paddingHorizontal: space.l, paddingBottom: space.l, alignSelf: "flex-start" },
+    section: {
+      paddingVertical: space.s,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
+    },
+    heading: { paddingHorizontal: space.l, paddingVertical: space.xs },
+    entry: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.s,
+      minHeight: touchSize,
+      paddingHorizontal: space.l,
+    },
+    label: { flexShrink: 1 },
+    soon: {
+      fontSize: 9,
+      paddingHorizontal: space.xs,
+      borderRadius: radius.s,
+      backgroundColor: theme.surfaceMuted,
+    },
+  });

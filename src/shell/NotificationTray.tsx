@@ -1,0 +1,175 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { TrayNotification } from "@/api/records/account";
+import { t } from "@/i18n/texts";
+import { IconButton } from "@/ui/IconButton";
+import { Overlay } from "@/ui/Overlay";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { EmptyState, LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import {
+  invitationCount,
+  notificationsQuery,
+  timeAgo,
+  unreadCount,
+  useTrayChanges,
+} from "./notifications";
+import { openPath } from "./openPath";
+import { useAuth } from "./session";
+
+type NotificationTrayProps = { visible: boolean; onClose: () => void; userId?: string | null };
+
+/** The panel that drops from the bell. */
+export function NotificationTray({ visible, onClose, userId }: NotificationTrayProps) {
+  const { user } = useAuth();
+  if (!visible) return null;
+  return (
+    <Overlay
+      onClose={onClose}
+      dim={0.4}
+      placement="top"
+      backdropLabel={t("notifications.close")}
+      style={place}
+    >
+      <Tray onClose={onClose} userId={userId ?? user?.id ?? null} />
+    </Overlay>
+  );
+}
+
+function Tray({ onClose, userId }: { onClose: () => void; userId: string | null }) {
+  const styles = useThemedStyles(makeStyles);
+  const query = useQuery(notificationsQuery(userId));
+  const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
+  const notifications = query.data?.notifications ?? [];
+  const invitations = invitationCount(query.data);
+
+  const leaveFor = (path: string) => {
+    onClose();
+    openPath(path);
+  };
+  const open = (entry: TrayNotification) => {
+    if (!entry.read) markRead(entry.id);
+    if (entry.link) leaveFor(entry.link);
+  };
+
+  return (
+    <View style={styles.panel}>
+      <Row gap="s" style={styles.head}>
+        <Txt kind="heading" style={styles.title} role="heading">
+          {t("notifications.title")}
+        </Txt>
+        {unreadCount(query.data) > 0 && (
+          <Press onPress={() => markAllRead()} hitSlop={10}>
+            <Txt kind="small" weight="700" color="accent">
+              {t("notifications.markAllRead")}
+            </Txt>
+          </Press>
+        )}
+        <IconButton icon="xmark" label={t("common.close")} size={18} box={32} onPress={onClose} />
+      </Row>
+      <ScrollView style={styles.list}>
+        {invitations > 0 && (
+          <Press onPress={() => leaveFor("/account")} style={styles.invitations}>
+            <Txt kind="label" color="accent">
+              {`✉  ${invitations} pending invitation${invitations === 1 ? "" : "s"}`}
+            </Txt>
+          </Press>
+        )}
+        {notifications.map((entry) => (
+          <NotificationRow
+            key={String(entry.id)}
+            entry={entry}
+            onPress={() => open(entry)}
+            onDismiss={() => dismiss(entry.id)}
+          />
+        ))}
+        {query.isLoading && <LoadingState />}
+        {!query.isLoading && !notifications.length && !invitations && (
+          <EmptyState
+            glyph="🔔"
+            title="You're all caught up"
+            body="Pumps, comments, and follows from people you interact with land here."
+          />
+        )}
+      </ScrollView>
+      <Press onPress={() => leaveFor("/account")} style={styles.settings}>
+        <Txt kind="small" weight="600" color="textMuted">
+          {t("notifications.settings")}
+        </Txt>
+      </Press>
+    </View>
+  );
+}
+
+type RowProps = { entry: TrayNotification; onPress: () => void; onDismiss: () => void };
+
+function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Press role="none" onPress={onPress} style={[styles.row, !entry.read && styles.unread]}>
+      <View style={[styles.dot, !entry.read && styles.unreadDot]} />
+      <Stack fill gap="xxs">
+        <Txt kind="label" weight="700" numberOfLines={2}>
+          {entry.title}
+        </Txt>
+        {!!entry.message && (
+          <Txt kind="small" color="textMuted" numberOfLines={2}>
+            {entry.message}
+          </Txt>
+        )}
+        <Txt kind="caption" color="textDim">
+          {timeAgo(entry.created_at)}
+        </Txt>
+      </Stack>
+      <IconButton
+        icon="xmark"
+        label={t("notifications.dismiss")}
+        size={14}
+        box={28}
+        onPress={onDismiss}
+      />
+    </Press>
+  );
+}
+
+const place = { paddingTop: 72, alignItems: "center" } as const;
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {
+      width: "92%",
+      maxHeight: "78%",
+      backgroundColor: theme.card,
+      borderRadius: radius.l,
+      borderWidth: 1,
+      borderColor: theme.border,
+      overflow: "hidden",
+    },
+    head: {
+      paddingLeft: space.l,
+      paddingRight: space.s,
+      paddingVertical: space.s,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
+    title: { flex: 1 },
+    list: { maxHeight: 400, flexShrink: 1 },
+    invitations: { padding: space.m, paddingLeft: space.l, backgroundColor: theme.accentTint },
+    row: {
+      flexDirection: "row",
+      gap: space.s,
+      paddingVertical: space.m,
+      paddingLeft: space.m,
+      paddingRight: space.s,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
+    unread: { backgroundColor: theme.surfaceMuted },
+    dot: { width: 8, height: 8, marginTop: 6, borderRadius: radius.full },
+    unreadDot: { backgroundColor: theme.accent },
+    settings: { alignSelf: "flex-end", padding: space.m },
+  });

@@ -1,0 +1,69 @@
+import { onlineManager } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { type NetworkReport, watchNetwork } from "@/platform/network";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+/** Follows the phone's network, and holds the cache's requests back while there is none. */
+export function useConnectivity() {
+  const [state, setState] = useState({ isOnline: true, isKnown: false });
+  useEffect(() => {
+    let live = true;
+    const onReport = ({ isConnected, isInternetReachable }: NetworkReport) => {
+      if (!live) return;
+      const isOnline = isConnected !== false && isInternetReachable !== false;
+      setState({ isOnline, isKnown: true });
+      onlineManager.setOnline(isOnline);
+    };
+    let stop: (() => void) | undefined;
+    try {
+      stop = watchNetwork(onReport);
+    } catch {
+      // Without the phone's service the app counts as online.
+    }
+    return () => {
+      live = false;
+      stop?.();
+    };
+  }, []);
+  return state;
+}
+
+export function OfflineBanner() {
+  const { isOnline } = useConnectivity();
+  const { theme } = useTheme();
+  const { top } = useSafeAreaInsets();
+  if (isOnline) return null;
+  return (
+    <View
+      role="alert"
+      aria-live="polite"
+      style={{
+        position: "absolute",
+        top: 0,
+        left: 0,
+        right: 0,
+        flexDirection: "row",
+        alignItems: "center",
+        justifyContent: "center",
+        gap: 8,
+        paddingTop: top + 6,
+        paddingBottom: 8,
+        paddingHorizontal: 14,
+        backgroundColor: theme.accentDeep,
+      }}
+    >
+      <IconSymbol name="wifi.slash" size={14} color={theme.textOnAccent} />
+      <Txt
+        weight="700"
+        color="textOnAccent"
+        style={{ fontSize: 12.5, lineHeight: 17, flexShrink: 1 }}
+      >
+        You’re offline — showing what was loaded last. Changes will send when you’re back.
+      </Txt>
+    </View>
+  );
+}

@@ -1,0 +1,101 @@
+import { type BottomTabBarProps, Tabs } from "expo-router/js-tabs";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { TextKey } from "@/i18n/en";
+import { t } from "@/i18n/texts";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { tabScreens } from "./drawerScreens";
+import { HapticTab } from "./HapticTab";
+import { openPath } from "./openPath";
+import { ProfileTabIcon } from "./ProfileTabIcon";
+
+type Tab = { name: string; label: TextKey; icon?: IconName };
+
+const tabs: Tab[] = [
+  { name: "index", label: "nav.home", icon: "house.fill" },
+  { name: "feed", label: "nav.feed", icon: "bubble.left.and.bubble.right.fill" },
+  { name: "songs", label: "nav.songs", icon: "music.note" },
+  { name: "tiers", label: "nav.tiers", icon: "trophy.fill" },
+  { name: "profile", label: "nav.profile" },
+];
+
+export function TabLayout() {
+  const { theme } = useTheme();
+  return (
+    <Tabs
+      tabBar={(props) => <TabBar {...props} />}
+      screenOptions={{
+        headerShown: false,
+        freezeOnBlur: true,
+        sceneStyle: { backgroundColor: theme.bg },
+      }}
+    >
+      {tabScreens.map((name) => (
+        <Tabs.Screen key={name} name={name} />
+      ))}
+    </Tabs>
+  );
+}
+
+function TabBar({ state, navigateToTab }: BottomTabBarProps) {
+  const { theme } = useTheme();
+  const bottom = Math.max(useSafeAreaInsets().bottom, 6);
+  const current = state.routes[state.index]?.name;
+
+  const open = (name: string) => {
+    const route = state.routes.find((each) => each.name === name);
+    if (route) navigateToTab(route.key);
+    else openPath(`/${name}`);
+  };
+
+  return (
+    <View
+      role="tablist"
+      style={{
+        flexDirection: "row",
+        height: 56 + bottom,
+        paddingTop: 6,
+        paddingBottom: bottom,
+        backgroundColor: theme.surface,
+        borderTopWidth: 1,
+        borderTopColor: theme.border,
+      }}
+    >
+      {tabs.map((tab) => (
+        <TabButton
+          key={tab.name}
+          tab={tab}
+          focused={tab.name === current}
+          onPress={() => open(tab.name)}
+        />
+      ))}
+    </View>
+  );
+}
+
+type TabButtonProps = { tab: Tab; focused: boolean; onPress: () => void };
+
+function TabButton({ tab, focused, onPress }: TabButtonProps) {
+  const { theme } = useTheme();
+  const color = focused ? theme.accent : theme.textMuted;
+  return (
+    <HapticTab
+      label={t(tab.label)}
+      selected={focused}
+      onPress={onPress}
+      style={{ flex: 1, alignItems: "center", justifyContent: "space-between" }}
+    >
+      {tab.icon ? (
+        <IconSymbol name={tab.icon} size={28} color={color} />
+      ) : (
+        <ProfileTabIcon color={color} focused={focused} />
+      )}
+      <Txt color={color} weight="600" style={{ fontSize: 10, lineHeight: 13 }}>
+        {t(tab.label)}
+      </Txt>
+    </HapticTab>
+  );
+}

@@ -1,0 +1,29 @@
+import { type Href, router } from "expo-router";
+import { drawerScreens, tabScreens } from "./drawerScreens";
+
+/** Routes that have pages both in the signed-in area ("/live") and above it ("/live/7"). */
+const wholeFolders = ["dojo", "events", "shop", "tools", "training-plan", "world-max"];
+
+function isInDrawer(path: string) {
+  const [first = "", ...more] = path
+    .replace(/[?#].*/, "")
+    .split("/")
+    .filter(Boolean);
+  const known: readonly string[] = [...drawerScreens, ...tabScreens, ""];
+  return known.includes(first) && (more.length === 0 || wholeFolders.includes(first));
+}
+
+/**
+ * Opens a page of the app. The signed-in area is gone back to, never opened anew: a second one would lie on the
+ * first, and everything in it would poll twice.
+ */
+export function openPath(path: string) {
+  if (isInDrawer(path)) router.dismissTo(path as Href);
+  else router.push(path as Href);
+}
+
+/** Back to the page before, or home from a page that a link has opened. */
+export function goBack() {
+  if (router.canGoBack()) router.back();
+  else openPath("/");
+}

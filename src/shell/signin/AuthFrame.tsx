@@ -1,0 +1,144 @@
+import { type Href, router, Stack } from "expo-router";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { keyboardLift } from "@/lib/keyboard";
+import { Button } from "@/ui/Button";
+import { Field, type FieldProps } from "@/ui/Field";
+import { PumpTavoroLogo } from "@/ui/Logo";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { PumpAuthBackdrop } from "./PumpAuthBackdrop";
+
+export function AuthLayout() {
+  const { theme } = useTheme();
+  return (
+    <OnDarkGround>
+      <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }} />
+    </OnDarkGround>
+  );
+}
+
+/** The panel on the moving ground that all sign-in screens are written on. */
+export function AuthFrame({ children }: { children: ReactNode }) {
+  const styles = useThemedStyles(makeStyles);
+  const { top, bottom } = useSafeAreaInsets();
+  const { marginBottom } = keyboardLift(useKeyboardHeight(), 0, 0);
+  return (
+    <View style={styles.page}>
+      <PumpAuthBackdrop />
+      <ScrollView
+        style={{ marginBottom }}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[
+          styles.middle,
+          { paddingTop: top + space.l, paddingBottom: bottom + space.l },
+        ]}
+      >
+        <View style={styles.panel}>
+          <View style={styles.logo}>
+            <PumpTavoroLogo size={56} />
+          </View>
+          {children}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+export function AuthHeading({ title, text }: { title?: string; text: string }) {
+  return (
+    <View style={{ gap: space.s }}>
+      {title && (
+        <Txt kind="title" align="center" role="heading" color="text">
+          {title}
+        </Txt>
+      )}
+      <Txt kind="label" weight="400" align="center" color="textMuted">
+        {text}
+      </Txt>
+    </View>
+  );
+}
+
+export function AuthError({ message }: { message?: string }) {
+  return message ? <Notice text={message} /> : null;
+}
+
+/** The last field of a form sends it; from the others the keyboard goes on to the next. */
+export function AuthField({
+  last,
+  onSubmit,
+  ...rest
+}: FieldProps & { last?: boolean; onSubmit?: () => void }) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Field
+      returnKeyType={last ? "go" : "next"}
+      submitBehavior={last ? "blurAndSubmit" : "submit"}
+      onSubmitEditing={last ? onSubmit : undefined}
+      {...rest}
+      style={styles.field}
+    />
+  );
+}
+
+type SubmitProps = {
+  label: string;
+  busyLabel: string;
+  busy: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+export function AuthSubmit({ label, busyLabel, busy, disabled, onPress }: SubmitProps) {
+  return (
+    <Button block label={busy ? busyLabel : label} disabled={busy || disabled} onPress={onPress} />
+  );
+}
+
+type AuthPath = "/(auth)/login" | "/(auth)/register" | "/(auth)/forgot-password";
+
+/** "No account? Register" */
+export function AuthFooter({ text, label, to }: { text?: string; label: string; to: AuthPath }) {
+  return (
+    <Row justify="center" wrap>
+      {text && (
+        <Txt kind="label" weight="400" color="textMuted">
+          {text}
+        </Txt>
+      )}
+      <Press role="link" hitSlop={12} onPress={() => router.push(to as Href)}>
+        <Txt kind="label" weight="700" color="accent">
+          {label}
+        </Txt>
+      </Press>
+    </Row>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    page: { flex: 1, backgroundColor: theme.bg },
+    middle: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: space.l },
+    // These stay in every theme, like the ground behind them.
+    panel: {
+      width: "100%",
+      maxWidth: 440,
+      gap: space.l,
+      padding: space.xl,
+      borderRadius: radius.xl,
+      borderWidth: 1,
+      borderColor: "rgba(63,255,130,0.18)",
+      backgroundColor: "rgba(6,12,9,0.72)",
+      boxShadow: "0 0 28px rgba(63,255,130,0.14)",
+    },
+    logo: { alignItems: "center" },
+    field: { backgroundColor: "rgba(5,10,8,0.6)" },
+  });

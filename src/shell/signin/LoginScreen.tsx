@@ -1,0 +1,73 @@
+import { Fragment, useState } from "react";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { type LegalKey, openLegalPage } from "../legal";
+import { useAuth } from "../session";
+import { AuthError, AuthField, AuthFooter, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
+import { useSubmit } from "./useSubmit";
+
+const legalLinks: [LegalKey, string][] = [
+  ["privacy", "Privacy"],
+  ["terms", "Terms"],
+  ["guidelines", "Guidelines"],
+  ["support", "Support"],
+];
+
+export function LoginScreen() {
+  const { signIn } = useAuth();
+  const [username, setUsername] = useState("");
+  const [password, setPassword] = useState("");
+  const { busy, error, submit } = useSubmit("Login failed");
+
+  const logIn = () =>
+    void submit(
+      () => signIn(username.trim(), password),
+      username.trim() && password ? undefined : "Enter your username and password.",
+    );
+
+  return (
+    <AuthFrame>
+      <AuthHeading text="Zevo It Up score tracking, replays and events for the Corvane community" />
+      <AuthError message={error} />
+      <AuthField
+        label="Username"
+        value={username}
+        onChangeText={setUsername}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username"
+      />
+      <AuthField
+        label="Password"
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry
+        autoComplete="current-password"
+        last
+        onSubmit={logIn}
+      />
+      <AuthSubmit label="Log in" busyLabel="Logging in…" busy={busy} onPress={logIn} />
+      <Stack gap="m">
+        <AuthFooter label="Forgot password?" to="/(auth)/forgot-password" />
+        <AuthFooter text="No account? " label="Register" to="/(auth)/register" />
+      </Stack>
+      <Row justify="center" gap="s">
+        {legalLinks.map(([key, label], index) => (
+          <Fragment key={key}>
+            {index > 0 && (
+              <Txt kind="caption" color="textDim">
+                ·
+              </Txt>
+            )}
+            <Press role="link" hitSlop={14} onPress={() => void openLegalPage(key)}>
+              <Txt kind="caption" color="textDim">
+                {label}
+              </Txt>
+            </Press>
+          </Fragment>
+        ))}
+      </Row>
+    </AuthFrame>
+  );
+}

@@ -1,0 +1,111 @@
+import { LinearGradient } from "expo-linear-gradient";
+import { memo } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import Animated from "react-native-reanimated";
+import Svg, { Defs, Line, Path, RadialGradient, Rect, Stop } from "react-native-svg";
+import { brand } from "@/ui/themes";
+import { floorLines } from "./floorGrid";
+
+const ground = [brand.black, "#081410", brand.black] as const;
+const clear = "rgba(5,8,6,0)";
+
+const arrows = [
+  { leftPct: 0.08, size: 34, dur: 9000, delay: 0, color: "#3FFF82", op: 0.28 },
+  { leftPct: 0.26, size: 22, dur: 12000, delay: 2600, color: "#19D5FF", op: 0.22 },
+  { leftPct: 0.5, size: 46, dur: 8200, delay: 1200, color: "#3FFF82", op: 0.18 },
+  { leftPct: 0.72, size: 26, dur: 11000, delay: 3800, color: "#B06BFF", op: 0.24 },
+  { leftPct: 0.9, size: 30, dur: 10000, delay: 800, color: "#19D5FF", op: 0.26 },
+  { leftPct: 0.4, size: 18, dur: 13000, delay: 5200, color: "#3FFF82", op: 0.2 },
+];
+
+/** The moving ground of the sign-in screens. Drawn anew only when the window changes, never while somebody types. */
+export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
+  const { width, height } = useWindowDimensions();
+  const horizon = height * 0.52;
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.untouchable]} aria-hidden>
+      <LinearGradient colors={ground} style={StyleSheet.absoluteFill} />
+      <FloorGrid width={width} height={height} />
+      <LinearGradient
+        colors={[brand.black, clear]}
+        style={[styles.band, { top: horizon - 48, height: 132 }]}
+      />
+      {arrows.map((arrow) => (
+        <Arrow key={arrow.leftPct} {...arrow} width={width} height={height} />
+      ))}
+      <LinearGradient
+        colors={["rgba(5,8,6,0.92)", clear]}
+        style={[styles.band, { top: 0, height: height * 0.32 }]}
+      />
+    </View>
+  );
+});
+
+export function FloorGrid({ width, height }: { width: number; height: number }) {
+  return (
+    <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
+      <Defs>
+        <RadialGradient id="horizon" cx="50%" cy="52%" rx="65%" ry="42%">
+          <Stop offset="0%" stopColor={brand.phoenix} stopOpacity={0.3} />
+          <Stop offset="45%" stopColor={brand.phoenix} stopOpacity={0.07} />
+          <Stop offset="100%" stopColor={brand.phoenix} stopOpacity={0} />
+        </RadialGradient>
+      </Defs>
+      <Rect width={width} height={height} fill="url(#horizon)" />
+      {floorLines(width, height).lines.map((line) => (
+        <Line
+          key={`${line.x1} ${line.y1}`}
+          {...line}
+          stroke={brand.cyan}
+          strokeOpacity={0.42}
+          strokeWidth={1}
+        />
+      ))}
+    </Svg>
+  );
+}
+
+type ArrowProps = (typeof arrows)[number] & { width: number; height: number };
+
+function Arrow({ leftPct, size, dur, delay, color, op, width, height }: ArrowProps) {
+  const travel = -(height + 120);
+  return (
+    <Animated.View
+      style={{
+        position: "absolute",
+        left: width * leftPct,
+        bottom: -size,
+        width: size,
+        height: size,
+        opacity: 0,
+        animationName: {
+          "0%": { opacity: 0, transform: [{ translateY: 0 }] },
+          "12%": { opacity: op, transform: [{ translateY: travel * 0.12 }] },
+          "82%": { opacity: op, transform: [{ translateY: travel * 0.82 }] },
+          "100%": { opacity: 0, transform: [{ translateY: travel }] },
+        },
+        animationDuration: dur,
+        animationDelay: delay,
+        animationIterationCount: "infinite",
+        animationTimingFunction: "linear",
+      }}
+    >
+      <Svg width={size} height={size} viewBox="0 0 100 100">
+        <Path
+          d="M14 62 L50 24 L86 62"
+          fill="none"
+          stroke={color}
+          strokeOpacity={0.9}
+          strokeWidth={14}
+          strokeLinecap="round"
+          strokeLinejoin="round"
+        />
+      </Svg>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  untouchable: { pointerEvents: "none", overflow: "hidden" },
+  band: { position: "absolute", left: 0, right: 0 },
+});

@@ -1,0 +1,90 @@
+import { useState } from "react";
+import { Txt } from "@/ui/Txt";
+import { type LegalKey, openLegalPage } from "../legal";
+import { useAuth } from "../session";
+import { AuthError, AuthField, AuthFooter, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
+import { isValidRegistration, type Registration } from "./registration";
+import { useSubmit } from "./useSubmit";
+
+export function RegisterScreen() {
+  const { signUp } = useAuth();
+  const [form, setForm] = useState<Registration>({
+    username: "",
+    email: "",
+    password: "",
+    confirmation: "",
+  });
+  const { busy, error, submit } = useSubmit("Registration failed");
+  const valid = isValidRegistration(form);
+  const field = (name: keyof Registration) => ({
+    value: form[name],
+    onChangeText: (text: string) => setForm((now) => ({ ...now, [name]: text })),
+  });
+  const create = () => {
+    if (valid) void submit(() => signUp(form.username, form.password, form.email));
+  };
+
+  return (
+    <AuthFrame>
+      <AuthHeading text="Create your account" />
+      <AuthError message={error} />
+      <AuthField
+        label="Username (2-30 characters)"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="username-new"
+        {...field("username")}
+      />
+      <AuthField
+        label="Email"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+        keyboardType="email-address"
+        {...field("email")}
+      />
+      <AuthField
+        label="Password (min 4 characters)"
+        secureTextEntry
+        autoComplete="new-password"
+        {...field("password")}
+      />
+      <AuthField
+        label="Confirm password"
+        secureTextEntry
+        autoComplete="new-password"
+        last
+        onSubmit={create}
+        {...field("confirmation")}
+      />
+      <Txt kind="caption" color="textMuted" align="center">
+        By creating an account you agree to the <LegalLink page="terms">Terms of Use</LegalLink>,{" "}
+        <LegalLink page="privacy">Privacy Policy</LegalLink> and{" "}
+        <LegalLink page="guidelines">Community Guidelines</LegalLink>. There is no tolerance for
+        abusive behaviour or objectionable content.
+      </Txt>
+      <AuthSubmit
+        label="Create account"
+        busyLabel="Creating…"
+        busy={busy}
+        disabled={!valid}
+        onPress={create}
+      />
+      <AuthFooter text="Already have an account? " label="Log in" to="/(auth)/login" />
+    </AuthFrame>
+  );
+}
+
+function LegalLink({ page, children }: { page: LegalKey; children: string }) {
+  return (
+    <Txt
+      kind="caption"
+      weight="700"
+      color="accent"
+      role="link"
+      onPress={() => void openLegalPage(page)}
+    >
+      {children}
+    </Txt>
+  );
+}

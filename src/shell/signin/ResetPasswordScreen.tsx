@@ -1,0 +1,113 @@
+import { type Href, router, useLocalSearchParams } from "expo-router";
+import { useEffect, useState } from "react";
+import { authApi } from "@/api/registry";
+import { Button } from "@/ui/Button";
+import { LoadingState } from "@/ui/states";
+import { openPath } from "../openPath";
+import { useAuth } from "../session";
+import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
+import { useSubmit } from "./useSubmit";
+
+type Link = { phase: "checking" } | { phase: "dead"; reason: string } | ReadyLink;
+type ReadyLink = { phase: "ready"; username: string };
+
+const reasons: Record<string, string> = {
+  expired: "That reset link has expired.",
+  used: "That reset link has already been used.",
+};
+
+async function checkLink(token: string): Promise<Link> {
+  if (!token) return { phase: "dead", reason: "That link is missing its reset code." };
+  try {
+    const { valid, username = "", reason = "" } = await authApi.verifyResetToken(token);
+    if (valid) return { phase: "ready", username };
+    return { phase: "dead", reason: reasons[reason] ?? "That reset link is not valid." };
+  } catch {
+    return { phase: "dead", reason: "We could not check that reset link. Please try again." };
+  }
+}
+
+function useResetLink(token: string) {
+  const [link, setLink] = useState<Link>({ phase: "checking" });
+  useEffect(() => {
+    let live = true;
+    setLink({ phase: "checking" });
+    void checkLink(token).then((checked) => live && setLink(checked));
+    return () => {
+      live = false;
+    };
+  }, [token]);
+  return link;
+}
+
+export function ResetPasswordScreen() {
+  const { token } = useLocalSearchParams<{ token?: string | string[] }>();
+  const code = (Array.isArray(token) ? token[0] : token) ?? "";
+  const link = useResetLink(code);
+  return (
+    <AuthFrame>
+      {link.phase === "checking" && <LoadingState label="Checking your reset link…" />}
+      {link.phase === "dead" && (
+        <>
+          <AuthHeading
+            title="Link no longer works"
+            text={`${link.reason} Request a new one and we'll email it over.`}
+          />
+          <Button
+            block
+            label="Request a new link"
+            onPress={() => router.push("/(auth)/forgot-password" as Href)}
+          />
+        </>
+      )}
+      {link.phase === "ready" && <NewPassword token={code} username={link.username} />}
+    </AuthFrame>
+  );
+}
+
+function NewPassword({ token, username }: { token: string; username: string }) {
+  const { applySession } = useAuth();
+  const [password, setPassword] = useState("");
+  const [confirmation, setConfirmation] = useState("");
+  const [done, setDone] = useState(false);
+  const { busy, error, submit } = useSubmit("Could not reset your password");
+
+  const problem = () => {
+    if (password.length < 4) return "Password must be at least 4 characters.";
+    if (confirmation !== password) return "Those passwords do not match.";
+  };
+  const save = () =>
+    void submit(async () => {
+      const session = await authApi.resetPassword(token, password);
+      await applySession(session.user, session.token);
+      setDone(true);
+      openPath("/");
+    }, problem());
+
+  return (
+    <>
+      <AuthHeading
+        title="Set a new password"
+        text={username ? `Choose a new password for ${username}.` : "Choose a new password."}
+      />
+      <AuthError message={error} />
+      <AuthField
+        label="New password"
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry
+        autoComplete="new-password"
+      />
+      <AuthField
+        label="Confirm new password"
+        value={confirmation}
+        onChangeText={setConfirmation}
+        secureTextEntry
+        autoComplete="new-password"
+        last
+        onSubmit={save}
+      />
+      <AuthSubmit label="Save password" busyLabel="Saving…" busy={busy || done} onPress={save} />
+    </>
+  );
+}

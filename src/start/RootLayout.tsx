@@ -1,0 +1,71 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import { ThemeProvider as NavigatorTheme, type Theme as NavigatorThemeValue } from "expo-router";
+import { StatusBar } from "expo-status-bar";
+import { type ReactNode, useMemo } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { queryClient } from "@/api/queryClient";
+import { LocaleProvider } from "@/i18n/LocaleProvider";
+import { browser } from "@/platform/browser";
+import { OfflineBanner } from "@/shell/OfflineBanner";
+import { AuthProvider } from "@/shell/session";
+import { DialogHost } from "@/ui/DialogHost";
+import { ThemeProvider, useTheme } from "@/ui/theme";
+import { AuthGate } from "./AuthGate";
+
+browser.completeLogin();
+
+export function RootLayout() {
+  return (
+    <SafeAreaProvider>
+      <QueryClientProvider client={queryClient}>
+        <ThemeProvider>
+          <LocaleProvider>
+            <AuthProvider>
+              <ThemedShell>
+                <AuthGate />
+                <OfflineBanner />
+                <DialogHost />
+              </ThemedShell>
+            </AuthProvider>
+          </LocaleProvider>
+        </ThemeProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>
+  );
+}
+
+const font = (fontWeight: "400" | "500" | "700" | "900") => ({ fontFamily: "System", fontWeight });
+
+const fonts: NavigatorThemeValue["fonts"] = {
+  regular: font("400"),
+  medium: font("500"),
+  bold: font("700"),
+  heavy: font("900"),
+};
+
+/** Gives the navigator's own bars and the phone's status bar the colours of the theme. */
+function ThemedShell({ children }: { children: ReactNode }) {
+  const { theme, themeKey } = useTheme();
+  const dark = themeKey !== "light";
+  const chrome = useMemo(
+    () => ({
+      dark,
+      fonts,
+      colors: {
+        primary: theme.accent,
+        background: theme.bg,
+        card: theme.surface,
+        text: theme.text,
+        border: theme.border,
+        notification: theme.danger,
+      },
+    }),
+    [dark, theme],
+  );
+  return (
+    <NavigatorTheme value={chrome}>
+      {children}
+      <StatusBar style={dark ? "light" : "dark"} />
+    </NavigatorTheme>
+  );
+}

@@ -1,0 +1,12 @@
+type RootScreen = {
+  name: string;
+  title?: string;
+  headerShown?: boolean;
+  headerBackTitle?: string;
+};
+
+/** The pages of the root stack that need more than its defaults; they may set a better title when they know it. */
+export const rootScreens: RootScreen[] = [
+  { name: "(drawer)", headerShown: false },
+  { name: "(auth)", headerShown: false },
+];

@@ -1,0 +1,48 @@
+import { Image } from "expo-image";
+import { View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { DefaultAvatar } from "./DefaultAvatar";
+import { Txt } from "./Txt";
+import { useTheme } from "./theme";
+
+export type AvatarProps = {
+  /** As the service names it. */
+  image?: string | null;
+  size: number;
+  /** Shown in place of a missing picture: the little walker, or the first letter of this name. */
+  letterOf?: string;
+  square?: boolean;
+};
+
+export function Avatar({ image, size, letterOf, square }: AvatarProps) {
+  const { theme } = useTheme();
+  const uri = typeof image === "string" ? fullImageUrl(image) : undefined;
+  const shape = { width: size, height: size, borderRadius: square ? size / 5 : size / 2 };
+  if (uri) {
+    return (
+      <Image
+        source={uri}
+        contentFit="cover"
+        recyclingKey={uri}
+        style={[shape, { backgroundColor: theme.surfaceMuted }]}
+      />
+    );
+  }
+  if (letterOf === undefined) return <DefaultAvatar size={size} style={shape} />;
+  return (
+    <View
+      style={[
+        shape,
+        { backgroundColor: theme.surfaceMuted, alignItems: "center", justifyContent: "center" },
+      ]}
+    >
+      <Txt
+        weight="800"
+        color="textMuted"
+        style={{ fontSize: size * 0.42, lineHeight: size * 0.56 }}
+      >
+        {[...letterOf][0]?.toUpperCase()}
+      </Txt>
+    </View>
+  );
+}

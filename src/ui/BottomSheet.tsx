@@ -1,0 +1,141 @@
+import type { ReactNode } from "react";
+import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { IconButton } from "./IconButton";
+import { Overlay, type OverlayProps } from "./Overlay";
+import { Row, Stack } from "./Row";
+import { radius, space } from "./scale";
+import { Txt } from "./Txt";
+import { useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+import { useKeyboardHeight } from "./useKeyboardHeight";
+import { useSheetSlide } from "./useSheetSlide";
+
+export type BottomSheetProps = Pick<OverlayProps, "dim" | "dismissOnBackdrop" | "backdropLabel"> & {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  eyebrow?: string;
+  subtitle?: string;
+  /** Stands in the head, before the close button. */
+  right?: ReactNode;
+  closeLabel?: string;
+  maxHeight?: DimensionValue;
+  /** Comes up and leaves in motion instead of at once. */
+  slide?: boolean;
+  /** Switched off for content that scrolls by itself. */
+  scroll?: boolean;
+  /** Stays below the scrolling content, above the keyboard: a composer, the main button. */
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+/** A panel at the bottom of the screen. Keeps itself above the keyboard and clear of the phone's edges. */
+export function BottomSheet(props: BottomSheetProps) {
+  const { mounted, translateY, onSheetLayout } = useSheetSlide(props.visible, props.slide ?? false);
+  if (!mounted) return null;
+  return (
+    <Overlay
+      onClose={props.onClose}
+      dim={props.dim}
+      dismissOnBackdrop={props.dismissOnBackdrop}
+      backdropLabel={props.backdropLabel}
+    >
+      <Panel {...props} translateY={translateY} onLayout={onSheetLayout} />
+    </Overlay>
+  );
+}
+
+type PanelProps = BottomSheetProps & {
+  translateY: ReturnType<typeof useSheetSlide>["translateY"];
+  onLayout: ReturnType<typeof useSheetSlide>["onSheetLayout"];
+};
+
+function Panel(props: PanelProps) {
+  const { title, eyebrow, subtitle, right, maxHeight = "85%", scroll = true, footer } = props;
+  const styles = useThemedStyles(makeStyles);
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  const edge = { paddingBottom: keyboard ? space.m : bottom + space.m };
+  return (
+    <Animated.View
+      onLayout={props.onLayout}
+      style={[
+        styles.panel,
+        { maxHeight, marginBottom: keyboard, transform: [{ translateY: props.translateY }] },
+      ]}
+    >
+      <View style={styles.handle} />
+      <Row gap="s" align="flex-start" style={styles.head}>
+        <Stack fill>
+          {eyebrow && (
+            <Txt kind="eyebrow" color="accent">
+              {eyebrow}
+            </Txt>
+          )}
+          {title && (
+            <Txt kind="title" numberOfLines={2} role="heading">
+              {title}
+            </Txt>
+          )}
+          {subtitle && (
+            <Txt kind="small" color="textMuted">
+              {subtitle}
+            </Txt>
+          )}
+        </Stack>
+        {right}
+        <IconButton
+          icon="xmark"
+          label={props.closeLabel ?? "Close"}
+          onPress={props.onClose}
+          size={18}
+          box={32}
+          filled
+        />
+      </Row>
+      {scroll ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          style={styles.shrink}
+          contentContainerStyle={[styles.content, !footer && edge]}
+        >
+          {props.children}
+        </ScrollView>
+      ) : (
+        <View style={[styles.shrink, !footer && edge]}>{props.children}</View>
+      )}
+      {footer && <View style={[styles.footer, edge]}>{footer}</View>}
+    </Animated.View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {
+      backgroundColor: theme.card,
+      borderTopLeftRadius: radius.xl,
+      borderTopRightRadius: radius.xl,
+      borderWidth: 1,
+      borderBottomWidth: 0,
+      borderColor: theme.border,
+      overflow: "hidden",
+    },
+    handle: {
+      alignSelf: "center",
+      width: 36,
+      height: 4,
+      marginTop: space.s,
+      borderRadius: radius.full,
+      backgroundColor: theme.borderStrong,
+    },
+    head: { paddingHorizontal: space.l, paddingVertical: space.m },
+    shrink: { flexShrink: 1 },
+    content: { paddingHorizontal: space.l, gap: space.m },
+    footer: {
+      paddingHorizontal: space.l,
+      paddingTop: space.m,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
+    },
+  });

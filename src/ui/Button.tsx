@@ -1,0 +1,80 @@
+import { ActivityIndicator, StyleSheet } from "react-native";
+import type { IconName } from "./glyphs";
+import { IconSymbol } from "./IconSymbol";
+import { Press } from "./Press";
+import { radius, space, touchSize } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme, useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+
+export type ButtonProps = {
+  label: string;
+  onPress?: () => void;
+  icon?: IconName;
+  variant?: "primary" | "secondary" | "quiet" | "danger" | "text";
+  /** Shows that its work is under way; it can't be pressed meanwhile. */
+  busy?: boolean;
+  disabled?: boolean;
+  small?: boolean;
+  /** As wide as what holds it. */
+  block?: boolean;
+  accessibilityLabel?: string;
+};
+
+export function Button(props: ButtonProps) {
+  const { label, onPress, icon, variant = "primary", busy, disabled, small, block } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const color = {
+    primary: theme.textOnAccent,
+    secondary: theme.text,
+    quiet: theme.accent,
+    danger: theme.danger,
+    text: theme.accent,
+  }[variant];
+  return (
+    <Press
+      label={props.accessibilityLabel ?? label}
+      onPress={onPress}
+      disabled={disabled || busy}
+      hitSlop={small ? 6 : 0}
+      style={[
+        styles.button,
+        styles[variant],
+        small && styles.small,
+        block && styles.block,
+        (disabled || busy) && styles.off,
+      ]}
+    >
+      {busy && <ActivityIndicator size="small" color={color} />}
+      {icon && !busy && <IconSymbol name={icon} size={small ? 16 : 18} color={color} />}
+      <Txt kind={small ? "small" : "label"} weight="700" color={color} numberOfLines={1}>
+        {label}
+      </Txt>
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    button: {
+      flexDirection: "row",
+      alignItems: "center",
+      alignSelf: "flex-start",
+      justifyContent: "center",
+      gap: space.s,
+      minHeight: touchSize,
+      paddingHorizontal: space.l,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: "transparent",
+    },
+    primary: { backgroundColor: theme.accent },
+    secondary: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
+    quiet: { backgroundColor: theme.accentTint },
+    danger: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
+    text: { paddingHorizontal: space.xs },
+    small: { minHeight: 32, paddingHorizontal: space.m, borderRadius: radius.s },
+    block: { alignSelf: "stretch" },
+    off: { opacity: 0.5 },
+  });

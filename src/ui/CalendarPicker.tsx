@@ -1,0 +1,128 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { parseDayKey, todayKey } from "@/lib/labels";
+import { buildMonthGrid, type GridDay } from "@/lib/monthGrid";
+import { monthTitle, shiftMonth } from "@/lib/venueTime";
+import type { IconName } from "./glyphs";
+import { IconButton } from "./IconButton";
+import { Press } from "./Press";
+import { Row, Stack } from "./Row";
+import { radius } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme } from "./theme";
+
+type CalendarPickerProps = {
+  /** The picked day as YYYY-MM-DD; empty for none. */
+  value: string;
+  onChange: (dayKey: string) => void;
+  /** The first and the last day that can be picked. */
+  minDay?: string;
+  maxDay?: string;
+  accent?: string;
+};
+
+/** A month in which one day is picked. It opens on the picked day's month and turns only by its arrows. */
+export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: CalendarPickerProps) {
+  const { theme } = useTheme();
+  const [month, setMonth] = useState(() =>
+    (parseDayKey(value) === undefined ? todayKey() : value).slice(0, 7),
+  );
+  const previous = shiftMonth(month, -1);
+  const next = shiftMonth(month, 1);
+  const isOut = (key: string) => Boolean((minDay && key < minDay) || (maxDay && key > maxDay));
+  return (
+    <Stack gap="s">
+      <Row justify="space-between">
+        <MonthArrow
+          icon="chevron.left"
+          label="Previous month"
+          disabled={Boolean(minDay && previous < minDay.slice(0, 7))}
+          onPress={() => setMonth(previous)}
+        />
+        <Txt kind="heading" aria-live="polite">
+          {monthTitle(month)}
+        </Txt>
+        <MonthArrow
+          icon="chevron.right"
+          label="Next month"
+          disabled={Boolean(maxDay && next > maxDay.slice(0, 7))}
+          onPress={() => setMonth(next)}
+        />
+      </Row>
+      <View style={styles.week}>
+        {["Mo", "Tu", "We", "Th", "Fr", "Sa", "Su"].map((weekday) => (
+          <Txt key={weekday} kind="caption" color="textDim" align="center" style={styles.column}>
+            {weekday}
+          </Txt>
+        ))}
+      </View>
+      <View style={styles.week}>
+        {buildMonthGrid(parseDayKey(`${month}-01`) ?? Date.now()).map((day) => (
+          <DayCell
+            key={day.key}
+            day={day}
+            selected={day.key === value}
+            disabled={isOut(day.key)}
+            accent={accent ?? theme.accent}
+            onPress={() => onChange(day.key)}
+          />
+        ))}
+      </View>
+    </Stack>
+  );
+}
+
+type MonthArrowProps = { icon: IconName; label: string; disabled: boolean; onPress: () => void };
+
+const MonthArrow = (props: MonthArrowProps) => (
+  <IconButton {...props} size={16} box={28} dim={0.6} style={props.disabled && styles.off} />
+);
+
+type DayCellProps = {
+  day: GridDay;
+  selected: boolean;
+  disabled: boolean;
+  accent: string;
+  onPress: () => void;
+};
+
+function DayCell({ day, selected, disabled, accent, onPress }: DayCellProps) {
+  return (
+    <Press
+      label={day.key}
+      selected={selected}
+      disabled={disabled}
+      onPress={onPress}
+      style={[
+        styles.column,
+        styles.day,
+        day.isToday && { borderColor: accent },
+        selected && { borderColor: accent, backgroundColor: accent },
+      ]}
+    >
+      <Txt
+        kind="label"
+        tabular
+        weight={selected ? "900" : undefined}
+        color={selected ? "textOnAccent" : day.inMonth ? "text" : "textDim"}
+        style={disabled && styles.off}
+      >
+        {Number(day.key.slice(8))}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { flexDirection: "row", flexWrap: "wrap" },
+  column: { width: "14.28%" },
+  day: {
+    aspectRatio: 1.15,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.s,
+    borderWidth: 1.5,
+    borderColor: "transparent",
+  },
+  off: { opacity: 0.3 },
+});

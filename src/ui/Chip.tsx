@@ -1,0 +1,71 @@
+import { StyleSheet } from "react-native";
+import type { IconName } from "./glyphs";
+import { IconSymbol } from "./IconSymbol";
+import { Press, type PressProps } from "./Press";
+import { radius, space } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme, useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+
+export type ChipProps = {
+  label: string;
+  active?: boolean;
+  onPress?: () => void;
+  icon?: IconName;
+  count?: number;
+  /** Marks the active chip in place of the accent. */
+  color?: string;
+  disabled?: boolean;
+  role?: PressProps["role"];
+  accessibilityLabel?: string;
+};
+
+/** One of a row of choices. */
+export function Chip(props: ChipProps) {
+  const { label, active = false, onPress, icon, count, disabled, role } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const accent = props.color ?? theme.accent;
+  const ink = active ? accent : theme.textMuted;
+  return (
+    <Press
+      label={props.accessibilityLabel ?? label}
+      role={role}
+      selected={active}
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={6}
+      style={[
+        styles.chip,
+        active && { borderColor: accent, backgroundColor: theme.accentTint },
+        disabled && styles.off,
+      ]}
+    >
+      {icon && <IconSymbol name={icon} size={14} color={ink} />}
+      <Txt kind="small" weight="700" color={ink} numberOfLines={1}>
+        {label}
+      </Txt>
+      {count !== undefined && (
+        <Txt kind="caption" color={active ? accent : "textDim"} tabular>
+          {count}
+        </Txt>
+      )}
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    chip: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.xs,
+      minHeight: 32,
+      paddingHorizontal: space.m,
+      borderRadius: radius.full,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.surfaceMuted,
+    },
+    off: { opacity: 0.4 },
+  });

@@ -1,0 +1,166 @@
+import { Image } from "expo-image";
+import { type ReactNode, useSyncExternalStore } from "react";
+import { Pressable, StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { type CalendarEvent, eventTint, groupEventsByDay } from "@/lib/eventDays";
+import { todayKey } from "@/lib/labels";
+import { buildMonthGrid, type GridDay } from "@/lib/monthGrid";
+import { Card } from "./Card";
+import { Press } from "./Press";
+import { QuietBoundary } from "./QuietBoundary";
+import { Row } from "./Row";
+import { radius, space } from "./scale";
+import { Txt } from "./Txt";
+import { useThemedStyles } from "./theme";
+import { brand, type Theme } from "./themes";
+
+function everyMinute(check: () => void) {
+  const timer = setInterval(check, 60_000);
+  return () => clearInterval(timer);
+}
+
+const shownPerDay = 2;
+const avatarSize = 20;
+
+type EventCalendarProps<E extends CalendarEvent> = {
+  /** Any instant of the month to show. */
+  monthDate: number;
+  events: readonly E[];
+  selectedEventId?: string;
+  onPressEvent: (event: E) => void;
+  onPressDay?: (dayKey: string, events: E[]) => void;
+};
+
+/** A month with the events of each day as small round pictures. */
+export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps<E>) {
+  const { monthDate, events, selectedEventId, onPressEvent, onPressDay } = props;
+  const styles = useThemedStyles(makeStyles);
+  // The screen can stay open past midnight.
+  const today = useSyncExternalStore(everyMinute, todayKey);
+  const byDay = groupEventsByDay(events);
+  return (
+    <Card padded={false} style={styles.card}>
+      <View style={styles.week}>
+        {["MON", "TUE", "WED", "THU", "FRI", "SAT", "SUN"].map((weekday) => (
+          <Txt key={weekday} kind="caption" color="textDim" align="center" style={styles.column}>
+            {weekday}
+          </Txt>
+        ))}
+      </View>
+      <View style={styles.week}>
+        {buildMonthGrid(monthDate, today).map((day) => {
+          const ofDay = byDay.get(day.key) ?? [];
+          return (
+            <DayCell
+              key={day.key}
+              day={day}
+              onPress={onPressDay && (() => onPressDay(day.key, ofDay))}
+            >
+              {ofDay.slice(0, shownPerDay).map((event) => (
+                <QuietBoundary key={event.id}>
+                  <EventAvatar
+                    event={event}
+                    selected={event.id === selectedEventId}
+                    onPress={() => onPressEvent(event)}
+                  />
+                </QuietBoundary>
+              ))}
+              {ofDay.length > shownPerDay && (
+                <View style={[styles.round, styles.more]}>
+                  <Txt color="textMuted" style={styles.letter}>
+                    +{ofDay.length - shownPerDay}
+                  </Txt>
+                </View>
+              )}
+            </DayCell>
+          );
+        })}
+      </View>
+    </Card>
+  );
+}
+
+type DayCellProps = { day: GridDay; onPress?: () => void; children: ReactNode };
+
+function DayCell({ day, onPress, children }: DayCellProps) {
+  const styles = useThemedStyles(makeStyles);
+  const content = (
+    <>
+      <View style={[styles.number, day.isToday && styles.today]}>
+        <Txt
+          kind="small"
+          tabular
+          color={day.isToday ? "textOnAccent" : day.inMonth ? "textMuted" : "textDim"}
+          style={!day.inMonth && !day.isToday && styles.outside}
+        >
+          {new Date(day.date).getDate()}
+        </Txt>
+      </View>
+      <Row>{children}</Row>
+    </>
+  );
+  const cell = [styles.column, styles.day];
+  if (!onPress) return <View style={cell}>{content}</View>;
+  return (
+    <Pressable onPress={onPress} style={({ pressed }) => [cell, pressed && styles.pressed]}>
+      {content}
+    </Pressable>
+  );
+}
+
+type EventAvatarProps = { event: CalendarEvent; selected: boolean; onPress: () => void };
+
+function EventAvatar({ event, selected, onPress }: EventAvatarProps) {
+  const styles = useThemedStyles(makeStyles);
+  const picture = fullImageUrl(event.cover_thumb);
+  return (
+    <Press
+      label={event.title}
+      hitSlop={4}
+      onPress={onPress}
+      style={[styles.round, { backgroundColor: eventTint(event.id) }, selected && styles.selected]}
+    >
+      {picture ? (
+        <Image source={picture} contentFit="cover" style={styles.picture} />
+      ) : (
+        <Txt color={brand.black} style={styles.letter}>
+          {[...event.title][0]?.toUpperCase()}
+        </Txt>
+      )}
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: { paddingVertical: space.s },
+    week: { flexDirection: "row", flexWrap: "wrap" },
+    column: { width: "14.28%" },
+    day: { minHeight: 56, alignItems: "center", gap: space.xxs, paddingVertical: space.xs },
+    pressed: { backgroundColor: theme.accentTint },
+    number: {
+      width: 24,
+      height: 24,
+      borderRadius: radius.full,
+      alignItems: "center",
+      justifyContent: "center",
+    },
+    today: { backgroundColor: theme.accent },
+    outside: { opacity: 0.45 },
+    round: {
+      minWidth: avatarSize,
+      height: avatarSize,
+      // Two of them and the count are wider than a day is on a small phone.
+      marginHorizontal: -3,
+      borderRadius: radius.full,
+      borderWidth: 1,
+      borderColor: theme.card,
+      alignItems: "center",
+      justifyContent: "center",
+      overflow: "hidden",
+    },
+    selected: { borderWidth: 2, borderColor: theme.accent },
+    more: { paddingHorizontal: space.xxs, backgroundColor: theme.surfaceMuted },
+    picture: { width: "100%", height: "100%" },
+    letter: { fontSize: 10, lineHeight: 13, fontWeight: "900" },
+  });

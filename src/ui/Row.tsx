@@ -1,0 +1,31 @@
+import { View, type ViewProps, type ViewStyle } from "react-native";
+import { type Space, space } from "./scale";
+
+type BoxProps = ViewProps & {
+  gap?: Space;
+  pad?: Space;
+  align?: ViewStyle["alignItems"];
+  justify?: ViewStyle["justifyContent"];
+  wrap?: boolean;
+  /** Takes the room that is left. */
+  fill?: boolean;
+};
+
+function Box({ gap, pad, align, justify, wrap, fill, style, ...rest }: BoxProps, row: boolean) {
+  const own: ViewStyle = {
+    flexDirection: row ? "row" : "column",
+    alignItems: align ?? (row ? "center" : undefined),
+    justifyContent: justify,
+    flexWrap: wrap ? "wrap" : undefined,
+    gap: gap && space[gap],
+    padding: pad && space[pad],
+    ...(fill && { flex: 1, minWidth: 0 }),
+  };
+  return <View {...rest} style={style ? [own, style] : own} />;
+}
+
+/** Things side by side, centred on one line. */
+export const Row = (props: BoxProps) => Box(props, true);
+
+/** Things below each other. */
+export const Stack = (props: BoxProps) => Box(props, false);

@@ -1,0 +1,73 @@
+import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { IconButton } from "./IconButton";
+import { IconSymbol } from "./IconSymbol";
+import { radius, space, touchSize, type } from "./scale";
+import { useTheme, useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+
+type SearchFieldProps = TextInputProps & {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** A search is under way. */
+  busy?: boolean;
+  clearLabel?: string;
+};
+
+/** Never corrects what is typed: names and titles are rarely words. */
+export function SearchField({ busy, clearLabel = "Clear search", ...rest }: SearchFieldProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={styles.box}>
+      <IconSymbol name="magnifyingglass" size={18} color={theme.textDim} />
+      <TextInput
+        accessibilityLabel={rest.placeholder}
+        placeholderTextColor={theme.textDim}
+        selectionColor={theme.accent}
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
+        returnKeyType="search"
+        {...rest}
+        style={styles.input}
+      />
+      {busy && <ActivityIndicator size="small" color={theme.spinner} />}
+      {!busy && rest.value !== "" && (
+        <IconButton
+          icon="xmark"
+          label={clearLabel}
+          size={16}
+          box={32}
+          color={theme.textDim}
+          onPress={() => rest.onChangeText("")}
+        />
+      )}
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    box: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.s,
+      minHeight: touchSize,
+      paddingLeft: space.m,
+      paddingRight: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.surfaceMuted,
+    },
+    input: {
+      ...type.body,
+      lineHeight: undefined,
+      flex: 1,
+      minWidth: 0,
+      alignSelf: "stretch",
+      paddingVertical: 0,
+      color: theme.text,
+      outlineWidth: 0,
+    },
+  });

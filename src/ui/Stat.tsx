@@ -1,0 +1,29 @@
+import { View } from "react-native";
+import { Txt, type TxtProps } from "./Txt";
+
+type StatProps = {
+  label: string;
+  value: string | number;
+  sub?: string;
+  color?: TxtProps["color"];
+  align?: "center" | "flex-start";
+};
+
+/** One figure with its name. Several stand in a `Row`, each taking the same room. */
+export function Stat({ label, value, sub, color, align = "center" }: StatProps) {
+  return (
+    <View style={{ flex: 1, minWidth: 0, alignItems: align }}>
+      <Txt kind="heading" weight="800" color={color} tabular numberOfLines={1}>
+        {value}
+      </Txt>
+      <Txt kind="caption" color="textDim" numberOfLines={1}>
+        {label}
+      </Txt>
+      {sub && (
+        <Txt kind="caption" color="textMuted" numberOfLines={1}>
+          {sub}
+        </Txt>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import type { ReactNode } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { errorText } from "@/lib/errors";
+import { Button } from "./Button";
+import type { IconName } from "./glyphs";
+import { IconSymbol } from "./IconSymbol";
+import { radius, space } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme, useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+
+/** The first load of a screen or a block. */
+export function LoadingState({ label, fill }: { label?: string; fill?: boolean }) {
+  const { theme } = useTheme();
+  return (
+    <View style={[styles.state, fill && styles.fill]} aria-busy>
+      <ActivityIndicator color={theme.spinner} size="large" />
+      {label && (
+        <Txt kind="small" color="textMuted">
+          {label}
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+type EmptyStateProps = {
+  title: string;
+  body?: string;
+  icon?: IconName;
+  /** A sign in place of an icon. */
+  glyph?: string;
+  actionLabel?: string;
+  onAction?: () => void;
+  fill?: boolean;
+};
+
+export function EmptyState(props: EmptyStateProps) {
+  const { title, body, icon, glyph, actionLabel, onAction, fill } = props;
+  const { theme } = useTheme();
+  return (
+    <View style={[styles.state, fill && styles.fill]}>
+      {icon && <IconSymbol name={icon} size={32} color={theme.textDim} />}
+      {glyph && <Txt kind="display">{glyph}</Txt>}
+      <Txt kind="heading" align="center">
+        {title}
+      </Txt>
+      {body && (
+        <Txt kind="small" color="textMuted" align="center">
+          {body}
+        </Txt>
+      )}
+      {actionLabel && <Button label={actionLabel} onPress={onAction} small variant="quiet" />}
+    </View>
+  );
+}
+
+type ErrorStateProps = {
+  error: unknown;
+  /** For a failure that says nothing of itself. */
+  fallback: string;
+  onRetry?: () => void;
+  busy?: boolean;
+  fill?: boolean;
+};
+
+export function ErrorState({ error, fallback, onRetry, busy, fill }: ErrorStateProps) {
+  return (
+    <View style={[styles.state, fill && styles.fill]} role="alert">
+      <Txt color="danger" align="center">
+        {errorText(error, fallback)}
+      </Txt>
+      {onRetry && (
+        <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
+      )}
+    </View>
+  );
+}
+
+type NoticeProps = {
+  tone?: "error" | "success" | "info";
+  title?: string;
+  text: ReactNode;
+  action?: ReactNode;
+};
+
+/** A line or two in a coloured box: what went wrong in a form, what has been done. */
+export function Notice({ tone = "error", title, text, action }: NoticeProps) {
+  const box = useThemedStyles(makeBoxes);
+  const color = { error: "danger", success: "success", info: "textMuted" }[tone];
+  return (
+    <View role={tone === "error" ? "alert" : "status"} style={[box.box, box[tone]]}>
+      {title && (
+        <Txt kind="label" color={color}>
+          {title}
+        </Txt>
+      )}
+      <Txt kind="small" color={color}>
+        {text}
+      </Txt>
+      {action}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
+  fill: { flex: 1 },
+});
+
+const makeBoxes = (theme: Theme) =>
+  StyleSheet.create({
+    box: { padding: space.m, gap: space.xs, borderRadius: radius.m, borderWidth: 1 },
+    error: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
+    success: { backgroundColor: theme.accentTint, borderColor: theme.border },
+    info: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
+  });

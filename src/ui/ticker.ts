@@ -1,0 +1,32 @@
+import { useSyncExternalStore } from "react";
+
+type Ticker = { count: number; watchers: Set<() => void>; timer?: ReturnType<typeof setInterval> };
+
+const tickers = new Map<number, Ticker>();
+
+function tickerOf(interval: number) {
+  const ticker = tickers.get(interval) ?? { count: 0, watchers: new Set() };
+  tickers.set(interval, ticker);
+  return ticker;
+}
+
+/** Counts up every `interval` ms. All who count alike share one timer, which stops with the last of them. */
+export function useTicks(interval: number) {
+  return useSyncExternalStore(
+    (watcher) => {
+      const ticker = tickerOf(interval);
+      ticker.watchers.add(watcher);
+      ticker.timer ??= setInterval(() => {
+        ticker.count++;
+        for (const each of ticker.watchers) each();
+      }, interval);
+      return () => {
+        ticker.watchers.delete(watcher);
+        if (ticker.watchers.size) return;
+        clearInterval(ticker.timer);
+        ticker.timer = undefined;
+      };
+    },
+    () => tickerOf(interval).count,
+  );
+}

@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { Animated, Easing, type LayoutChangeEvent } from "react-native";
+import { nativeDriver } from "@/platform/animation";
+
+export const SHEET_SLIDE_MS = 240;
+const closingMs = 192;
+/** How far a sheet travels that has not been measured yet. */
+const unmeasured = 900;
+
+/** Slides a sheet up when it opens and down when it closes, and keeps it drawn until it is out of sight. */
+export function useSheetSlide(visible: boolean, animated = true) {
+  const [mounted, setMounted] = useState(visible);
+  const [height, setHeight] = useState(0);
+  const progress = useRef(new Animated.Value(0)).current;
+  const shown = useRef(visible);
+
+  useEffect(() => {
+    if (!animated) {
+      progress.setValue(0);
+      shown.current = visible;
+      setMounted(visible);
+      return;
+    }
+    if (visible) {
+      shown.current = true;
+      setMounted(true);
+      progress.setValue(1);
+    } else if (!shown.current) return;
+    Animated.timing(progress, {
+      toValue: visible ? 0 : 1,
+      duration: visible ? SHEET_SLIDE_MS : closingMs,
+      easing: visible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
+      useNativeDriver: nativeDriver,
+    }).start(({ finished }) => {
+      if (!finished || visible) return;
+      shown.current = false;
+      setMounted(false);
+    });
+  }, [visible, animated, progress]);
+
+  const translateY = useMemo(
+    () => Animated.multiply(progress, height || unmeasured),
+    [progress, height],
+  );
+  const onSheetLayout = useCallback((event: LayoutChangeEvent) => {
+    const measured = event.nativeEvent.layout.height;
+    setHeight((tallest) => Math.max(tallest, measured));
+  }, []);
+
+  return { mounted, translateY, onSheetLayout };
+}

@@ -1,0 +1,311 @@
+import type { Requests } from "./types";
+
+const form = new FormData();
+const naming = { name: "Staff", description: "" };
+
+export const adminApi: Requests = [
+  ["changelog.list", [], "GET /api/changelog"],
+  [
+    "changelog.create",
+    [{ title: "1.2", content: "New", pinned: false }],
+    "POST /api/changelog",
+    { body: { title: "1.2", content: "New", pinned: false } },
+  ],
+  [
+    "changelog.update",
+    ["a/b", { pinned: false }],
+    "PUT /api/changelog/a%2Fb",
+    { body: { pinned: false } },
+  ],
+  ["changelog.delete", ["a/b"], "DELETE /api/changelog/a%2Fb"],
+
+  [
+    "shoes.list",
+    [{ q: "", page: 1, limit: 12 }],
+    "GET /api/piugame/shoes/catalog/admin?page=1&limit=12",
+  ],
+  [
+    "shoes.list",
+    [{ q: "red shoe", page: 0 }],
+    "GET /api/piugame/shoes/catalog/admin?q=red+shoe&page=0",
+  ],
+  [
+    "shoes.create",
+    [form],
+    "POST /api/piugame/shoes/catalog/admin",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  [
+    "shoes.update",
+    ["a/b", form],
+    "PUT /api/piugame/shoes/catalog/admin/a%2Fb",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  ["shoes.delete", ["a/b"], "DELETE /api/piugame/shoes/catalog/admin/a%2Fb"],
+  ["shoes.setDisplay", ["a/b"], "POST /api/piugame/shoes/catalog/admin/a%2Fb/display"],
+
+  [
+    "songs.missingDurations",
+    [{ q: "a b", page: 1, limit: 50 }],
+    "GET /api/songs/admin/durations/missing?q=a+b&page=1&limit=50",
+  ],
+  [
+    "songs.updateDuration",
+    [{ song_group_key: "s", duration_seconds: 95 }],
+    "PUT /api/songs/admin/durations",
+    { body: { song_group_key: "s", duration_seconds: 95 } },
+  ],
+
+  ["users.list", [], "GET /api/auth/admin/users"],
+  ["users.waivers", ["a/b"], "GET /api/auth/admin/users/a%2Fb/waivers"],
+  [
+    "users.setEmail",
+    ["a/b", "a@b.example"],
+    "PUT /api/auth/admin/users/a%2Fb/email",
+    { body: { email: "a@b.example" } },
+  ],
+  ["users.resetPassword", ["a/b"], "POST /api/auth/admin/users/a%2Fb/password"],
+  [
+    "users.forceRecentSync",
+    ["a/b"],
+    "POST /api/piugame/admin/users/a%2Fb/sync-recent",
+    { timeoutMs: 120_000 },
+  ],
+
+  ["features.list", [], "GET /api/auth/admin/features"],
+  ["features.users", ["a/b"], "GET /api/auth/admin/features/a%2Fb/users"],
+  [
+    "features.grant",
+    ["a/b", 7],
+    "POST /api/auth/admin/features/a%2Fb/users",
+    { body: { user_id: 7 } },
+  ],
+  ["features.revoke", ["a/b", "c/d"], "DELETE /api/auth/admin/features/a%2Fb/users/c%2Fd"],
+
+  ["groups.list", [], "GET /api/auth/admin/groups"],
+  ["groups.create", [naming], "POST /api/auth/admin/groups", { body: naming }],
+  ["groups.update", ["a/b", naming], "PUT /api/auth/admin/groups/a%2Fb", { body: naming }],
+  ["groups.delete", ["a/b"], "DELETE /api/auth/admin/groups/a%2Fb"],
+  ["groups.members", ["a/b"], "GET /api/auth/admin/groups/a%2Fb/members"],
+  [
+    "groups.addMember",
+    ["a/b", 7],
+    "POST /api/auth/admin/groups/a%2Fb/members",
+    { body: { user_id: 7 } },
+  ],
+  ["groups.removeMember", ["a/b", "c/d"], "DELETE /api/auth/admin/groups/a%2Fb/members/c%2Fd"],
+  [
+    "groups.moveMember",
+    ["a/b", "c/d", 9],
+    "POST /api/auth/admin/groups/a%2Fb/members/c%2Fd/move",
+    { body: { target_group_id: 9 } },
+  ],
+  ["groups.permissions", ["a/b"], "GET /api/auth/admin/groups/a%2Fb/permissions"],
+  [
+    "groups.setPermission",
+    ["a/b", "c/d", false],
+    "PUT /api/auth/admin/groups/a%2Fb/permissions/c%2Fd",
+    { body: { enabled: false } },
+  ],
+  [
+    "groups.notify",
+    ["a/b", { title: "Hi", message: "All", link: undefined }],
+    "POST /api/auth/admin/groups/a%2Fb/notify",
+    { body: { title: "Hi", message: "All" } },
+  ],
+  [
+    "groups.popup",
+    ["a/b", { title: "Hi", slides: [{ title: "", content: "All" }] }],
+    "POST /api/auth/admin/groups/a%2Fb/popup",
+    { body: { title: "Hi", slides: [{ title: "", content: "All" }] } },
+  ],
+  ["groups.badges", ["a/b"], "GET /api/auth/admin/groups/a%2Fb/badges"],
+  [
+    "groups.createBadge",
+    ["a/b", form],
+    "POST /api/auth/admin/groups/a%2Fb/badges",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  [
+    "groups.updateBadge",
+    ["a/b", "c/d", form],
+    "PUT /api/auth/admin/groups/a%2Fb/badges/c%2Fd",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  ["groups.deleteBadge", ["a/b", "c/d"], "DELETE /api/auth/admin/groups/a%2Fb/badges/c%2Fd"],
+  [
+    "groups.assignBadgeToAll",
+    ["a/b", "c/d", true],
+    "POST /api/auth/admin/groups/a%2Fb/badges/c%2Fd/assign-all",
+  ],
+  ["groups.assignBadgeToAll", [1, 2, false], "DELETE /api/auth/admin/groups/1/badges/2/assign-all"],
+  [
+    "groups.assignBadgeToUser",
+    ["a/b", "c/d", "e/f", true],
+    "POST /api/auth/admin/groups/a%2Fb/badges/c%2Fd/assign/e%2Ff",
+  ],
+  [
+    "groups.assignBadgeToUser",
+    [1, 2, 3, false],
+    "DELETE /api/auth/admin/groups/1/badges/2/assign/3",
+  ],
+
+  ["achievements.list", [], "GET /api/auth/admin/achievements"],
+  [
+    "achievements.createSeries",
+    [{ key: "steps", ...naming }],
+    "POST /api/auth/admin/achievements",
+    { body: { key: "steps", ...naming } },
+  ],
+  [
+    "achievements.updateSeries",
+    ["a/b", naming],
+    "PUT /api/auth/admin/achievements/a%2Fb",
+    { body: naming },
+  ],
+  ["achievements.deleteSeries", ["a/b"], "DELETE /api/auth/admin/achievements/a%2Fb"],
+  [
+    "achievements.createTier",
+    ["a/b", form],
+    "POST /api/auth/admin/achievements/a%2Fb/tiers",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  [
+    "achievements.updateTier",
+    ["a/b", "c/d", form],
+    "PUT /api/auth/admin/achievements/a%2Fb/tiers/c%2Fd",
+    { form: [], timeoutMs: 30_000 },
+  ],
+  [
+    "achievements.deleteTier",
+    ["a/b", "c/d"],
+    "DELETE /api/auth/admin/achievements/a%2Fb/tiers/c%2Fd",
+  ],
+  ["achievements.evaluate", ["a/b"], "POST /api/auth/admin/achievements/evaluate/a%2Fb"],
+
+  ["leaderboards.overScheduler", [], "GET /api/piugame/admin/over-ranking/scheduler"],
+  ["leaderboards.pumbilityScheduler", [], "GET /api/piugame/admin/pumbility-ranking/scheduler"],
+  ["leaderboards.runOver", [], "POST /api/piugame/admin/over-ranking/run"],
+  ["leaderboards.runPumbility", [], "POST /api/piugame/admin/pumbility-ranking/run"],
+  [
+    "leaderboards.runs",
+    [{ type: "sync", page: 1, limit: 20 }],
+    "GET /api/piugame/admin/over-ranking/runs?type=sync&page=1&limit=20",
+  ],
+
+  ["platformStats.get", [], "GET /api/auth/admin/platform-stats"],
+  ["platformStats.get", [{ top: 0, from: "" }], "GET /api/auth/admin/platform-stats"],
+  [
+    "platformStats.get",
+    [{ era: "a b", to: "2024-05-31", from: "2024-05-01", top: 25 }],
+    "GET /api/auth/admin/platform-stats?top=25&from=2024-05-01&to=2024-05-31&era=a+b",
+  ],
+  ["openDayRoundup.get", [], "GET /api/auth/admin/open-day-roundup"],
+  [
+    "openDayRoundup.get",
+    [{ event: "a b", to: "", from: "2024-05-01" }],
+    "GET /api/auth/admin/open-day-roundup?from=2024-05-01&event=a+b",
+  ],
+  [
+    "openDayRoundup.get",
+    [{ to: "2024-05-31", from: "2024-05-01" }],
+    "GET /api/auth/admin/open-day-roundup?from=2024-05-01&to=2024-05-31",
+  ],
+
+  ["venue.overview", ["a/b", ""], "GET /api/venue-access/admin/overview/a%2Fb"],
+  ["venue.overview", ["v", "2024-05"], "GET /api/venue-access/admin/overview/v?month=2024-05"],
+  ["venue.plans", ["a/b"], "GET /api/venue-access/admin/plans/a%2Fb"],
+  [
+    "venue.createPlan",
+    [{ venue_id: 1, price_amount: 0, monthly_cadences: [{ key: "" }] }],
+    "POST /api/venue-access/admin/plans",
+    { body: { venue_id: 1, price_amount: 0, monthly_cadences: [{ key: "" }] } },
+  ],
+  [
+    "venue.updatePlan",
+    ["a/b", { active: false }],
+    "PUT /api/venue-access/admin/plans/a%2Fb",
+    { body: { active: false } },
+  ],
+  ["venue.memberDetail", ["a/b", "c/d"], "GET /api/venue-access/admin/member-details/a%2Fb/c%2Fd"],
+  ["venue.payments", ["a/b"], "GET /api/venue-access/admin/payments/a%2Fb"],
+  [
+    "venue.payments",
+    ["v", { page: 2, limit: 50 }],
+    "GET /api/venue-access/admin/payments/v?page=2&limit=50",
+  ],
+  ["venue.discounts", ["a/b"], "GET /api/venue-access/admin/discounts/a%2Fb"],
+  [
+    "venue.grantDiscount",
+    [{ user_id: 7, venue_id: 1, discount_percent: 20, applies_to: "all" }],
+    "POST /api/venue-access/admin/discounts",
+    { body: { user_id: 7, venue_id: 1, discount_percent: 20, applies_to: "all" } },
+  ],
+  ["venue.revokeDiscount", ["a/b"], "DELETE /api/venue-access/admin/discounts/a%2Fb"],
+  ["venue.customers", ["a/b"], "GET /api/venue-access/admin/customers/a%2Fb"],
+  ["venue.customerDetail", ["a/b", "c/d"], "GET /api/venue-access/admin/customers/a%2Fb/c%2Fd"],
+  [
+    "venue.setCustomerTier",
+    ["a/b", "c/d", "early"],
+    "PUT /api/venue-access/admin/customers/a%2Fb/c%2Fd/tier",
+    { body: { tier: "early" } },
+  ],
+  ["venue.approvedUsers", ["a/b"], "GET /api/venue-access/admin/approved-users/a%2Fb"],
+  [
+    "venue.approveUser",
+    [{ user_id: 7, venue_id: 1 }],
+    "POST /api/venue-access/admin/approved-users",
+    { body: { user_id: 7, venue_id: 1 } },
+  ],
+  ["venue.removeApprovedUser", [1, "c/d"], "DELETE /api/venue-access/admin/approved-users/1/c%2Fd"],
+  [
+    "venue.grantDayPass",
+    [{ user_id: 7, venue_id: 1, plan_id: 3, pass_date: "2024-05-01" }],
+    "POST /api/venue-access/admin/grant-day-pass",
+    { body: { user_id: 7, venue_id: 1, plan_id: 3, pass_date: "2024-05-01" } },
+  ],
+  [
+    "venue.grantSubscription",
+    [{ user_id: 7, venue_id: 1, plan_id: 3, period_months: 6 }],
+    "POST /api/venue-access/admin/grant-subscription",
+    { body: { user_id: 7, venue_id: 1, plan_id: 3, period_months: 6 } },
+  ],
+  ["venue.revoke", ["a/b", "c/d"], "POST /api/venue-access/admin/revoke/a%2Fb/c%2Fd"],
+
+  ["emailAlerts.get", [], "GET /api/auth/admin/email-alerts"],
+  [
+    "emailAlerts.set",
+    ["payments", false],
+    "PUT /api/auth/admin/email-alerts",
+    { body: { category: "payments", enabled: false } },
+  ],
+
+  ["accounting.exportPath", ["a/b"], "/api/accounting/a%2Fb/export.xlsx"],
+  ["accounting.overview", ["a/b", ""], "GET /api/accounting/a%2Fb"],
+  ["accounting.overview", ["v", "2024-05"], "GET /api/accounting/v?month=2024-05"],
+  [
+    "accounting.createEntry",
+    ["a/b", { amount_pence: 0, period_month: "", member_id: null }],
+    "POST /api/accounting/a%2Fb/entries",
+    { body: { amount_pence: 0, period_month: "", member_id: null } },
+  ],
+  [
+    "accounting.updateEntry",
+    ["a/b", "c/d", { amount_pence: 5 }],
+    "PUT /api/accounting/a%2Fb/entries/c%2Fd",
+    { body: { amount_pence: 5 } },
+  ],
+  ["accounting.voidEntry", ["a/b", "c/d"], "DELETE /api/accounting/a%2Fb/entries/c%2Fd"],
+  [
+    "accounting.createMember",
+    ["a/b", { user_id: null, due_day: 1 }],
+    "POST /api/accounting/a%2Fb/members",
+    { body: { user_id: null, due_day: 1 } },
+  ],
+  [
+    "accounting.updateMember",
+    ["a/b", "c/d", { active: false }],
+    "PUT /api/accounting/a%2Fb/members/c%2Fd",
+    { body: { active: false } },
+  ],
+];

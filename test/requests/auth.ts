@@ -1,0 +1,50 @@
+import type { Requests } from "./types";
+
+export const authApi: Requests = [
+  [
+    "login",
+    [{ username: "a", password: " b " }],
+    "POST /api/auth/login",
+    { body: { username: "a", password: " b " } },
+  ],
+  [
+    "register",
+    [{ username: "a", password: "b", email: "c@d.e" }],
+    "POST /api/auth/register",
+    { body: { username: "a", password: "b", email: "c@d.e" } },
+  ],
+  ["me", [], "GET /api/auth/me"],
+  [
+    "activityHeartbeat",
+    [{ platform: "android" }],
+    "POST /api/auth/activity/heartbeat",
+    { body: { platform: "android" } },
+  ],
+  [
+    "forgotPassword",
+    [" A@B.Example "],
+    "POST /api/auth/forgot-password",
+    { body: { email: "a@b.example" } },
+  ],
+  ["verifyResetToken", ["t"], "POST /api/auth/reset-password/verify", { body: { token: "t" } }],
+  [
+    "resetPassword",
+    ["t", "p"],
+    "POST /api/auth/reset-password",
+    { body: { token: "t", password: "p" } },
+  ],
+  ["updateMe", [{ email: null }], "PUT /api/auth/me", { body: { email: null } }],
+  ["deleteAccount", ["p"], "DELETE /api/auth/me", { body: { password: "p" }, timeoutMs: 30_000 }],
+  ["searchUsers", ["a b"], "GET /api/auth/search?q=a%20b"],
+  ["getUser", ["a/b"], "GET /api/auth/user/a%2Fb"],
+  ["getUserByUsername", [" @@a b "], "GET /api/auth/user/username/a%20b"],
+  ["getUserByUsername", [], "GET /api/auth/user/username/"],
+  ["getUserStats", ["u"], "GET /api/auth/user/u/stats"],
+  ["getUserActivity", ["u"], "GET /api/auth/user/u/activity"],
+  ["getUserAchievements", ["u"], "GET /api/auth/user/u/achievements"],
+  ["revaruGallery", [], "GET /api/revaru/gallery"],
+  ["getNotifications", [], "GET /api/auth/notifications"],
+  ["markNotificationRead", [7], "PUT /api/auth/notifications/7/read"],
+  ["markAllNotificationsRead", [], "PUT /api/auth/notifications/read-all"],
+  ["dismissNotification", [7], "DELETE /api/auth/notifications/7"],
+];

@@ -1,0 +1,3 @@
+import type { Requests } from "./types";
+
+export const dashboardApi: Requests = [["get", [], "GET /api/dashboard"]];

@@ -1,0 +1,59 @@
+import { userEvent, within } from "@testing-library/react-native";
+import { screen } from "expo-router/testing-library";
+import { getToken } from "@/api/tokenStore";
+import { openApp, service } from "./openApp";
+
+test("signing in leads home, logging out back to the sign-in", async () => {
+  await openApp("/");
+  await userEvent.press(await screen.findByRole("button", { name: "Log in" }));
+  expect(screen.getByText("Enter your username and password.")).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText("Username"), " mina ");
+  await userEvent.type(screen.getByLabelText("Password"), "wrong");
+  await userEvent.press(screen.getByRole("button", { name: "Log in" }));
+  expect(await screen.findByText("That username and password don't match")).toBeOnTheScreen();
+  await userEvent.clear(screen.getByLabelText("Password"));
+  await userEvent.type(screen.getByLabelText("Password"), "tavoro");
+  await userEvent.press(screen.getByRole("button", { name: "Log in" }));
+  expect(await screen.findByLabelText("Notifications")).toBeOnTheScreen();
+  expect(screen).toHavePathname("/");
+
+  await userEvent.press(screen.getByText("Log out"));
+  expect(await screen.findByText("Forgot password?")).toBeOnTheScreen();
+  expect(await getToken()).toBeNull();
+});
+
+test("the tray shows what is new, marks it as read and opens what it is about", async () => {
+  await openApp("/", "mina");
+  const bell = await screen.findByLabelText("Notifications");
+  expect(await within(bell).findByText("5")).toBeOnTheScreen();
+  await userEvent.press(bell);
+  expect(screen.getByText(/1 pending invitation$/)).toBeOnTheScreen();
+  await userEvent.press(screen.getByText("Mark all read"));
+  expect(await within(bell).findByText("1")).toBeOnTheScreen();
+  await userEvent.press(screen.getByText("The weekly challenge has begun"));
+  expect(await screen.findByText("Feature updates timeline is coming soon.")).toBeOnTheScreen();
+});
+
+test.each([
+  ["/reset-password", "Link no longer works"],
+  ["/nowhere", "Forgot password?"],
+])("a visitor who opens %s sees %j", async (url, text) => {
+  await openApp(url);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  ["/nowhere", "That link goes nowhere"],
+  ["/no/such/page", "This page doesn’t exist"],
+  ["/login", "Log out"],
+])("a user who opens %s sees %j", async (url, text) => {
+  await openApp(url, "newcomer");
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test("a start without an answer keeps the sign-in for the next one", async () => {
+  for (let i = 0; i < 3; i++) service.next("/api/auth/me", { status: 502, body: "<html>" });
+  await openApp("/", "mina");
+  expect(await screen.findByText("Forgot password?", {}, { timeout: 4000 })).toBeOnTheScreen();
+  expect(await getToken()).not.toBeNull();
+});
