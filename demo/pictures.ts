@@ -1,4 +1,5 @@
 import type { AddGroup } from "./service.ts";
+import { createRandom } from "./world/random.ts";
 
 /** A number that is always the same for the same text. */
 export const hash = (text: string) =>
@@ -24,24 +25,43 @@ function avatar(name: string) {
   );
 }
 
-/** A song's cover: three shapes in its own colours. */
+/** A song's cover: a sky, a sun and a few shapes in its own colours. */
 function jacket(name: string) {
-  const seed = hash(name);
-  const hue = seed % 360;
-  const shapes = Array.from({ length: 5 }, (_, i) => {
-    const n = hash(name + i);
-    const [x, y, r] = [n % 320, (n >> 4) % 180, 24 + ((n >> 7) % 70)];
-    const color = `hsl(${(hue + 40 * i) % 360} 75% ${38 + ((n >> 3) % 30)}% / .8)`;
-    return n % 3
-      ? `<circle cx="${x}" cy="${y}" r="${r}" fill="${color}"/>`
-      : `<path d="M${x} ${y - r} L${x + r} ${y} L${x} ${y + r} L${x - r} ${y}Z" fill="${color}"/>`;
-  });
+  const random = createRandom(hash(name));
+  const hue = random.int(0, 359);
+  const color = (turn: number, light: number, alpha = 1) =>
+    `hsl(${(hue + turn) % 360} 78% ${light}% / ${alpha})`;
+  const motif = random.pick([
+    () => {
+      const [x, y, r] = [random.int(0, 320), random.int(0, 180), random.int(18, 60)];
+      return `<circle cx="${x}" cy="${y}" r="${r}"/>`;
+    },
+    () => {
+      const [x, y, r] = [random.int(0, 320), random.int(0, 180), random.int(20, 70)];
+      return `<path d="M${x} ${y - r}l${r} ${r}l${-r} ${r}l${-r} ${-r}z"/>`;
+    },
+    () => {
+      const [x, w] = [random.int(-20, 320), random.int(8, 40)];
+      return `<path d="M${x} 190l70 -200h${w}l-70 200z"/>`;
+    },
+    () => {
+      const r = random.int(20, 150);
+      return `<circle cx="160" cy="190" r="${r}" fill="none" stroke="${color(50, 65, 0.7)}" stroke-width="${random.int(3, 12)}"/>`;
+    },
+  ]);
+  const shapes = Array.from(
+    { length: random.int(5, 9) },
+    () =>
+      `<g fill="${color(random.pick([0, 30, 170, 200]), random.int(45, 68), 0.55)}">${motif()}</g>`,
+  );
   return svg(
     320,
     180,
-    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="hsl(${hue} 65% 22%)"/>
-     <stop offset="1" stop-color="hsl(${(hue + 70) % 360} 70% 12%)"/></linearGradient></defs>
-     <rect width="320" height="180" fill="url(#g)"/>${shapes.join("")}`,
+    `<defs><linearGradient id="g" x2=".4" y2="1"><stop stop-color="${color(0, 30)}"/>
+     <stop offset="1" stop-color="${color(60, 12)}"/></linearGradient></defs>
+     <rect width="320" height="180" fill="url(#g)"/>
+     <circle cx="${random.int(60, 260)}" cy="${random.int(40, 120)}" r="${random.int(26, 54)}" fill="${color(150, 66)}"/>
+     ${shapes.join("")}`,
   );
 }
 

@@ -2,7 +2,14 @@ import { type Context, Hono } from "hono";
 import { HTTPException } from "hono/http-exception";
 import { addAuth } from "./groups/auth.ts";
 import { addCheckins } from "./groups/checkins.ts";
+import { addComments } from "./groups/comments.ts";
 import { addMessages } from "./groups/messages.ts";
+import { addModeration } from "./groups/moderation.ts";
+import { addPhoenixArchive } from "./groups/phoenixArchive.ts";
+import { addPiugame } from "./groups/piugame.ts";
+import { addPlays } from "./groups/plays.ts";
+import { addSongAdmin } from "./groups/songAdmin.ts";
+import { addSongs } from "./groups/songs.ts";
 import { addPages } from "./pages.ts";
 import { addPictures } from "./pictures.ts";
 import { type Account, createWorld, type World } from "./world/world.ts";
@@ -13,7 +20,20 @@ export type Call = Context<Env>;
 /** What one endpoint group adds to the service. `world` is asked for at each call: a reset replaces it. */
 export type AddGroup = (app: Hono<Env>, world: () => World) => void;
 
-const groups: AddGroup[] = [addAuth, addCheckins, addMessages, addPictures, addPages];
+const groups: AddGroup[] = [
+  addAuth,
+  addCheckins,
+  addMessages,
+  addModeration,
+  addComments,
+  addSongs,
+  addSongAdmin,
+  addPlays,
+  addPiugame,
+  addPhoenixArchive,
+  addPictures,
+  addPages,
+];
 
 export const refuse = (
   status: 400 | 401 | 403 | 404 | 409,

@@ -20,3 +20,9 @@ export const SUPPORT_EMAIL = setting(
   process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
   "support@tavoro.example",
 );
+
+/** An older address of the website, under which some jackets are still named. */
+export const OLDER_WEB_DOMAIN = setting(
+  process.env.EXPO_PUBLIC_OLDER_WEB_DOMAIN,
+  "old.tavoro.example",
+);

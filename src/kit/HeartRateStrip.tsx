@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from "react-native";
+import { readNumber } from "@/lib/numbers";
 import { HeartRateChart } from "./HeartRateChart";
 import { DEFAULT_MAX_HR, hrZoneColor, parseHrSeries } from "./heartRate";
 import { axisLabel, chartSpan } from "./heartRateScale";
-import { readNumber } from "./readNumber";
 
 /** A play's heart rate as the service sends it. */
 type HeartRateStripProps = {

@@ -1,4 +1,4 @@
-import { readNumber } from "./readNumber";
+import { readNumber } from "@/lib/numbers";
 
 export type HeartRateZone = {
   key: "z0" | "z1" | "z2" | "z3" | "z4" | "z5";

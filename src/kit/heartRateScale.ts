@@ -1,5 +1,5 @@
+import { readNumber } from "@/lib/numbers";
 import { hrZonesFor } from "./heartRate";
-import { readNumber } from "./readNumber";
 
 type Range = { low: number; high: number };
 

@@ -1,13 +1,12 @@
 import { fullImageUrl } from "@/api/images";
-import { SERVICE_ORIGIN } from "@/settings";
+import { OLDER_WEB_DOMAIN, SERVICE_ORIGIN } from "@/settings";
 import { jacketPictures } from "./jacketPictures";
 
 const webAddress = /^https?:\/\/([^/?#:@]+)(?::\d+)?(\/[^?#]*)?/i;
 const domainOf = (address: string) => webAddress.exec(address)?.[1]?.toLowerCase();
 
 /** Where the service's web pages lived before: stored jacket addresses may still name it. */
-const olderWebDomain = process.env.EXPO_PUBLIC_OLDER_WEB_DOMAIN || "old.tavoro.example";
-const ownDomains = [domainOf(SERVICE_ORIGIN), olderWebDomain];
+const ownDomains = [domainOf(SERVICE_ORIGIN), OLDER_WEB_DOMAIN];
 
 /** The path under which the service knows a picture; none for a picture of somebody else. */
 function servicePath(address: string) {

@@ -1,4 +1,4 @@
-import { readNumber } from "./readNumber";
+import { readNumber } from "@/lib/numbers";
 
 /** How a chart's measured level compares with its printed one; nothing where none was measured. */
 export function playsLikeLabel(level: unknown, playsLike: unknown) {

@@ -15,7 +15,13 @@ export function readTime(value: unknown, zoneless: "utc" | "device" = "utc") {
   const zone = match[8];
   const utc = Date.UTC(year, month - 1, day, hour, minute, second, ms);
   const read = new Date(utc);
-  if (read.getUTCMonth() !== month - 1 || read.getUTCDate() !== day || hour > 23 || minute > 59) {
+  if (
+    read.getUTCMonth() !== month - 1 ||
+    read.getUTCDate() !== day ||
+    hour > 23 ||
+    minute > 59 ||
+    second > 59
+  ) {
     return Number.NaN;
   }
   if (!zone && match[4] && zoneless === "device") {

@@ -1,1 +1,3 @@
 export const lightTap = () => {};
+export const mediumTap = () => {};
+export const successTap = () => {};

@@ -56,7 +56,7 @@ export function HandleRoute() {
       <Txt kind="label" weight="400" color="textMuted" align="center">
         {text ? `We could not open “${text}”.` : "We could not open that link."}
       </Txt>
-      <Press onPress={goBack} style={[styles.button, { backgroundColor: theme.accent }]}>
+      <Press onPress={() => goBack()} style={[styles.button, { backgroundColor: theme.accent }]}>
         <Txt kind="label" weight="800" color="bg">
           Go back
         </Txt>

@@ -2,9 +2,12 @@ import { type ReactNode, useState } from "react";
 import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardScrollPadding } from "@/lib/keyboard";
+import { IconButton } from "@/ui/IconButton";
+import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { goBack } from "./openPath";
 import { TopBar } from "./TopBar";
 
 type Refetchable = { refetch: () => Promise<unknown> };
@@ -33,14 +36,30 @@ export function useRefreshControl(queries: readonly Refetchable[]) {
   );
 }
 
-type PageHeadProps = { rightExtra?: ReactNode; children?: ReactNode };
+type PageHeadProps = {
+  rightExtra?: ReactNode;
+  /** Draws a way back before the top bar; where there is none, it opens this path. */
+  backTo?: string;
+  children?: ReactNode;
+};
 
 /** The top bar below the phone's status bar, and what a screen keeps in place under it. */
-export function PageHead({ rightExtra, children }: PageHeadProps) {
+export function PageHead({ rightExtra, backTo, children }: PageHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.head, { paddingTop: top + space.s }]}>
-      <TopBar rightExtra={rightExtra} />
+      <Row>
+        {backTo && (
+          <IconButton
+            icon="chevron.left"
+            label="Back"
+            box={32}
+            hitSlop={10}
+            onPress={() => goBack(backTo)}
+          />
+        )}
+        <TopBar rightExtra={rightExtra} />
+      </Row>
       {children}
     </View>
   );
@@ -50,6 +69,7 @@ type ScreenProps = {
   /** "bar" for the pages of the signed-in area; "none" below a header of the navigator. */
   top?: "bar" | "none";
   rightExtra?: ReactNode;
+  backTo?: string;
   /** What a pull refreshes. */
   refresh?: readonly Refetchable[];
   /** Switched off for content that scrolls by itself. */
@@ -58,14 +78,15 @@ type ScreenProps = {
 };
 
 /** A page: its ground, its head, and content that scrolls clear of the keyboard and the phone's edges. */
-export function Screen({ top = "bar", rightExtra, refresh, scroll = true, children }: ScreenProps) {
+export function Screen(props: ScreenProps) {
+  const { top = "bar", rightExtra, backTo, refresh, scroll = true, children } = props;
   const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const control = useRefreshControl(refresh ?? []);
   return (
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
-      {top === "bar" && <PageHead rightExtra={rightExtra} />}
+      {top === "bar" && <PageHead rightExtra={rightExtra} backTo={backTo} />}
       {scroll ? (
         <ScrollView
           keyboardShouldPersistTaps="handled"

@@ -101,7 +101,7 @@ function IconBtn(props: IconBtnProps) {
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", alignSelf: "stretch", minHeight: 44 },
+  bar: { flexDirection: "row", alignItems: "center", flex: 1, minHeight: 44 },
   cluster: {
     flexDirection: "row",
     alignItems: "center",

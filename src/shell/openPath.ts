@@ -22,8 +22,8 @@ export function openPath(path: string) {
   else router.push(path as Href);
 }
 
-/** Back to the page before, or home from a page that a link has opened. */
-export function goBack() {
+/** Back to the page before; from a page that a link has opened, home or to the given path. */
+export function goBack(fallback = "/") {
   if (router.canGoBack()) router.back();
-  else openPath("/");
+  else openPath(fallback);
 }

@@ -2,6 +2,7 @@ import { type Href, router, Stack, useSegments } from "expo-router";
 import { useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
+import { warmRoutes } from "@/platform/warmRoutes";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { useTheme } from "@/ui/theme";
@@ -31,6 +32,7 @@ export function AuthGate() {
 function RootStack() {
   const { theme } = useTheme();
   useRouteGuard();
+  useEffect(warmRoutes, []);
   return (
     <Stack
       screenOptions={{

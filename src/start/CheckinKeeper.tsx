@@ -1,6 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import type { Checkin } from "@/api/records/venue";
 import { checkinsApi } from "@/api/registry";
 import { getToken } from "@/api/tokenStore";
 import { canSeeCheckIn } from "@/shell/access";
@@ -15,7 +14,7 @@ export function CheckinKeeper() {
   const allowed = !loading && canSeeCheckIn(user);
   const status = useQuery({
     queryKey: ["checkin-status", user?.id],
-    queryFn: () => checkinsApi.myStatus() as Promise<{ checkin?: Checkin | null }>,
+    queryFn: () => checkinsApi.myStatus(),
     enabled: allowed,
     refetchInterval: 30_000,
   });

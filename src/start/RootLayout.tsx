@@ -5,6 +5,10 @@ import { type ReactNode, useMemo } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { queryClient } from "@/api/queryClient";
 import { LocaleProvider } from "@/i18n/LocaleProvider";
+import { ContentActionSheet } from "@/kit/moderation/ContentActionSheet";
+import { GuidelinesSheet } from "@/kit/moderation/GuidelinesSheet";
+import { ModerationProvider } from "@/kit/moderation/ModerationProvider";
+import { ReportSheet } from "@/kit/moderation/ReportSheet";
 import { browser } from "@/platform/browser";
 import { OfflineBanner } from "@/shell/OfflineBanner";
 import { AuthProvider } from "@/shell/session";
@@ -21,11 +25,16 @@ export function RootLayout() {
         <ThemeProvider>
           <LocaleProvider>
             <AuthProvider>
-              <ThemedShell>
-                <AuthGate />
-                <OfflineBanner />
-                <DialogHost />
-              </ThemedShell>
+              <ModerationProvider>
+                <ThemedShell>
+                  <AuthGate />
+                  <OfflineBanner />
+                  <ContentActionSheet />
+                  <ReportSheet />
+                  <GuidelinesSheet />
+                  <DialogHost />
+                </ThemedShell>
+              </ModerationProvider>
             </AuthProvider>
           </LocaleProvider>
         </ThemeProvider>

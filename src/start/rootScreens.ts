@@ -9,4 +9,6 @@ type RootScreen = {
 export const rootScreens: RootScreen[] = [
   { name: "(drawer)", headerShown: false },
   { name: "(auth)", headerShown: false },
+  { name: "play/[id]", title: "Score", headerBackTitle: "Back" },
+  { name: "song/[id]", title: "Song", headerBackTitle: "Songs" },
 ];

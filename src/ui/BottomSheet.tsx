@@ -19,7 +19,10 @@ export type BottomSheetProps = Pick<OverlayProps, "dim" | "dismissOnBackdrop" | 
   subtitle?: string;
   /** Stands in the head, before the close button. */
   right?: ReactNode;
-  closeLabel?: string;
+  /** What a screen reader says of the close button; null for a sheet without one. */
+  closeLabel?: string | null;
+  /** Stands before the title. */
+  icon?: ReactNode;
   maxHeight?: DimensionValue;
   /** Comes up and leaves in motion instead of at once. */
   slide?: boolean;
@@ -54,7 +57,7 @@ type PanelProps = BottomSheetProps & {
 function Panel(props: PanelProps) {
   const { title, eyebrow, subtitle, right, maxHeight = "85%", scroll = true, footer } = props;
   const styles = useThemedStyles(makeStyles);
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const edge = { paddingBottom: keyboard ? space.m : bottom + space.m };
   return (
@@ -62,11 +65,17 @@ function Panel(props: PanelProps) {
       onLayout={props.onLayout}
       style={[
         styles.panel,
-        { maxHeight, marginBottom: keyboard, transform: [{ translateY: props.translateY }] },
+        {
+          maxHeight,
+          marginTop: top + space.xl,
+          marginBottom: keyboard,
+          transform: [{ translateY: props.translateY }],
+        },
       ]}
     >
       <View style={styles.handle} />
       <Row gap="s" align="flex-start" style={styles.head}>
+        {props.icon}
         <Stack fill>
           {eyebrow && (
             <Txt kind="eyebrow" color="accent">
@@ -85,14 +94,16 @@ function Panel(props: PanelProps) {
           )}
         </Stack>
         {right}
-        <IconButton
-          icon="xmark"
-          label={props.closeLabel ?? "Close"}
-          onPress={props.onClose}
-          size={18}
-          box={32}
-          filled
-        />
+        {props.closeLabel !== null && (
+          <IconButton
+            icon="xmark"
+            label={props.closeLabel ?? "Close"}
+            onPress={props.onClose}
+            size={18}
+            box={32}
+            filled
+          />
+        )}
       </Row>
       {scroll ? (
         <ScrollView
@@ -113,6 +124,7 @@ function Panel(props: PanelProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     panel: {
+      flexShrink: 1,
       backgroundColor: theme.card,
       borderTopLeftRadius: radius.xl,
       borderTopRightRadius: radius.xl,

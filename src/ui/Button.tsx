@@ -16,7 +16,7 @@ export type ButtonProps = {
   busy?: boolean;
   disabled?: boolean;
   small?: boolean;
-  /** As wide as what holds it. */
+  /** As wide as what holds it, also where that places its content in the middle. */
   block?: boolean;
   accessibilityLabel?: string;
 };
@@ -46,11 +46,19 @@ export function Button(props: ButtonProps) {
         (disabled || busy) && styles.off,
       ]}
     >
-      {busy && <ActivityIndicator size="small" color={color} />}
-      {icon && !busy && <IconSymbol name={icon} size={small ? 16 : 18} color={color} />}
-      <Txt kind={small ? "small" : "label"} weight="700" color={color} numberOfLines={1}>
+      {icon && (
+        <IconSymbol name={icon} size={small ? 16 : 18} color={busy ? "transparent" : color} />
+      )}
+      {/* The label keeps its room, so that nothing moves while the button is busy. */}
+      <Txt
+        kind={small ? "small" : "label"}
+        weight="700"
+        color={busy ? "transparent" : color}
+        numberOfLines={1}
+      >
         {label}
       </Txt>
+      {busy && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
     </Press>
   );
 }
@@ -60,7 +68,6 @@ const makeStyles = (theme: Theme) =>
     button: {
       flexDirection: "row",
       alignItems: "center",
-      alignSelf: "flex-start",
       justifyContent: "center",
       gap: space.s,
       minHeight: touchSize,

@@ -90,6 +90,7 @@ function DayCell({ day, onPress, children }: DayCellProps) {
         <Txt
           kind="small"
           tabular
+          weight={day.isToday ? "800" : undefined}
           color={day.isToday ? "textOnAccent" : day.inMonth ? "textMuted" : "textDim"}
           style={!day.inMonth && !day.isToday && styles.outside}
         >
@@ -160,7 +161,7 @@ const makeStyles = (theme: Theme) =>
       overflow: "hidden",
     },
     selected: { borderWidth: 2, borderColor: theme.accent },
-    more: { paddingHorizontal: space.xxs, backgroundColor: theme.surfaceMuted },
+    more: { paddingHorizontal: space.xxs, backgroundColor: theme.bg },
     picture: { width: "100%", height: "100%" },
     letter: { fontSize: 10, lineHeight: 13, fontWeight: "900" },
   });

@@ -4,23 +4,27 @@ import { radius } from "./scale";
 import { useTheme } from "./theme";
 
 type ProgressBarProps = {
-  /** From 0 to 1. */
   value: number;
+  /** What a full bar stands for. */
+  max?: number;
   color?: string;
   height?: number;
   label?: string;
+  /** The value in words, for screen readers. */
+  valueText?: string;
 };
 
-export function ProgressBar({ value, color, height = 8, label }: ProgressBarProps) {
+export function ProgressBar({ value, max = 1, color, height = 8, ...spoken }: ProgressBarProps) {
   const { theme } = useTheme();
-  const percent = Math.round(clamp(value || 0, 0, 1) * 100);
+  const share = max > 0 ? clamp(value / max || 0, 0, 1) : 0;
   return (
     <View
       role="progressbar"
-      aria-label={label}
+      aria-label={spoken.label}
       aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={percent}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      aria-valuetext={spoken.valueText}
       style={{
         height,
         borderRadius: radius.full,
@@ -30,7 +34,7 @@ export function ProgressBar({ value, color, height = 8, label }: ProgressBarProp
     >
       <View
         style={{
-          width: `${percent}%`,
+          width: `${Math.round(share * 1000) / 10}%`,
           height,
           borderRadius: radius.full,
           backgroundColor: color ?? theme.accent,

@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { CheckinStatus, ProximityReply } from "../records/venue";
 
 /** Where the phone is while its owner is checked in. */
 export type ProximityReport = {
@@ -21,13 +22,13 @@ export const createCheckinsApi = (client: ApiClient) => ({
   timeline: (slug: string, day: string) =>
     client.request(path`/api/checkins/timeline/${slug}?date=${day}`),
 
-  myStatus: () => client.request("/api/checkins/my-status"),
+  myStatus: () => client.request<CheckinStatus>("/api/checkins/my-status"),
   checkin: (visit: { venue_id: Id; machine_id: Id; client_session_id: string; user_id?: string }) =>
     client.request("/api/checkins/checkin", { method: "POST", body: visit }),
   checkout: (userId?: Id) =>
     client.request("/api/checkins/checkout", { method: "POST", body: { user_id: ifSet(userId) } }),
   proximity: (report: ProximityReport) =>
-    client.request("/api/checkins/proximity", { method: "POST", body: report }),
+    client.request<ProximityReply>("/api/checkins/proximity", { method: "POST", body: report }),
   history: () => client.request("/api/checkins/history"),
 
   notificationPrefs: (slug: string) => client.request(path`/api/checkins/notifications/${slug}`),

@@ -1,8 +1,9 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
+import type { Phoenix1ArchiveSummary } from "../records/plays";
 
 /** What players reached in the game's earlier release. */
 export const createPhoenixArchiveApi = (client: ApiClient) => ({
   getUserSummary: (userId: Id) =>
-    client.request(path`/api/phoenix-1-archive/users/${userId}/summary`),
+    client.request<Phoenix1ArchiveSummary>(path`/api/phoenix-1-archive/users/${userId}/summary`),
 });

@@ -1,5 +1,6 @@
 import { type Id, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { PiugameSyncStatus } from "../records/plays";
 
 type DifferentialOptions = { mode?: string; before?: string };
 
@@ -81,7 +82,8 @@ export const createPiugameApi = (client: ApiClient) => ({
     client.request("/api/piugame/sync/recently-played", { method: "POST", timeoutMs: 90_000 }),
   syncPumbility: () =>
     client.request("/api/piugame/sync/pumbility", { method: "POST", timeoutMs: 90_000 }),
-  syncStatus: (userId: Id) => client.request(path`/api/piugame/sync-status/${userId}`),
+  syncStatus: (userId: Id) =>
+    client.request<PiugameSyncStatus>(path`/api/piugame/sync-status/${userId}`),
 
   shoes: (userId: Id) => client.request(path`/api/piugame/shoes/${userId}`),
   shoesCatalog: ({ q, page, limit }: { q?: string; page?: number; limit?: number } = {}) =>

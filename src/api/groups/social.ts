@@ -1,6 +1,19 @@
 import { type Id, ifSet, oneIf, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, type Upload } from "../forms";
+import type { Comment, PumpAnswer } from "../records/moderation";
+import type { Play } from "../records/plays";
+import type {
+  ActivityEntry,
+  ActivityNotificationPrefs,
+  ActivityPage,
+  FeedItem,
+  PlayerSummary,
+  PumperEntry,
+  ReplayTalkItem,
+  SocialCounts,
+  SocialPost,
+} from "../records/social";
 
 export type FeedScope = "following" | "me" | "global";
 export type ActivityGroup = "plays" | "posts" | "players" | "competition";
@@ -37,12 +50,14 @@ const comment = (content: string, parentId: Id | null = null) =>
 /** The feed, its comments and pumps, the song of the week, and who follows whom. */
 export const createSocialApi = (client: ApiClient) => ({
   feed: ({ page, scope }: { page?: number; scope?: FeedScope } = {}) =>
-    client.request(withQuery("/api/social/feed", { page: ifSet(page), scope: ifSet(scope) })),
+    client.request<FeedItem[]>(
+      withQuery("/api/social/feed", { page: ifSet(page), scope: ifSet(scope) }),
+    ),
   activity: ({ before, group }: { before?: string; group?: ActivityGroup } = {}) =>
-    client.request(
+    client.request<ActivityPage>(
       withQuery("/api/social/activity", { before: ifSet(before), group: ifSet(group) }),
     ),
-  recentActivity: () => client.request("/api/social/recent-activity"),
+  recentActivity: () => client.request<ActivityEntry[]>("/api/social/recent-activity"),
   exploreFeed: ({ scope, cursor }: { scope?: FeedScope; cursor?: string } = {}) =>
     client.request(
       withQuery("/api/social/feed/explore", {
@@ -51,7 +66,7 @@ export const createSocialApi = (client: ApiClient) => ({
       }),
     ),
   dailyHighlights: () => client.request("/api/social/daily-highlights"),
-  post: (postId: Id) => client.request(path`/api/social/posts/${postId}`),
+  post: (postId: Id) => client.request<SocialPost>(path`/api/social/posts/${postId}`),
   createPost: (post: NewPost) =>
     client.request("/api/social/posts", {
       method: "POST",
@@ -61,58 +76,66 @@ export const createSocialApi = (client: ApiClient) => ({
   deletePost: (postId: Id) =>
     client.request(path`/api/social/posts/${postId}`, { method: "DELETE" }),
   userPosts: (userId: Id, page = 1) =>
-    client.request(
+    client.request<SocialPost[]>(
       withQuery(path`/api/social/posts/user/${userId}`, { page: page > 1 ? page : undefined }),
     ),
-  upscoreById: (id: Id) => client.request(path`/api/social/upscores/${id}`),
-  clearById: (id: Id) => client.request(path`/api/social/clears/${id}`),
+  upscoreById: (id: Id) => client.request<FeedItem>(path`/api/social/upscores/${id}`),
+  clearById: (id: Id) => client.request<FeedItem>(path`/api/social/clears/${id}`),
   deleteUpscore: (id: Id) => client.request(path`/api/social/upscores/${id}`, { method: "DELETE" }),
   deleteClear: (id: Id) => client.request(path`/api/social/clears/${id}`, { method: "DELETE" }),
-  getPlay: (playId: Id) => client.request(path`/api/social/plays/${playId}`),
+  getPlay: (playId: Id) => client.request<Play>(path`/api/social/plays/${playId}`),
   lookupPlay: ({ song_title, mode, level, score, user_id }: PlayFacts) =>
-    client.request(
+    client.request<Play>(
       withQuery("/api/social/plays/lookup", { song_title, mode, level, score, user_id }),
     ),
 
-  comments: (postId: Id) => client.request(path`/api/social/posts/${postId}/comments`),
+  comments: (postId: Id) => client.request<Comment[]>(path`/api/social/posts/${postId}/comments`),
   addPostComment: (postId: Id, content: string, parentId?: Id | null) =>
     client.request(path`/api/social/posts/${postId}/comments`, comment(content, parentId)),
-  upscoreComments: (id: Id) => client.request(path`/api/social/upscores/${id}/comments`),
+  upscoreComments: (id: Id) => client.request<Comment[]>(path`/api/social/upscores/${id}/comments`),
   addUpscoreComment: (id: Id, content: string, parentId?: Id | null) =>
     client.request(path`/api/social/upscores/${id}/comments`, comment(content, parentId)),
-  clearComments: (id: Id) => client.request(path`/api/social/clears/${id}/comments`),
+  clearComments: (id: Id) => client.request<Comment[]>(path`/api/social/clears/${id}/comments`),
   addClearComment: (id: Id, content: string, parentId?: Id | null) =>
     client.request(path`/api/social/clears/${id}/comments`, comment(content, parentId)),
   weeklyChallengePlayComments: (id: Id) =>
-    client.request(path`/api/social/weekly-challenge-plays/${id}/comments`),
+    client.request<Comment[]>(path`/api/social/weekly-challenge-plays/${id}/comments`),
   addWeeklyChallengePlayComment: (id: Id, content: string, parentId?: Id | null) =>
     client.request(
       path`/api/social/weekly-challenge-plays/${id}/comments`,
       comment(content, parentId),
     ),
-  playComments: (playId: Id) => client.request(path`/api/social/plays/${playId}/comments`),
+  playComments: (playId: Id) =>
+    client.request<Comment[]>(path`/api/social/plays/${playId}/comments`),
   addPlayComment: (playId: Id, content: string, parentId?: Id | null) =>
     client.request(path`/api/social/plays/${playId}/comments`, comment(content, parentId)),
   deletePlayComment: (commentId: Id) =>
     client.request(path`/api/social/plays/comments/${commentId}`, { method: "DELETE" }),
   latestReplayComments: (limit = 10, { mine }: { mine?: boolean } = {}) =>
-    client.request(withQuery("/api/social/replay-comments/latest", { limit, mine: oneIf(mine) })),
+    client.request<{ items: ReplayTalkItem[] }>(
+      withQuery("/api/social/replay-comments/latest", { limit, mine: oneIf(mine) }),
+    ),
 
   // A pump toggles: the second one takes the first back.
   pumpPost: (postId: Id) =>
-    client.request(path`/api/social/posts/${postId}/pump`, { method: "POST" }),
+    client.request<PumpAnswer>(path`/api/social/posts/${postId}/pump`, { method: "POST" }),
   pumpUpscore: (id: Id) =>
-    client.request(path`/api/social/upscores/${id}/pump`, { method: "POST" }),
-  pumpClear: (id: Id) => client.request(path`/api/social/clears/${id}/pump`, { method: "POST" }),
+    client.request<PumpAnswer>(path`/api/social/upscores/${id}/pump`, { method: "POST" }),
+  pumpClear: (id: Id) =>
+    client.request<PumpAnswer>(path`/api/social/clears/${id}/pump`, { method: "POST" }),
   pumpWeeklyChallengePlay: (id: Id) =>
-    client.request(path`/api/social/weekly-challenge-plays/${id}/pump`, { method: "POST" }),
+    client.request<PumpAnswer>(path`/api/social/weekly-challenge-plays/${id}/pump`, {
+      method: "POST",
+    }),
   pumpComment: (itemType: "post" | "upscore" | "clear" | "play", commentId: Id) =>
-    client.request(path`/api/social/comments/${itemType}/${commentId}/pump`, { method: "POST" }),
-  postPumps: (postId: Id) => client.request(path`/api/social/posts/${postId}/pumps`),
-  upscorePumps: (id: Id) => client.request(path`/api/social/upscores/${id}/pumps`),
-  clearPumps: (id: Id) => client.request(path`/api/social/clears/${id}/pumps`),
+    client.request<PumpAnswer>(path`/api/social/comments/${itemType}/${commentId}/pump`, {
+      method: "POST",
+    }),
+  postPumps: (postId: Id) => client.request<PumperEntry[]>(path`/api/social/posts/${postId}/pumps`),
+  upscorePumps: (id: Id) => client.request<PumperEntry[]>(path`/api/social/upscores/${id}/pumps`),
+  clearPumps: (id: Id) => client.request<PumperEntry[]>(path`/api/social/clears/${id}/pumps`),
   weeklyChallengePlayPumps: (id: Id) =>
-    client.request(path`/api/social/weekly-challenge-plays/${id}/pumps`),
+    client.request<PumperEntry[]>(path`/api/social/weekly-challenge-plays/${id}/pumps`),
 
   songOfWeekFeed: (scope = "global") =>
     client.request(path`/api/social/song-of-week?scope=${scope}`),
@@ -126,17 +149,18 @@ export const createSocialApi = (client: ApiClient) => ({
   deleteSongOfWeekComment: (commentId: Id) =>
     client.request(path`/api/social/song-of-week/comments/${commentId}`, { method: "DELETE" }),
 
-  counts: (userId: Id) => client.request(path`/api/social/counts/${userId}`),
-  followers: (userId: Id) => client.request(path`/api/social/followers/${userId}`),
-  following: (userId: Id) => client.request(path`/api/social/following/${userId}`),
-  followStatus: (userId: Id) => client.request(path`/api/social/follow-status/${userId}`),
+  counts: (userId: Id) => client.request<SocialCounts>(path`/api/social/counts/${userId}`),
+  followers: (userId: Id) => client.request<PlayerSummary[]>(path`/api/social/followers/${userId}`),
+  following: (userId: Id) => client.request<PlayerSummary[]>(path`/api/social/following/${userId}`),
+  followStatus: (userId: Id) =>
+    client.request<{ following: boolean }>(path`/api/social/follow-status/${userId}`),
   follow: (userId: Id) => client.request(path`/api/social/follow/${userId}`, { method: "POST" }),
   unfollow: (userId: Id) =>
     client.request(path`/api/social/follow/${userId}`, { method: "DELETE" }),
   activityNotifications: (userId: Id) =>
-    client.request(path`/api/social/activity-notifications/${userId}`),
+    client.request<ActivityNotificationPrefs>(path`/api/social/activity-notifications/${userId}`),
   setActivityNotifications: (userId: Id, changes: ActivityNotificationChanges) =>
-    client.request(path`/api/social/activity-notifications/${userId}`, {
+    client.request<ActivityNotificationPrefs>(path`/api/social/activity-notifications/${userId}`, {
       method: "PUT",
       body: changes,
     }),

@@ -1,5 +1,10 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type {
+  ChartCommunityData,
+  SkillContributionStatus,
+  SkillSuggestion,
+} from "../records/songs";
 
 /** Pending songs, and what players and administrators say of a chart: tiers, notes and skills. */
 export const createSongAdminApi = (client: ApiClient) => ({
@@ -20,7 +25,8 @@ export const createSongAdminApi = (client: ApiClient) => ({
   removeChart: (chartId: Id) =>
     client.request(path`/api/song-admin/charts/${chartId}`, { method: "DELETE" }),
 
-  community: (chartId: Id) => client.request(path`/api/song-admin/charts/${chartId}/community`),
+  community: (chartId: Id) =>
+    client.request<ChartCommunityData>(path`/api/song-admin/charts/${chartId}/community`),
   /** Null takes the viewer's vote back. */
   voteTier: (chartId: Id, tierName: string | null) =>
     client.request(path`/api/song-admin/charts/${chartId}/community/tier-vote`, {
@@ -43,12 +49,17 @@ export const createSongAdminApi = (client: ApiClient) => ({
     }),
 
   chartSkillSuggestions: (chartId: Id) =>
-    client.request(path`/api/song-admin/charts/${chartId}/skill-suggestions`),
+    client.request<SkillContributionStatus>(
+      path`/api/song-admin/charts/${chartId}/skill-suggestions`,
+    ),
   submitChartSkillSuggestion: (chartId: Id, skills: string[]) =>
-    client.request(path`/api/song-admin/charts/${chartId}/skill-suggestions`, {
-      method: "POST",
-      body: { skills },
-    }),
+    client.request<{ suggestion: SkillSuggestion }>(
+      path`/api/song-admin/charts/${chartId}/skill-suggestions`,
+      {
+        method: "POST",
+        body: { skills },
+      },
+    ),
   pendingChartSkillSuggestions: (limit = 100, offset = 0) =>
     client.request(path`/api/song-admin/skill-suggestions/pending?limit=${limit}&offset=${offset}`),
   approveChartSkillSuggestion: (suggestionId: Id, reviewNote = "") =>

@@ -1,22 +1,13 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-
-/** A chart as the phone puts it into a list; a bulk add leaves out what the player held on it. */
-export type NewListItem = {
-  chartId: number;
-  songTitle: string;
-  artist: string;
-  mode: string;
-  level: number;
-  jacketUrl: string;
-  originalScore?: number;
-  originalGrade?: string;
-  hadPass?: boolean;
-  /** A grade or "PASS". */
-  target: string;
-  /** Milliseconds since the epoch. */
-  addedAt: number;
-};
+import type {
+  ChartDetail,
+  ChartDifficultyReport,
+  JacketLookup,
+  NewListItem,
+  SongLibrary,
+  SongList,
+} from "../records/songs";
 
 type LibraryFilter = {
   user_id?: Id;
@@ -68,7 +59,7 @@ export const createSongsApi = (client: ApiClient) => ({
       withQuery("/api/songs", { q: ifSet(q), limit: ifNumber(limit), offset: ifNumber(offset) }),
     ),
   library: (filter: LibraryFilter = {}) =>
-    client.request(
+    client.request<SongLibrary>(
       withQuery("/api/songs/library", {
         user_id: ifSet(filter.user_id),
         search: ifSet(filter.search),
@@ -84,16 +75,17 @@ export const createSongsApi = (client: ApiClient) => ({
     chartId: Id,
     { user_id, follow_from_user_id }: { user_id?: Id; follow_from_user_id?: Id } = {},
   ) =>
-    client.request(
+    client.request<ChartDetail>(
       withQuery(path`/api/songs/chart/${chartId}`, {
         user_id: ifSet(user_id),
         follow_from_user_id: ifSet(follow_from_user_id),
       }),
     ),
-  chartDifficulty: (chartId: Id) => client.request(path`/api/songs/chart/${chartId}/difficulty`),
+  chartDifficulty: (chartId: Id) =>
+    client.request<ChartDifficultyReport>(path`/api/songs/chart/${chartId}/difficulty`),
   saveChartFeedback: (chartId: Id, feedback: { passability_rating: number | null; note: string }) =>
     client.request(path`/api/songs/chart/${chartId}/feedback`, { method: "PUT", body: feedback }),
-  jacketMap: () => client.request("/api/songs/jacket-map"),
+  jacketMap: () => client.request<JacketLookup>("/api/songs/jacket-map"),
 
   songAnalytics: (userId: Id) => client.request(path`/api/songs/analytics/user/${userId}`),
   scoutingCard: (userId: Id) => client.request(path`/api/songs/analytics/scouting-card/${userId}`),
@@ -187,9 +179,9 @@ export const createSongsApi = (client: ApiClient) => ({
       }),
     ),
 
-  lists: () => client.request("/api/songs/lists"),
+  lists: () => client.request<{ lists?: SongList[] }>("/api/songs/lists"),
   createList: (name: string) =>
-    client.request("/api/songs/lists", { method: "POST", body: { name } }),
+    client.request<SongList>("/api/songs/lists", { method: "POST", body: { name } }),
   renameList: (listId: Id, name: string) =>
     client.request(path`/api/songs/lists/${listId}`, { method: "PUT", body: { name } }),
   deleteList: (listId: Id) =>

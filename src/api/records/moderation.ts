@@ -10,6 +10,8 @@ export type BlockedAccount = {
 
 export type BlocksAnswer = { hidden_user_ids?: Id[]; blocked?: BlockedAccount[] };
 
+export type ReportAnswer = { message?: string };
+
 /** A comment on anything that can be commented on. */
 export type Comment = {
   id: Id;

@@ -7,3 +7,13 @@ export type Checkin = {
   checked_in_at?: string;
   proximity_radius_m?: number | null;
 };
+
+export type CheckinStatus = { checkin?: Checkin | null };
+
+/** What the service makes of a reported position. */
+export type ProximityReply = {
+  /** False once the visit has ended. */
+  checked_in: boolean;
+  tracked?: boolean;
+  reason?: string;
+};

@@ -1,4 +1,134 @@
-export async function stopBackgroundCheckin(_checkinId?: string) {}
-export async function getBackgroundCheckinStatus(_userId: string) {
-  return { enabled: false, supported: false, permissionGranted: false, running: false };
+import { AppState } from "react-native";
+import type { Checkin } from "@/api/records/venue";
+import { getToken, setToken } from "@/api/tokenStore";
+import { readNumber } from "@/lib/numbers";
+import { readTime } from "@/lib/time";
+import { backgroundLocation } from "@/platform/backgroundLocation";
+import { phoneLocation } from "@/platform/location";
+import { secureStore } from "@/platform/secureStore";
+import { getCheckinClientSessionId } from "./clientId";
+import {
+  geofenceTask,
+  loadSession,
+  locationTask,
+  saveSession,
+  serial,
+  stopInsideQueue,
+} from "./tracking";
+
+export type BackgroundCheckinStatus = {
+  /** The user has opted in. */
+  enabled: boolean;
+  supported: boolean;
+  permissionGranted: boolean;
+  running: boolean;
+};
+
+const sessionMs = 24 * 60 * 60_000;
+const updateMs = 5 * 60_000;
+const minRadius = 250;
+const notice = {
+  title: "Tavoro · Automatic checkout",
+  body: "Checking your dojo visit. Location stops after checkout or when you turn this off.",
+};
+
+const preferenceKey = (userId: string) => `tavoro.checkin.background.enabled.${userId}`;
+const hasOptedIn = async (userId: string) => (await secureStore.get(preferenceKey(userId))) === "1";
+
+/** Starts, prolongs or stops the tracking, as the user's open check-in asks for. */
+export const syncBackgroundCheckin = (userId?: string, checkin?: Checkin | null) =>
+  serial(async () => {
+    if (!userId || !checkin || !(await hasOptedIn(userId))) return stopInsideQueue();
+    if (!(await backgroundLocation.isAllowed()) || !(await phoneLocation.isSwitchedOn())) {
+      return stopInsideQueue();
+    }
+    // Android refuses to start this from the background.
+    if (AppState.currentState !== "active") return;
+
+    const clientSessionId = await getCheckinClientSessionId();
+    const visit = trackableVisit(checkin, clientSessionId);
+    if (!visit) return stopInsideQueue();
+    await track({ ...visit, userId, clientSessionId });
+  });
+
+/** What there is to track of a check-in; nothing when it was made from another phone or its venue has no place. */
+function trackableVisit(checkin: Checkin, clientSessionId: string) {
+  const { venue_latitude: latitude, venue_longitude: longitude } = checkin;
+  // The service writes UTC, with or without its letter. Any other zone makes this unreadable.
+  const checkedInAt = readTime(`${String(checkin.checked_in_at).replace(/Z$/, "")}Z`);
+  if (checkin.client_session_id && checkin.client_session_id !== clientSessionId) return undefined;
+  if (typeof latitude !== "number" || typeof longitude !== "number") return undefined;
+  if (![latitude, longitude, checkedInAt].every(Number.isFinite)) return undefined;
+  const radius = Math.max(minRadius, readNumber(checkin.proximity_radius_m));
+  return { checkedInAt, venue: { identifier: checkin.id, latitude, longitude, radius } };
+}
+
+type Visit = NonNullable<ReturnType<typeof trackableVisit>> & {
+  userId: string;
+  clientSessionId: string;
+};
+
+async function track({ userId, clientSessionId, checkedInAt, venue }: Visit) {
+  const checkinId = venue.identifier;
+  const stored = await loadSession();
+  const isSame = stored?.userId === userId && stored.checkinId === checkinId;
+  await saveSession({
+    userId,
+    checkinId,
+    clientSessionId,
+    checkedInAt,
+    expiresAt: Date.now() + sessionMs,
+    lastSentAt: isSame ? stored.lastSentAt : 0,
+  });
+  const goesOn = async (task: string) => isSame && (await backgroundLocation.isRunning(task));
+  try {
+    if (!(await goesOn(locationTask))) {
+      await backgroundLocation.startUpdates(locationTask, updateMs, notice);
+    }
+    if (!(await goesOn(geofenceTask))) await backgroundLocation.startGeofence(geofenceTask, venue);
+  } catch (error) {
+    await stopInsideQueue(checkinId);
+    throw error;
+  }
+}
+
+/** Ends the tracking of that check-in, or whatever is tracked. */
+export const stopBackgroundCheckin = (checkinId?: string) =>
+  serial(() => stopInsideQueue(checkinId));
+
+/** Asks for the permissions and remembers that the user wants it. Tracking begins with the next sync. */
+export async function enableBackgroundCheckin(userId: string) {
+  if (!(await backgroundLocation.isSupported())) {
+    throw new Error("Install the latest Tavoro app to enable automatic checkout.");
+  }
+  if (!(await phoneLocation.askPermission())) {
+    throw new Error(
+      "Allow location access to enable automatic checkout. You can still check out manually.",
+    );
+  }
+  if (!(await backgroundLocation.askPermission())) {
+    throw new Error(
+      "In Settings, allow location “Always” or “Allow all the time”, then try again. Manual checkout remains available.",
+    );
+  }
+  const token = await getToken();
+  if (!token) throw new Error("Sign in again before enabling automatic checkout.");
+  // One stored by an older version may be unreadable while the phone is locked.
+  await setToken(token);
+  await secureStore.setForBackground(preferenceKey(userId), "1");
+}
+
+export async function disableBackgroundCheckin(userId: string) {
+  await secureStore.remove(preferenceKey(userId));
+  await stopBackgroundCheckin();
+}
+
+export async function getBackgroundCheckinStatus(userId: string): Promise<BackgroundCheckinStatus> {
+  const supported = await backgroundLocation.isSupported();
+  const enabled = await hasOptedIn(userId);
+  const permissionGranted = await backgroundLocation.isAllowed();
+  const session = await loadSession();
+  const isTracked = supported && session?.userId === userId && session.expiresAt > Date.now();
+  const running = isTracked && (await backgroundLocation.isRunning(locationTask));
+  return { enabled, supported, permissionGranted, running };
 }

@@ -1,9 +1,75 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+import { AppState } from "react-native";
 import type { Checkin } from "@/api/records/venue";
+import { phoneLocation } from "@/platform/location";
+import { syncBackgroundCheckin } from "./backgroundCheckin";
+import { getCheckinClientSessionId } from "./clientId";
+import { proximityReport, sendProximity } from "./proximity";
+import { startCheckinProximityPoller } from "./proximityPoller";
 
-export function useCheckinProximity(_input: { checkinId?: string }) {}
-export function useBackgroundCheckin(_input: {
+const clockSlackMs = 5_000;
+const maxAgeMs = 60_000;
+
+const refresh = (client: QueryClient, ...keys: string[]) => {
+  for (const key of keys) void client.invalidateQueries({ queryKey: [key] });
+};
+
+/** Tells the service where the phone is while the app is open during a visit. It never asks for a permission. */
+export function useCheckinProximity({ checkinId }: { checkinId?: string }) {
+  const client = useQueryClient();
+  useEffect(() => {
+    if (!checkinId) return;
+    const poller = startCheckinProximityPoller({
+      active: AppState.currentState === "active",
+      async ping(isCurrent) {
+        if (!(await phoneLocation.isAllowed()) || !isCurrent()) return;
+        const position = await phoneLocation.current();
+        const age = Date.now() - position.timestamp;
+        if (!isCurrent() || !(age >= -clockSlackMs && age <= maxAgeMs)) return;
+        const clientId = await getCheckinClientSessionId();
+        if (!isCurrent()) return;
+        const reply = await sendProximity(proximityReport(position, checkinId, clientId));
+        if (!isCurrent() || reply.checked_in === true) return;
+        refresh(client, "checkin-status", "checkin-active", "checkin-timeline", "checkin-history");
+      },
+    });
+    const listener = AppState.addEventListener("change", (state) =>
+      poller.setActive(state === "active"),
+    );
+    return () => {
+      listener.remove();
+      poller.stop();
+    };
+  }, [checkinId, client]);
+}
+
+/** Keeps the tracking in the background in step with the open check-in. */
+export function useBackgroundCheckin({
+  userId,
+  checkin,
+  ready,
+  updatedAt,
+}: {
   userId?: string;
   checkin: Checkin | null;
   ready: boolean;
+  /** When the check-in was last read: each reading prolongs the tracking. */
   updatedAt: number;
-}) {}
+}) {
+  const client = useQueryClient();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new reading counts even when it brought nothing new
+  useEffect(() => {
+    if (!ready) return;
+    const readAgain = () => client.invalidateQueries({ queryKey: ["background-checkin", userId] });
+    void syncBackgroundCheckin(userId, checkin).then(readAgain, readAgain);
+  }, [userId, checkin, ready, updatedAt, client]);
+
+  useEffect(() => {
+    const listener = AppState.addEventListener("change", (state) => {
+      if (state === "active") refresh(client, "checkin-status", "background-checkin");
+    });
+    return () => listener.remove();
+  }, [client]);
+}

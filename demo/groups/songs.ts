@@ -1,0 +1,168 @@
+import type { ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
+import { type AddGroup, type Call, caller, refuse } from "../service.ts";
+import { skillsOf } from "../world/chartTalk.ts";
+import { chartDifficulty } from "../world/difficulty.ts";
+import { asChartPlay, bestReplay, type WorldPlay } from "../world/plays.ts";
+import { isPass } from "../world/scoring.ts";
+import type { WorldList } from "../world/songLists.ts";
+import { playsLike, type Song, type StepChart } from "../world/songs.ts";
+import { serverTime } from "../world/time.ts";
+import type { World } from "../world/world.ts";
+
+const asSongGroup = (song: Song, bests: ReadonlyMap<number, WorldPlay>): SongGroup => ({
+  song_group_key: song.title,
+  title: song.title,
+  artist: song.artist,
+  jacket_url: song.jacket,
+  is_phoenix2_exclusive: song.phoenix2Exclusive,
+  steam_link_exclusive: Number(song.steamLinkExclusive),
+  release: song.release,
+  charts: song.charts.map((chart) => {
+    const best = bests.get(chart.id)?.result;
+    return {
+      chart_id: chart.id,
+      mode: chart.mode,
+      level: chart.level,
+      plays_like: playsLike(chart),
+      best_score: best?.score || null,
+      best_grade: best?.score ? best.grade : null,
+      is_pass: !!best && isPass(best),
+    };
+  }),
+});
+
+/** What a player reached on a chart, in this version of the game and in the one before. */
+function viewerPart(world: World, chart: StepChart, viewerId = ""): ChartDetail {
+  const viewer = world.account(viewerId);
+  if (!viewer) return {};
+  const plays = world.plays.on(chart.id).filter(({ player }) => player === viewer);
+  const best = world.plays.bests(viewer.id).get(chart.id);
+  const earlier = world.archives.get(viewer.id)?.bests.get(chart.id);
+  const ownVideo = world.chartTalk.videos.find(
+    ({ userId, chartId }) => userId === viewer.id && chartId === chart.id,
+  );
+  return {
+    user_summary: {
+      user: { username: viewer.username, avatar: viewer.avatar },
+      best: best && isPass(best.result) ? asChartPlay(best) : null,
+      highest_replay: bestReplay(plays),
+      phoenix1_best: earlier && {
+        ...earlier.result,
+        original_level: chart.earlierLevel === chart.level ? undefined : chart.earlierLevel,
+        date_played: serverTime(earlier.at),
+      },
+    },
+    history: plays.map(asChartPlay),
+    user_youtube_url: ownVideo?.url ?? "",
+  };
+}
+
+/** The best of everybody whom a player follows, the highest first. */
+function friendRecords({ account, plays }: World, chart: StepChart, followerId = "") {
+  const bests = [...(account(followerId)?.follows ?? [])].flatMap(
+    (id) => plays.bests(id).get(chart.id) ?? [],
+  );
+  return bests
+    .sort((a, b) => b.result.score - a.result.score)
+    .map((best) => {
+      const { id, username, avatar } = best.player;
+      const own = plays.on(chart.id).filter(({ player }) => player.id === id);
+      return {
+        user: { id, username, avatar },
+        best: asChartPlay(best),
+        highest_replay: bestReplay(own),
+      };
+    });
+}
+
+const withoutOwner = ({ userId, ...list }: WorldList): SongList => list;
+
+/** The catalogue, the page of a chart, and a player's lists of charts. */
+export const addSongs: AddGroup = (app, world) => {
+  const askedChart = (c: Call) =>
+    world().songs.chart(c.req.param("id")) ?? refuse(404, "No such chart");
+
+  app.get("/api/songs/library", (c) => {
+    const { songs, charts } = world().songs;
+    const bests = world().plays.bests(c.req.query("user_id") ?? "");
+    return c.json({
+      songs: songs.map((song) => asSongGroup(song, bests)),
+      total_songs: songs.length,
+      total_charts: charts.length,
+    });
+  });
+
+  // A song's jacket goes for all its charts, so no chart needs an entry of its own.
+  app.get("/api/songs/jacket-map", (c) =>
+    c.json(
+      Object.fromEntries(
+        world().songs.songs.map(({ title, jacket }) => [
+          title.toLowerCase().replace(/\s+/g, " ").trim(),
+          jacket,
+        ]),
+      ),
+    ),
+  );
+
+  app.get("/api/songs/chart/:id", (c) => {
+    const chart = askedChart(c);
+    const { song } = chart;
+    const { user_id, follow_from_user_id } = c.req.query();
+    return c.json({
+      chart: {
+        title: song.title,
+        artist: song.artist,
+        mode: chart.mode,
+        level: chart.level,
+        plays_like: playsLike(chart),
+        bpm: song.bpm,
+        duration_seconds: song.seconds,
+        jacket_url: song.jacket,
+        skills: skillsOf(world().chartTalk, chart),
+        is_phoenix2_exclusive: song.phoenix2Exclusive,
+        steam_link_exclusive: song.steamLinkExclusive,
+        tier_name: chart.tier,
+      },
+      ...viewerPart(world(), chart, user_id),
+      friend_records: friendRecords(world(), chart, follow_from_user_id),
+      official_video_id: chart.videoId,
+    } satisfies ChartDetail);
+  });
+
+  app.get("/api/songs/chart/:id/difficulty", (c) =>
+    c.json(chartDifficulty(world(), askedChart(c), c.get("user"))),
+  );
+
+  const ownLists = (c: Call) => {
+    const { id } = caller(c);
+    return world().songLists.filter(({ userId }) => userId === id);
+  };
+
+  app.get("/api/songs/lists", (c) => c.json({ lists: ownLists(c).map(withoutOwner) }));
+
+  app.post("/api/songs/lists", async (c) => {
+    const { id: userId } = caller(c);
+    const { name = "" } = await c.req.json<{ name?: string }>();
+    if (!name.trim()) return refuse(400, "A list needs a name");
+    const list: WorldList = {
+      id: world().songLists.length + 1,
+      userId,
+      name: name.trim(),
+      createdAt: serverTime(Date.now()),
+      items: [],
+    };
+    world().songLists.push(list);
+    return c.json(withoutOwner(list));
+  });
+
+  app.post("/api/songs/lists/:id/items", async (c) => {
+    const list = ownLists(c).find(({ id }) => String(id) === c.req.param("id"));
+    if (!list) return refuse(404, "No such list");
+    const item = await c.req.json<NewListItem>();
+    if (list.items.some(({ chartId }) => chartId === item.chartId)) {
+      return refuse(409, "This chart is already in the list");
+    }
+    list.items.push({ ...item, id: list.items.length + 1 });
+    return c.json(withoutOwner(list));
+  });
+};

@@ -1,0 +1,132 @@
+import type { WcAward, WcPersonalPayload, WcSummaryPayload } from "@/api/records/social";
+import { calculatePumbility } from "@/kit/pumbility";
+import type { Account } from "./accounts.ts";
+import type { WorldPlay } from "./plays.ts";
+import { isPass } from "./scoring.ts";
+import { day } from "./time.ts";
+
+/** What a pass earned in the weekly challenge, and its place among all of the week. */
+export type WeeklyPlay = { play: WorldPlay; points: number; rank: number };
+
+/** "2024-W09". A week belongs to the year that its Thursday is in. */
+function weekKeyOf(at: number) {
+  const thursday = at + (3 - ((new Date(at).getUTCDay() + 6) % 7)) * day;
+  const year = new Date(thursday).getUTCFullYear();
+  const week = 1 + Math.floor((thursday - Date.UTC(year, 0, 1)) / (7 * day));
+  return `${year}-W${String(week).padStart(2, "0")}`;
+}
+
+const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
+
+/** The best of each player on each chart. */
+function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
+  const scored = plays
+    .map((play) => ({
+      play,
+      points: Math.round(calculatePumbility({ ...play.chart, ...play.result })),
+    }))
+    .filter(({ points }) => points > 0)
+    .sort((a, b) => b.points - a.points);
+  const nameOf = ({ play }: { play: WorldPlay }) => `${play.player.id} ${play.chart.id}`;
+  return [...Map.groupBy(scored, nameOf).values()].map(([best], index) => ({
+    ...(best as (typeof scored)[number]),
+    rank: index + 1,
+  }));
+}
+
+/** The weeks since then by their keys, the latest first. */
+export function createWeeks(plays: readonly WorldPlay[], since: number) {
+  const passes = plays.filter(({ at, result }) => at >= since && isPass(result)).reverse();
+  const weeks = Map.groupBy(passes, ({ at }) => weekKeyOf(at));
+  return new Map([...weeks].map(([key, played]) => [key, rank(played)]));
+}
+
+const total = (plays: readonly WeeklyPlay[]) => plays.reduce((sum, { points }) => sum + points, 0);
+
+const standings = (week: readonly WeeklyPlay[]) =>
+  [...Map.groupBy(week, ({ play }) => play.player)]
+    .map(([player, plays]) => ({ player, points: total(plays) }))
+    .sort((a, b) => b.points - a.points);
+
+const countCharts = (week: readonly WeeklyPlay[]) =>
+  new Set(week.map(({ play }) => play.chart)).size;
+
+/** How a week went for everybody. */
+export function weekSummary(key: string, week: readonly WeeklyPlay[]): WcSummaryPayload {
+  const players = standings(week);
+  const next = weekKeyOf((week[0]?.play.at ?? 0) + 7 * day);
+  return {
+    weekLabel: weekLabelOf(key),
+    participantCount: players.length,
+    totalClears: week.length,
+    chartCount: countCharts(week),
+    topOverallPodium: players.slice(0, 5).map(({ player, points }, index) => ({
+      rank: index + 1,
+      user_id: player.id,
+      username: player.username,
+      avatar: player.avatar,
+      points,
+    })),
+    nextWeek: {
+      weekLabel: weekLabelOf(next),
+      weekKey: next,
+      previewCharts: week.slice(0, 3).map(({ play }) => ({ chart_id: play.chart.id })),
+    },
+  };
+}
+
+const average = (values: readonly number[]) =>
+  values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
+
+const standingOf = (player: Account, week: readonly WeeklyPlay[]) => {
+  const players = standings(week).map((each) => each.player);
+  return { rank: players.indexOf(player) + 1, total: players.length };
+};
+
+/** How a week went for one who took part. */
+export function weekRecap(
+  key: string,
+  week: readonly WeeklyPlay[],
+  player: Account,
+): WcPersonalPayload {
+  const own = week.filter(({ play }) => play.player === player);
+  const [best] = own;
+  const scores = own.map(({ play }) => play.result.score);
+  const inMode = (mode: string) => week.filter(({ play }) => play.chart.mode === mode);
+  const rankings = {
+    overall: standingOf(player, week),
+    singles: standingOf(player, inMode("Single")),
+    doubles: standingOf(player, inMode("Double")),
+  };
+  const bracket = player.skill_title?.split(" ")[0] ?? "";
+  const isPeer = ({ play }: WeeklyPlay) => !!play.player.skill_title?.startsWith(bracket);
+  const peers = week.filter(isPeer);
+  const inBracket = standingOf(player, peers);
+  return {
+    weekLabel: weekLabelOf(key),
+    podiums: Object.entries(rankings)
+      .filter(([, { rank }]) => rank > 0 && rank <= 3)
+      .map(([awardKey, { rank }]): WcAward => ({ rank, awardKey })),
+    averageScore: Math.round(average(scores)),
+    sssCount: scores.filter((score) => score >= 990_000).length,
+    totalClears: own.length,
+    chartCount: countCharts(week),
+    averageRank: average(own.map(({ rank }) => rank)),
+    rankings,
+    highestRatedPlay: best && {
+      songTitle: best.play.chart.song.title,
+      jacketUrl: best.play.chart.song.jacket,
+      score: best.play.result.score,
+      grade: best.play.result.grade,
+      ratingPoints: best.points,
+      hasPgBonus: best.play.result.plate === "PG",
+      pgBonusPoints: best.play.result.plate === "PG" ? 5 : 0,
+    },
+    bracketComparison: {
+      bracketName: bracket,
+      bracketRank: inBracket.rank,
+      bracketParticipantCount: inBracket.total,
+      bracketAverageScore: Math.round(average(peers.map(({ play }) => play.result.score))),
+    },
+  };
+}

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from "react-native";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { space } from "@/ui/scale";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+/** Marks a song that only the game's home version has. */
+export function SteamLinkBadge({ size = 11 }: { size?: number }) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View accessible role="img" aria-label="Steam Link exclusive" style={styles.badge}>
+      <IconSymbol name="gamecontroller.fill" size={size} color={theme.textDim} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    badge: {
+      paddingHorizontal: space.xs,
+      paddingVertical: space.xxs,
+      borderRadius: 5,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.border,
+      backgroundColor: theme.surfaceMuted,
+    },
+  });

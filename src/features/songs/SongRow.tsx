@@ -1,0 +1,69 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Chart, SongGroup } from "@/api/records/songs";
+import { SteamLinkBadge } from "@/features/chart/SteamLinkBadge";
+import { ChartBadge } from "@/kit/ChartBadge";
+import { ChartJacket } from "@/kit/ChartJacket";
+import { GradeChip } from "@/kit/GradeChip";
+import { PlaysLikeTag } from "@/kit/PlaysLikeTag";
+import { openPath } from "@/shell/openPath";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { chartBest, compareLibraryCharts } from "./library";
+
+/** A song and its charts. Typing in the search draws only the rows that are new. */
+export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
+  const { title, artist, jacket_url, release, steam_link_exclusive, charts = [] } = song;
+  return (
+    <View style={styles.row}>
+      <Row gap="m">
+        {!!jacket_url && <ChartJacket jacketUrl={jacket_url} size="md" withBadge={false} />}
+        <View style={styles.words}>
+          <Row gap="xs">
+            <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
+              {title}
+            </Txt>
+            {!!steam_link_exclusive && <SteamLinkBadge />}
+          </Row>
+          {!!artist && (
+            <Txt kind="small" color="textMuted" numberOfLines={1}>
+              {artist}
+            </Txt>
+          )}
+          {release && (
+            <Txt kind="caption" color="accent" numberOfLines={1}>
+              {`${release.game_label} · v${release.version} · ${release.name}`}
+            </Txt>
+          )}
+        </View>
+      </Row>
+      <View style={styles.charts}>
+        {[...charts].sort(compareLibraryCharts).map((chart) => (
+          <ChartBadgeButton key={chart.chart_id} chart={chart} />
+        ))}
+      </View>
+    </View>
+  );
+});
+
+const ChartBadgeButton = memo(function ChartBadgeButton({ chart }: { chart: Chart }) {
+  const { chart_id, mode, level, plays_like } = chart;
+  const best = chartBest(chart);
+  return (
+    <Press hitSlop={6} onPress={() => openPath(`/song/${chart_id}`)} style={styles.chart}>
+      <ChartBadge mode={mode} level={level} size="md" />
+      <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
+      {best && <GradeChip grade={best.grade} score={best.score} size="xs" />}
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: space.m, gap: space.m },
+  words: { flex: 1, minWidth: 0, gap: space.xxs },
+  title: { flexShrink: 1 },
+  charts: { flexDirection: "row", flexWrap: "wrap", gap: space.xs, rowGap: space.m },
+  chart: { alignItems: "center", gap: space.xxs },
+});

@@ -1,0 +1,93 @@
+import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
+
+export type ReleaseFilter = "all" | "phoenix2";
+export type ModeFilter = "" | "Single" | "Double" | "CoOp";
+export type ProgressFilter = "all" | "remaining";
+
+export type LibraryFilter = {
+  search: string;
+  release: ReleaseFilter;
+  mode: ModeFilter;
+  progress: ProgressFilter;
+};
+
+export const isPhoenix2Song = (song: SongGroup) =>
+  song.is_phoenix2_exclusive === true || song.release?.game === "phoenix2";
+
+const isPassed = (chart: Chart) => chart.is_pass === true;
+
+/** Songs that are left with some of their charts; those left with none go. */
+const withCharts = (songs: readonly SongGroup[], keep: (chart: Chart) => boolean) =>
+  songs
+    .map((song) => ({ ...song, charts: (song.charts ?? []).filter(keep) }))
+    .filter((song) => song.charts.length > 0);
+
+/** Songs come back as the same records unless their charts are narrowed, so that their rows need no new drawing. */
+export function filterSongLibrary(
+  songs: readonly SongGroup[],
+  search: string,
+  release: ReleaseFilter,
+  mode: ModeFilter = "",
+  progress: ProgressFilter = "all",
+): SongGroup[] {
+  const text = search.trim().toLowerCase();
+  const matches = (value?: string | null) => (value ?? "").toLowerCase().includes(text);
+  let found = songs.filter(
+    (song) =>
+      (release !== "phoenix2" || isPhoenix2Song(song)) &&
+      (matches(song.title) || matches(song.artist)),
+  );
+  if (mode) found = withCharts(found, (chart) => chart.mode === mode);
+  if (release === "phoenix2" && progress === "remaining") {
+    const arcade = found.filter((song) => !song.steam_link_exclusive);
+    found = withCharts(arcade, (chart) => !isPassed(chart));
+  }
+  return found;
+}
+
+const modeOrder = ["Single", "Double", "CoOp", "UCS"];
+
+const modeRank = ({ mode }: Chart) => {
+  const rank = modeOrder.indexOf(String(mode));
+  return rank === -1 ? modeOrder.length : rank;
+};
+
+export const compareLibraryCharts = (a: Chart, b: Chart) =>
+  modeRank(a) - modeRank(b) || (a.level ?? 0) - (b.level ?? 0);
+
+/** The viewer's best on a chart. A score without a grade is none. */
+export function chartBest({ best_grade, best_score }: Chart) {
+  const grade = String(best_grade ?? "").trim();
+  return grade ? { grade, score: Number(best_score) || 0 } : undefined;
+}
+
+const countCharts = (songs: readonly SongGroup[]) =>
+  songs.reduce((sum, { charts }) => sum + (charts?.length ?? 0), 0);
+
+/** "3 of 120 songs · 9 charts" */
+export function formatLibraryMeta(
+  filter: LibraryFilter,
+  filtered: readonly SongGroup[],
+  phoenix2Songs: readonly SongGroup[],
+  library: Pick<SongLibrary, "total_songs" | "total_charts">,
+) {
+  const narrowed = !!filter.search.trim() || !!filter.mode || filter.progress !== "all";
+  const inPhoenix2 = filter.release === "phoenix2";
+  const songs = inPhoenix2 ? phoenix2Songs.length : (library.total_songs ?? 0);
+  const all = inPhoenix2 ? countCharts(phoenix2Songs) : (library.total_charts ?? 0);
+  const charts = narrowed ? countCharts(filtered) : all;
+  return [
+    `${narrowed ? `${filtered.length} of ` : ""}${songs} ${songs === 1 ? "song" : "songs"}`,
+    `${charts} ${charts === 1 ? "chart" : "charts"}`,
+  ].join(" · ");
+}
+
+export function emptyLibraryText({ search, release, progress }: LibraryFilter) {
+  if (progress === "remaining") {
+    return search
+      ? "No remaining Phoenix 2 charts match your search."
+      : "Every Phoenix 2 chart in this view is passed.";
+  }
+  const songs = release === "phoenix2" ? "Phoenix 2 songs" : "songs";
+  return search ? `No ${songs} match your search.` : `No ${songs} found.`;
+}

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from "react-native";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { StepPanel } from "./StepPanel";
+
+/** The side of a card that tells nothing. */
+export function CardBack({ size = 96 }: { size?: number }) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={[styles.back, { width: size, height: size }]}>
+      <StepPanel size={Math.round(size * 0.42)} color={theme.accent} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    back: {
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: 10,
+      borderWidth: 1,
+      borderColor: theme.accentTint,
+      backgroundColor: theme.card,
+    },
+  });

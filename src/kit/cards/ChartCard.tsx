@@ -1,0 +1,220 @@
+import { Image } from "expo-image";
+import { memo } from "react";
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { playsLikeLabel } from "../playsLike";
+import { useTierSettings } from "../useTierSettings";
+import { CardBack } from "./CardBack";
+import { type CardChart, type CardState, modeColor, modeLabel, stampOf } from "./chartCards";
+
+type ChartCardProps = {
+  song?: CardChart | null;
+  state?: CardState;
+  width?: number;
+  /** Takes the place of the state's own stamp; an empty one hides it. */
+  label?: string | null;
+  titleLines?: number;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A chart as a playing card. A table holds many, so each is drawn again only for changes of its own. */
+export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
+  const { song, state = "face", width = 96, onPress, style } = props;
+  const styles = useThemedStyles(makeStyles);
+  if (!song || state === "back") {
+    return (
+      <View style={[{ width }, style]}>
+        <CardBack size={width} />
+      </View>
+    );
+  }
+  const card = [
+    styles.card,
+    { width, height: width },
+    state === "live" && styles.live,
+    state === "vetoed" && styles.vetoed,
+  ];
+  const face = <Face {...props} song={song} state={state} width={width} />;
+  if (!onPress) return <View style={[card, styles.untouchable, style]}>{face}</View>;
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [card, pressed && styles.pressed, style]}
+    >
+      {face}
+    </Pressable>
+  );
+});
+
+type FaceProps = Pick<ChartCardProps, "label" | "titleLines"> & {
+  song: CardChart;
+  state: CardState;
+  width: number;
+};
+
+function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
+  const styles = useThemedStyles(makeStyles);
+  const { settings } = useTierSettings();
+  const jacket = fullImageUrl(song.jacket_url);
+  const color = modeColor(song.mode);
+  const playsLike = settings.showPlaysLike && playsLikeLabel(song.level, song.plays_like);
+  const stamp = stampOf(state, label);
+  const small = width < 80;
+  const badgeText = [styles.badgeText, small && styles.smallBadgeText];
+  return (
+    <>
+      <Image
+        source={jacket}
+        recyclingKey={jacket}
+        cachePolicy="memory-disk"
+        contentFit="cover"
+        transition={140}
+        style={[StyleSheet.absoluteFill, styles.jacket]}
+      />
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
+      {playsLike && (
+        <Txt
+          allowFontScaling={false}
+          numberOfLines={1}
+          style={[styles.playsLike, small && styles.smallPlaysLike]}
+        >
+          ≈ {playsLike}
+        </Txt>
+      )}
+      <View style={[styles.top, small && styles.smallTop]}>
+        <View style={[styles.badge, small && styles.smallBadge, styles[color]]}>
+          <Txt allowFontScaling={false} color={color} style={badgeText}>
+            {modeLabel(song.mode)}
+          </Txt>
+          <Txt allowFontScaling={false} color="#fff" tabular style={badgeText}>
+            {song.level}
+          </Txt>
+        </View>
+        {stamp.text !== "" && (
+          <View
+            style={[
+              styles.stamp,
+              small && styles.smallStamp,
+              styles[`${stamp.tone}Stamp`],
+              { maxWidth: width * 0.72 },
+            ]}
+          >
+            <Txt
+              allowFontScaling={false}
+              numberOfLines={1}
+              color={stampColors[stamp.tone]}
+              style={[styles.stampText, small && styles.smallStampText]}
+            >
+              {stamp.text}
+            </Txt>
+          </View>
+        )}
+      </View>
+      {state === "vetoed" && <View style={styles.strike} />}
+      <View style={styles.foot}>
+        <Txt numberOfLines={titleLines} color="#fff" style={styles.title}>
+          {song.title}
+        </Txt>
+      </View>
+    </>
+  );
+}
+
+const stampColors = { accent: "textOnAccent", neutral: "text", danger: "danger" } as const;
+
+const darkGround = "rgba(3,8,5,0.82)";
+
+const tint = (color: string) => `linear-gradient(${color}, ${color})`;
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      overflow: "hidden",
+      borderRadius: 10,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.borderStrong,
+      backgroundColor: theme.card,
+    },
+    live: { borderWidth: 1, borderColor: theme.accent },
+    vetoed: { opacity: 0.45 },
+    pressed: { opacity: 0.82, transform: [{ scale: 0.98 }] },
+    untouchable: { pointerEvents: "none" },
+    jacket: { backgroundColor: theme.surfaceMuted },
+    shade: {
+      backgroundImage:
+        "linear-gradient(rgba(3,8,5,0) 28%, rgba(3,8,5,0.55) 58%, rgba(3,8,5,0.96) 100%)",
+    },
+    // The stamp gives way to the badge: a chart without its level says little.
+    top: {
+      position: "absolute",
+      top: 5,
+      left: 5,
+      right: 5,
+      flexDirection: "row",
+      alignItems: "flex-start",
+      justifyContent: "space-between",
+      gap: 2,
+    },
+    smallTop: { top: 3, left: 3, right: 3 },
+    badge: {
+      flexDirection: "row",
+      gap: 3,
+      paddingHorizontal: 5,
+      paddingVertical: 2,
+      borderRadius: 6,
+      borderWidth: 1,
+      backgroundColor: darkGround,
+    },
+    smallBadge: { gap: 1, paddingHorizontal: 1.5, paddingVertical: 1 },
+    accent: { borderColor: theme.accent },
+    danger: { borderColor: theme.danger },
+    badgeText: { fontSize: 11, lineHeight: 14, fontWeight: "800" },
+    smallBadgeText: { fontSize: 8, lineHeight: 11 },
+    playsLike: {
+      position: "absolute",
+      top: 30,
+      left: 5,
+      paddingHorizontal: 3,
+      borderRadius: 4,
+      overflow: "hidden",
+      backgroundColor: darkGround,
+      color: "rgba(255,255,255,0.7)",
+      fontSize: 8.5,
+      lineHeight: 10,
+      fontWeight: "600",
+    },
+    smallPlaysLike: { top: 21, left: 3 },
+    stamp: {
+      flexShrink: 1,
+      paddingHorizontal: 5,
+      paddingVertical: 2,
+      borderRadius: 5,
+    },
+    smallStamp: { paddingHorizontal: 1.5, borderRadius: 4 },
+    stampText: { fontSize: 9, lineHeight: 12, fontWeight: "900", letterSpacing: 0.8 },
+    smallStampText: { fontSize: 6.5, lineHeight: 9, letterSpacing: 0 },
+    accentStamp: { backgroundColor: theme.accent },
+    // These two are tints, which need a ground of their own to be read on any picture.
+    neutralStamp: { backgroundColor: theme.card, backgroundImage: tint("rgba(120,145,134,0.32)") },
+    dangerStamp: {
+      backgroundColor: theme.card,
+      backgroundImage: tint(theme.dangerBg),
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.dangerBorder,
+    },
+    strike: {
+      position: "absolute",
+      top: "48%",
+      left: -4,
+      right: -4,
+      height: 2,
+      backgroundColor: theme.danger,
+    },
+    foot: { position: "absolute", left: 0, right: 0, bottom: 0, padding: 6 },
+    title: { fontSize: 10, lineHeight: 13, fontWeight: "700" },
+  });

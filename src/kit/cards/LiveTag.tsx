@@ -1,0 +1,34 @@
+import { StyleSheet, View } from "react-native";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+/** Says in what state a table is. */
+export function LiveTag({ label = "LIVE" }: { label?: string }) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={styles.tag}>
+      <View style={styles.dot} />
+      <Txt kind="eyebrow" color="accent" weight="900">
+        {label}
+      </Txt>
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tag: {
+      flexDirection: "row",
+      alignItems: "center",
+      alignSelf: "center",
+      gap: 5,
+      paddingHorizontal: 7,
+      paddingVertical: 2,
+      borderRadius: 5,
+      borderWidth: StyleSheet.hairlineWidth,
+      borderColor: theme.accent,
+      backgroundColor: theme.accentTint,
+    },
+    dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: theme.accent },
+  });

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from "react-native";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+/** Names a part of the table, with a line up to what stands at the end. */
+export function SectionRule({ label, right }: { label: string; right?: string }) {
+  const { theme } = useTheme();
+  return (
+    <Row gap="s">
+      <Txt kind="eyebrow" color="textDim">
+        {label}
+      </Txt>
+      <View style={[styles.rule, { backgroundColor: theme.border }]} />
+      {!!right && (
+        <Txt kind="eyebrow" color="textDim">
+          {right}
+        </Txt>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({ rule: { flex: 1, height: StyleSheet.hairlineWidth } });

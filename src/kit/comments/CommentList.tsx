@@ -1,0 +1,60 @@
+import type { ReactNode } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import type { Comment } from "@/api/records/moderation";
+import { QueryView } from "@/ui/QueryView";
+import { space } from "@/ui/scale";
+import { type CommentLook, CommentRow } from "./CommentRow";
+import { type CommentThread, useComments, useDeleteComment, usePumpComment } from "./queries";
+
+type CommentListProps = {
+  thread: CommentThread;
+  look: CommentLook;
+  empty: ReactNode;
+  canDelete?: (comment: Comment) => boolean;
+  /** Before an author's profile opens. */
+  onLeave?: () => void;
+};
+
+/** The comments inside a sheet. */
+export function CommentList({ thread, look, empty, canDelete, onLeave }: CommentListProps) {
+  const { query, comments } = useComments(thread);
+  const pump = usePumpComment(thread);
+  const { deleting, deleteComment } = useDeleteComment(thread);
+  return (
+    <View style={styles.body}>
+      <QueryView
+        query={query}
+        errorText="Failed to load comments"
+        isEmpty={() => !comments.length}
+        empty={empty}
+      >
+        {() => (
+          <FlatList
+            data={comments}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item }) => (
+              <CommentRow
+                look={look}
+                kind={thread.kind}
+                comment={item}
+                onLeave={onLeave}
+                onPump={pump}
+                onDelete={canDelete?.(item) ? deleteComment : undefined}
+                deleting={item.id === deleting}
+              />
+            )}
+            keyboardShouldPersistTaps="handled"
+            style={styles.list}
+            contentContainerStyle={styles.rows}
+          />
+        )}
+      </QueryView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { minHeight: 190, flexShrink: 1 },
+  list: { maxHeight: 480, flexGrow: 0 },
+  rows: { paddingHorizontal: space.l, paddingBottom: space.m, gap: space.l },
+});

@@ -1,0 +1,162 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import type { Id } from "@/api/address";
+import type { Comment } from "@/api/records/moderation";
+import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
+import { commentTarget } from "@/kit/moderation/reportTarget";
+import { openPath } from "@/shell/openPath";
+import { Avatar } from "@/ui/Avatar";
+import { IconButton } from "@/ui/IconButton";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useTicks } from "@/ui/ticker";
+import { PumpButton } from "./PumpButton";
+
+/** What is particular to the comments of one place. */
+export type CommentLook = {
+  /** Tells the moderators where a report comes from. */
+  source: string;
+  name: (username: string | null | undefined) => string;
+  age?: (time: string | undefined) => string;
+  avatar: number;
+  /** In place of a missing picture; the little walker when left out. */
+  plainAvatar?: boolean;
+  menu: number;
+  menuColor?: string;
+  pump?: number;
+  pumpColor?: string;
+  replyOpacity?: number;
+  /** A press on picture or name opens the author's profile. */
+  linksToProfile?: boolean;
+  framed?: boolean;
+};
+
+type CommentRowProps = {
+  look: CommentLook;
+  /** Of what is commented on. */
+  kind: string;
+  comment: Comment;
+  /** Before the author's profile opens. */
+  onLeave?: () => void;
+  onPump?: (commentId: Id) => void;
+  onReply?: (comment: Comment) => void;
+  onDelete?: (commentId: Id) => void;
+  deleting?: boolean;
+};
+
+export function CommentRow(props: CommentRowProps) {
+  const { look, kind, comment, onLeave, onPump, onReply, onDelete, deleting } = props;
+  const { theme, themeKey } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { id, username, avatar } = comment;
+  const remove = onDelete && (() => onDelete(id));
+  const isReply = !!comment.parent_id;
+  const openProfile =
+    look.linksToProfile && username
+      ? () => {
+          onLeave?.();
+          openPath(`/profile/${encodeURIComponent(`@${username}`)}`);
+        }
+      : undefined;
+  return (
+    <Row
+      gap="s"
+      align="flex-start"
+      style={[
+        look.framed && styles.framed,
+        isReply && [styles.reply, { opacity: look.replyOpacity }],
+      ]}
+    >
+      <Author label={look.name(username)} onPress={openProfile}>
+        <Avatar image={avatar} size={look.avatar} letterOf={look.plainAvatar ? "" : undefined} />
+      </Author>
+      <Stack fill gap="xxs">
+        <Row gap="s">
+          <Author label={look.name(username)} onPress={openProfile}>
+            <Txt kind="small" weight="700" numberOfLines={1} style={styles.name}>
+              {look.name(username)}
+            </Txt>
+          </Author>
+          {look.age && <Age of={comment.created_at} label={look.age} />}
+        </Row>
+        {!!comment.content && (
+          <Txt kind="label" weight="400">
+            {comment.content}
+          </Txt>
+        )}
+        {onReply && (
+          <Press hitSlop={8} onPress={() => onReply(comment)} style={styles.answer}>
+            <Txt kind="caption" weight="700" color="textMuted">
+              Reply
+            </Txt>
+          </Press>
+        )}
+      </Stack>
+      {look.pump && onPump && (
+        <PumpButton
+          comment={comment}
+          size={look.pump}
+          idleColor={(themeKey !== "light" && look.pumpColor) || theme.textDim}
+          onPress={() => onPump(id)}
+        />
+      )}
+      {remove && (
+        <IconButton
+          icon="trash"
+          label="Delete comment"
+          size={14}
+          box={24}
+          color={theme.danger}
+          disabled={deleting}
+          onPress={remove}
+        />
+      )}
+      <ContentMenuButton
+        target={commentTarget(kind, comment, { source: look.source, onDelete: remove })}
+        size={look.menu}
+        color={look.menuColor ?? theme.textDim}
+        accessibilityLabel="More options for this comment"
+      />
+    </Row>
+  );
+}
+
+type AuthorProps = { label: string; onPress?: () => void; children: ReactNode };
+
+/** The picture or the name: a link where profiles open. */
+function Author({ label, onPress, children }: AuthorProps) {
+  if (!onPress) return children;
+  return (
+    <Press role="link" label={label} onPress={onPress} style={{ flexShrink: 1 }}>
+      {children}
+    </Press>
+  );
+}
+
+function Age({ of, label }: { of: string | undefined; label: NonNullable<CommentLook["age"]> }) {
+  // The same time reads differently a minute later, so the label must not be kept.
+  "use no memo";
+  useTicks(30_000);
+  return (
+    <Txt kind="caption" color="textDim">
+      {label(of)}
+    </Txt>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    framed: {
+      padding: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+    },
+    reply: { marginLeft: 36 },
+    name: { flexShrink: 1 },
+    answer: { alignSelf: "flex-start", paddingVertical: space.xxs },
+  });

@@ -1,0 +1,49 @@
+import type { Id } from "@/api/address";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { EmptyState } from "@/ui/states";
+import { CommentList } from "./CommentList";
+import type { CommentLook } from "./CommentRow";
+import { Composer } from "./Composer";
+import { timeAgo } from "./comments";
+import { itemThread, useCommentDraft } from "./queries";
+
+const look: CommentLook = {
+  source: "comments-sheet",
+  name: (username) => username || "anonymous",
+  age: timeAgo,
+  avatar: 28,
+  menu: 16,
+  linksToProfile: true,
+  pump: 15,
+  pumpColor: "rgba(255,255,255,0.45)",
+  replyOpacity: 0.9,
+};
+
+type CommentsSheetProps = {
+  visible: boolean;
+  itemType?: string;
+  itemId?: Id;
+  onClose: () => void;
+};
+
+/** The comments on an item of the feed. What is typed stays when it closes or opens for another item. */
+export function CommentsSheet({ visible, itemType, itemId, onClose }: CommentsSheetProps) {
+  const thread = itemThread(itemType, itemId);
+  const draft = useCommentDraft(thread);
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title="Comments"
+      scroll={false}
+      footer={<Composer draft={draft} />}
+    >
+      <CommentList
+        thread={thread}
+        look={look}
+        onLeave={onClose}
+        empty={<EmptyState title="No comments yet. Be the first." />}
+      />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,131 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import type { Comment } from "@/api/records/moderation";
+import { Card } from "@/ui/Card";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { QueryView } from "@/ui/QueryView";
+import { Row, Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { type CommentLook, CommentRow } from "./CommentRow";
+import { Composer } from "./Composer";
+import { conversationOf, replyBoxIndex, timeAgo } from "./comments";
+import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
+
+const look: CommentLook = {
+  source: "comments-thread",
+  name: (username) => username || "anonymous",
+  age: timeAgo,
+  avatar: 28,
+  menu: 15,
+  linksToProfile: true,
+  replyOpacity: 0.95,
+};
+
+/** The keyboard takes its place before anybody scrolls to the field. */
+const focusMs = 120;
+
+type CommentsThreadProps = {
+  itemType: string;
+  itemId: Id;
+  /** Without frame and heading, for a caller that has its own. */
+  bare?: boolean;
+  onChanged?: () => void;
+  onComposerFocus?: () => void;
+};
+
+/** The comments below an item on its own page, where they can be answered. */
+export function CommentsThread(props: CommentsThreadProps) {
+  const { itemType, itemId, bare, onChanged, onComposerFocus } = props;
+  const thread = itemThread(itemType, itemId);
+  const { query, comments } = useComments(thread);
+  const { deleting, deleteComment } = useDeleteComment(thread, onChanged);
+  const [answered, setAnswered] = useState<Comment>();
+  const draft = useCommentDraft(thread, {
+    parentId: answered && conversationOf(answered),
+    onSent() {
+      setAnswered((now) => (now === answered ? undefined : now));
+      onChanged?.();
+    },
+  });
+  const onFocus = onComposerFocus && (() => void setTimeout(onComposerFocus, focusMs));
+
+  const rows = comments.map((comment) => (
+    <CommentRow
+      key={String(comment.id)}
+      look={look}
+      kind={itemType}
+      comment={comment}
+      onReply={setAnswered}
+      onDelete={itemType === "event" && comment.can_delete ? deleteComment : undefined}
+      deleting={comment.id === deleting}
+    />
+  ));
+  if (answered) {
+    const name = answered.username || "comment";
+    rows.splice(
+      replyBoxIndex(comments, answered),
+      0,
+      <ReplyBox key={`reply to ${answered.id}`} name={name} onCancel={() => setAnswered(undefined)}>
+        <Composer autoFocus draft={draft} placeholder={`Reply to @${name}…`} onFocus={onFocus} />
+      </ReplyBox>,
+    );
+  }
+
+  const content = (
+    <>
+      {!answered && <Composer draft={draft} onFocus={onFocus} />}
+      <QueryView
+        query={query}
+        errorText="Failed to load comments"
+        isEmpty={() => !rows.length}
+        empty={<EmptyState title="No comments yet. Be the first." />}
+      >
+        {() => rows}
+      </QueryView>
+    </>
+  );
+  if (bare) return <Stack gap="l">{content}</Stack>;
+  const count = comments.length ? ` · ${comments.length}` : "";
+  return <Card eyebrow={`COMMENTS${count}`}>{content}</Card>;
+}
+
+type ReplyBoxProps = { name: string; onCancel: () => void; children: ReactNode };
+
+/** The composer in the midst of the conversation that it continues. */
+function ReplyBox({ name, onCancel, children }: ReplyBoxProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={styles.reply}>
+      <Row gap="s">
+        <IconSymbol name="arrowshape.turn.up.left" size={14} color={theme.accent} />
+        <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.answered}>
+          Replying to{" "}
+          <Txt kind="small" weight="700">
+            @{name}
+          </Txt>
+        </Txt>
+        <IconButton icon="xmark" label="Cancel reply" size={14} box={28} onPress={onCancel} />
+      </Row>
+      {children}
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    reply: {
+      marginLeft: 36,
+      paddingLeft: space.m,
+      gap: space.xs,
+      borderLeftWidth: 2,
+      borderLeftColor: theme.accent,
+    },
+    answered: { flex: 1 },
+  });

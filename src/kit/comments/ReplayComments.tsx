@@ -1,0 +1,91 @@
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import { useAuth } from "@/shell/session";
+import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { OnDarkGround } from "@/ui/theme";
+import { type CommentLook, CommentRow } from "./CommentRow";
+import { Composer } from "./Composer";
+import { playThread, useCommentDraft, useComments, usePumpComment } from "./queries";
+
+const look: CommentLook = {
+  source: "replay-comments",
+  name: (username) => username || "someone",
+  avatar: 26,
+  plainAvatar: true,
+  menu: 14,
+  menuColor: "rgba(255,255,255,0.4)",
+  pump: 14,
+  pumpColor: "rgba(255,255,255,0.4)",
+};
+
+/** What the header and the composer need of the panel's height. */
+const aroundList = 116;
+
+type ReplayCommentsProps = {
+  playId: Id;
+  /** The room that the player can spare below the video. */
+  maxHeight?: number;
+};
+
+/** The comments on a play, below its replay. */
+export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
+  const { user } = useAuth();
+  const thread = playThread(playId);
+  const { query, comments } = useComments(thread);
+  const pump = usePumpComment(thread);
+  const draft = useCommentDraft(thread);
+  const listHeight = maxHeight === undefined ? 150 : Math.max(48, maxHeight - aroundList);
+  return (
+    <OnDarkGround>
+      <View style={[styles.panel, { maxHeight: maxHeight ?? 260 }]}>
+        <Row gap="s">
+          <Txt kind="eyebrow" color="textMuted">
+            COMMENTS
+          </Txt>
+          <Txt kind="eyebrow" color="accent" tabular>
+            {comments.length}
+          </Txt>
+        </Row>
+        <ScrollView
+          nestedScrollEnabled
+          keyboardShouldPersistTaps="handled"
+          style={[styles.list, { maxHeight: listHeight }]}
+          contentContainerStyle={styles.rows}
+        >
+          {query.isPending && <LoadingState />}
+          {!query.isPending && !comments.length && (
+            <Txt kind="small" color="textMuted">
+              Nothing yet — say something about the run.
+            </Txt>
+          )}
+          {comments.map((comment) => (
+            <CommentRow
+              key={String(comment.id)}
+              look={look}
+              kind={thread.kind}
+              comment={comment}
+              onPump={user ? pump : undefined}
+            />
+          ))}
+        </ScrollView>
+        {user && (
+          <Composer draft={draft} maxLength={500} maxHeight={84} sendWord="Post" hideError />
+        )}
+      </View>
+    </OnDarkGround>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    gap: space.s,
+    paddingTop: space.s,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: "rgba(255,255,255,0.2)",
+  },
+  list: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: space.m, paddingVertical: space.xs },
+});

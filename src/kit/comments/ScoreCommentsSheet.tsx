@@ -1,0 +1,61 @@
+import type { Id } from "@/api/address";
+import { useAuth } from "@/shell/session";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Stack } from "@/ui/Row";
+import { EmptyState, Notice } from "@/ui/states";
+import { CommentList } from "./CommentList";
+import type { CommentLook } from "./CommentRow";
+import { Composer } from "./Composer";
+import { relTime } from "./comments";
+import { playThread, useCommentDraft } from "./queries";
+
+const look: CommentLook = {
+  source: "score-comments",
+  name: (username) => `@${username || "unknown"}`,
+  age: relTime,
+  avatar: 32,
+  menu: 14,
+  framed: true,
+};
+
+type ScoreCommentsSheetProps = {
+  playId: Id;
+  visible: boolean;
+  onClose: () => void;
+  /** Names the play: its song, grade and score. */
+  contextLine?: string;
+};
+
+/** The comments on a play, opened from its score card. */
+export function ScoreCommentsSheet(props: ScoreCommentsSheetProps) {
+  const { playId, visible, onClose, contextLine } = props;
+  const { user } = useAuth();
+  const thread = playThread(playId);
+  const draft = useCommentDraft(thread, { fallbackError: "Failed to post." });
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      title="Comments"
+      subtitle={contextLine}
+      dim={0.6}
+      maxHeight="88%"
+      scroll={false}
+      footer={
+        user && (
+          <Stack gap="m">
+            {!!draft.error && <Notice text={draft.error} />}
+            <Composer draft={draft} singleLine hideError />
+          </Stack>
+        )
+      }
+    >
+      <CommentList
+        thread={thread}
+        look={look}
+        canDelete={({ user_id }) => !!user && String(user_id) === String(user.id)}
+        empty={<EmptyState title="No comments yet" body="Be the first to react to this play." />}
+      />
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState } from "react";
+import type { TextInputContentSizeChangeEvent, TextInputInstance } from "react-native";
+import { COMPOSER_MIN_HEIGHT, composerHeightFor, shouldRemeasure } from "./composerHeight";
+
+/** How long an input that has been made lower may take to say what its text needs: two frames. */
+const reportMs = 34;
+
+/** Lets an input of several lines grow and shrink with its text. */
+export function useComposerHeight(min = COMPOSER_MIN_HEIGHT) {
+  // In the browser an input measures its text when it gets a new function, so these must not be kept.
+  "use no memo";
+  const [height, setHeight] = useState(min);
+  const inputRef = useRef<TextInputInstance>(null);
+  const needed = useRef(min);
+  const restoring = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(restoring.current), []);
+
+  const fit = (content: number) => {
+    clearTimeout(restoring.current);
+    needed.current = content;
+    setHeight(composerHeightFor(content, min));
+  };
+
+  return {
+    height,
+    inputRef,
+    onContentSizeChange: (event: TextInputContentSizeChangeEvent) =>
+      fit(event.nativeEvent.contentSize.height),
+    onChangeText(previous: string | undefined, next: string | undefined) {
+      if (!shouldRemeasure(previous, next)) return;
+      clearTimeout(restoring.current);
+      setHeight(min);
+      // It only reports a size that has changed. A shorter text may need as many lines as before.
+      restoring.current = setTimeout(() => fit(needed.current), reportMs);
+    },
+    reset: () => fit(min),
+  };
+}

@@ -1,0 +1,94 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { commentsOf } from "../../../demo/world/comments";
+import { service } from "../../../test/openApp";
+import { renderFor } from "../../../test/renderFor";
+import { CommentsSheet } from "./CommentsSheet";
+import { CommentsThread } from "./CommentsThread";
+
+jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
+
+const sheet = (itemId: number) => (
+  <CommentsSheet visible itemType="post" itemId={itemId} onClose={() => {}} />
+);
+const field = () => screen.getByPlaceholderText("Add a comment…");
+const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
+const pressNth = async (index: number, found: Parameters<typeof userEvent.press>[0][]) => {
+  const wanted = found[index];
+  if (wanted) await userEvent.press(wanted);
+};
+const posted = () =>
+  service.requests
+    .filter(({ method, path }) => method === "POST" && path.endsWith("/comments"))
+    .map(({ path, body }) => [path, JSON.parse(body)]);
+
+test("the first words wait for the guidelines, and go out once", async () => {
+  await renderFor("juno", sheet(2));
+  await userEvent.type(field(), " Hello ");
+  await press("Send");
+  await press("Send");
+  await userEvent.press(await screen.findByText("Not now"));
+  expect(field()).toHaveDisplayValue(" Hello ");
+  expect(posted()).toEqual([]);
+
+  await press("Send");
+  await press("Send");
+  await press("I agree to the Community Guidelines");
+  expect(await screen.findByText("Hello")).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("");
+  expect(posted()).toEqual([
+    ["/api/social/posts/2/comments", { content: "Hello", parent_id: null }],
+  ]);
+});
+
+test("what is typed during a send stays, and a failure shows only where it belongs", async () => {
+  const { show } = await renderFor("mina", sheet(2));
+  const answerTo = async (during: () => Promise<unknown>, weather = {}) => {
+    let answer = () => {};
+    const until = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    service.next("/api/social/posts/2", { ...weather, until });
+    await press("Send");
+    await during();
+    await act(async () => answer());
+  };
+
+  await userEvent.type(field(), "One");
+  await answerTo(() => userEvent.type(field(), " and a half"));
+  expect(await screen.findByText("One")).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("One and a half");
+
+  await answerTo(() => show(sheet(4)), { status: 500, body: { error: "Lost" } });
+  expect(field()).toHaveDisplayValue("One and a half");
+  expect(screen.queryByText("Lost")).toBeNull();
+  await show(sheet(2));
+  expect(screen.getByText("Lost")).toBeOnTheScreen();
+});
+
+test("blocking an author from the menu takes their comments away", async () => {
+  await renderFor("mina", sheet(8));
+  const [name] = await screen.findAllByText("lemonade");
+  expect(name).toBeOnTheScreen();
+  await pressNth(0, screen.getAllByLabelText("More options for this comment"));
+  await press("Block @lemonade");
+  await press("Block");
+  expect(await screen.findByText("@lemonade is now blocked.")).toBeOnTheScreen();
+  expect(screen.queryByText("lemonade")).toBeNull();
+});
+
+test("an answer to a reply hangs under the comment that began it", async () => {
+  await renderFor("mina", <CommentsThread itemType="upscore" itemId="4" />);
+  expect(await screen.findByText("COMMENTS · 7")).toBeOnTheScreen();
+  await userEvent.type(field(), "Me too");
+  await pressNth(4, screen.getAllByText("Reply"));
+  const reply = screen.getByPlaceholderText("Reply to @juno…");
+  expect(reply).toHaveDisplayValue("Me too");
+  await press("Send");
+  expect(await screen.findByText("COMMENTS · 8")).toBeOnTheScreen();
+  const opener = commentsOf(service.world)
+    .on("upscore 4")
+    .find(({ userId }) => userId === service.world.byName("dax")?.id);
+  expect(posted()).toEqual([
+    ["/api/social/upscores/4/comments", { content: "Me too", parent_id: String(opener?.id) }],
+  ]);
+});

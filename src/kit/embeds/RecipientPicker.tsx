@@ -1,0 +1,142 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { SearchField } from "@/ui/SearchField";
+import { radius, space } from "@/ui/scale";
+import { LoadingState, Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useDebounced } from "@/ui/useDebounced";
+import {
+  conversationsQuery,
+  type Delivery,
+  followedPlayersQuery,
+  playerSearchQuery,
+  useDelivery,
+} from "./queries";
+import { RecipientRow } from "./RecipientRow";
+import { type Recipient, recipientsFrom } from "./recipients";
+import type { Tone } from "./useTone";
+
+type RecipientPickerProps = {
+  delivery: Delivery;
+  action: string;
+  tone: Tone;
+  onClose: () => void;
+  onOpenConversation?: (conversationId: Id) => void;
+};
+
+/** Lives as long as the sheet is open, so each opening starts afresh. */
+export function RecipientPicker(props: RecipientPickerProps) {
+  const { delivery, action, tone, onClose, onOpenConversation } = props;
+  const [text, setText] = useState("");
+  const [sentTo, setSentTo] = useState<Recipient>();
+  const { recipients, loading, emptyText } = useRecipients(useDebounced(text.trim(), 220));
+  const { send, busy, error } = useDelivery(delivery);
+
+  const choose = (recipient: Recipient) =>
+    send(recipient, (conversationId) => {
+      if (delivery.payload || delivery.preparePayload) return setSentTo(recipient);
+      onOpenConversation?.(conversationId);
+      onClose();
+    });
+
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField value={text} onChangeText={setText} placeholder="Search players or squads" />
+      </View>
+      <View style={styles.results}>
+        {sentTo ? (
+          <SentNote recipient={sentTo} tone={tone} onDone={onClose} />
+        ) : loading ? (
+          <LoadingState />
+        ) : (
+          <FlatList
+            data={recipients}
+            keyExtractor={({ kind, id }) => `${kind} ${id}`}
+            renderItem={({ item }) => (
+              <RecipientRow
+                recipient={item}
+                action={action}
+                tone={tone}
+                disabled={busy}
+                onPress={() => choose(item)}
+              />
+            )}
+            ListEmptyComponent={
+              <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
+                {emptyText}
+              </Txt>
+            }
+            keyboardShouldPersistTaps="handled"
+          />
+        )}
+      </View>
+      {error && (
+        <View style={styles.error}>
+          <Notice text={errorText(error, "Failed to send.")} />
+        </View>
+      )}
+    </>
+  );
+}
+
+/** Whom a term finds; without one, the viewer's own squads and the players they follow. */
+function useRecipients(term: string) {
+  const viewerId = useAuth().user?.id;
+  const searching = term.length >= 2;
+  const found = useQuery(playerSearchQuery(term));
+  const following = useQuery(followedPlayersQuery(viewerId));
+  const inbox = useQuery(conversationsQuery(viewerId));
+  return {
+    recipients: recipientsFrom({
+      viewerId,
+      found: searching ? (found.data ?? []) : undefined,
+      conversations: inbox.data?.conversations,
+      following: following.data,
+    }),
+    loading: searching ? found.isLoading : following.isLoading || inbox.isLoading,
+    emptyText: searching
+      ? `No players matching "${term}".`
+      : "Search by username to find anyone, or follow players to surface them here.",
+  };
+}
+
+type SentNoteProps = { recipient: Recipient; tone: Tone; onDone: () => void };
+
+function SentNote({ recipient, tone, onDone }: SentNoteProps) {
+  return (
+    <View
+      role="status"
+      style={[styles.sent, { backgroundColor: tone.wash, borderColor: tone.color }]}
+    >
+      <IconSymbol name="checkmark.circle.fill" size={32} color={tone.color} />
+      <Txt kind="heading" align="center">
+        Sent to {recipient.kind === "squad" ? "#" : "@"}
+        {recipient.name}
+      </Txt>
+      <Button label="Done" onPress={onDone} variant="secondary" block />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: space.l, paddingBottom: space.s },
+  // Always as high, so that the search field stays where it is while the results change.
+  results: { height: 480, flexShrink: 1 },
+  empty: { padding: space.xl },
+  error: { paddingHorizontal: space.l, paddingTop: space.s },
+  sent: {
+    alignItems: "center",
+    gap: space.m,
+    margin: space.l,
+    padding: space.xl,
+    borderWidth: 1,
+    borderRadius: radius.l,
+  },
+});

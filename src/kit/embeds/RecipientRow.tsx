@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import { Avatar } from "@/ui/Avatar";
+import { Press } from "@/ui/Press";
+import { Stack } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import type { Recipient } from "./recipients";
+import type { Tone } from "./useTone";
+
+type RecipientRowProps = {
+  recipient: Recipient;
+  /** What a tap does, in a word. */
+  action: string;
+  tone: Tone;
+  disabled: boolean;
+  onPress: () => void;
+};
+
+export function RecipientRow(props: RecipientRowProps) {
+  const { recipient, action, tone, disabled, onPress } = props;
+  const { kind, name, avatar, detail } = recipient;
+  return (
+    <Press disabled={disabled} onPress={onPress} style={[styles.row, disabled && styles.off]}>
+      <Avatar image={avatar} size={36} />
+      <Stack fill>
+        <Txt kind="label" numberOfLines={1}>
+          {kind === "squad" ? `# ${name}` : `@${name}`}
+        </Txt>
+        <Txt kind="small" color="textMuted" numberOfLines={1}>
+          {detail}
+        </Txt>
+      </Stack>
+      <View style={[styles.pill, { backgroundColor: tone.color }]}>
+        <Txt kind="small" weight="800" color={tone.ink}>
+          {action}
+        </Txt>
+      </View>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
+  off: { opacity: 0.5 },
+  pill: { paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.full },
+});

@@ -1,0 +1,84 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { service } from "../../../test/openApp";
+import { renderFor } from "../../../test/renderFor";
+import { SendToMessageSheet, type SendToMessageSheetProps } from "./SendToMessageSheet";
+
+const payload = { link_share: { title: "Neon Tide" } };
+const onClose = jest.fn();
+
+const sheet = (props: Partial<SendToMessageSheetProps> = { payload }) => (
+  <SendToMessageSheet visible onClose={onClose} {...props} />
+);
+const choose = async (name: string) => userEvent.press(await screen.findByText(name));
+const search = (text: string) =>
+  userEvent.type(screen.getByPlaceholderText("Search players or squads"), text);
+const sent = () =>
+  service.requests
+    .filter(({ method, path }) => method === "POST" && path.startsWith("/api/messages"))
+    .map(({ path, body }) => [path.replace(/^\/api\/messages\//, ""), JSON.parse(body)]);
+
+beforeEach(() => onClose.mockClear());
+
+test("a card goes to a squad, and to a player whom a search has found", async () => {
+  await renderFor("mina", sheet());
+  await choose("# Thursday doubles");
+  expect(await screen.findByText("Sent to #Thursday doubles")).toBeOnTheScreen();
+  const [[squad]] = sent() as [[string]];
+  expect(sent()).toEqual([[expect.stringMatching(/^conversations\/\d+\/messages$/), payload]]);
+
+  await renderFor("mina", sheet());
+  await search("newc");
+  await choose("@newcomer");
+  expect(await screen.findByText("Sent to @newcomer")).toBeOnTheScreen();
+  expect(screen.queryByText("# Thursday doubles")).toBeNull();
+  const newcomer = service.world.byName("newcomer");
+  expect(sent()).toEqual([
+    [squad, payload],
+    [`direct/${newcomer?.id}`, payload],
+  ]);
+});
+
+test("a card that needs its conversation first is made for it, and none is sent without it", async () => {
+  const preparePayload = jest.fn(async (id: unknown) => (id ? { list_share: {} } : null));
+  await renderFor("mina", sheet({ preparePayload }));
+  await search("dax");
+  preparePayload.mockResolvedValueOnce(null);
+  await choose("@dax");
+  expect(await screen.findByText("Could not prepare the share.")).toBeOnTheScreen();
+  await choose("@dax");
+  expect(await screen.findByText("Sent to @dax")).toBeOnTheScreen();
+  const [id] = preparePayload.mock.calls.at(-1) as [string];
+  expect(sent().slice(2)).toEqual([[`conversations/${id}/messages`, { list_share: {} }]]);
+});
+
+test("a send that outlives its opening tells nothing about the next one", async () => {
+  const { show } = await renderFor("mina", sheet());
+  const release = service.hold("/api/messages/conversations/");
+  await choose("# Thursday doubles");
+  await choose("# Singles above 20");
+  await show(sheet({ payload, visible: false }));
+  await show(sheet());
+  await choose("# Singles above 20");
+  await act(async () => release());
+  expect(await screen.findByText("# Thursday doubles")).toBeOnTheScreen();
+  expect(screen.queryByText(/^Sent to/)).toBeNull();
+  expect(sent()).toHaveLength(1);
+});
+
+test("without a card it opens the conversation, unless it was closed meanwhile", async () => {
+  const onOpenConversation = jest.fn();
+  const start = (visible: boolean) => sheet({ visible, onOpenConversation });
+  const { show } = await renderFor("mina", start(true));
+  await choose("# Thursday doubles");
+  expect(onOpenConversation).toHaveBeenCalledTimes(1);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(sent()).toEqual([]);
+
+  const release = service.hold("/api/messages/direct/");
+  await search("dax");
+  await choose("@dax");
+  await show(start(false));
+  await act(async () => release());
+  expect(sent()).toHaveLength(1);
+  expect(onOpenConversation).toHaveBeenCalledTimes(1);
+});

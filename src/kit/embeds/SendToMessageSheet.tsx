@@ -1,0 +1,45 @@
+import type { Id } from "@/api/address";
+import { BottomSheet } from "@/ui/BottomSheet";
+import type { Delivery } from "./queries";
+import { RecipientPicker } from "./RecipientPicker";
+import { useTone } from "./useTone";
+
+export type SendToMessageSheetProps = Delivery & {
+  visible: boolean;
+  onClose: () => void;
+  title?: string;
+  description?: string;
+  /** "amber" for a challenge. */
+  tone?: "cyan" | "amber";
+  /** Where there is nothing to send: goes to the chosen conversation. */
+  onOpenConversation?: (conversationId: Id) => void;
+};
+
+/** Puts something into a conversation with a player or a squad; with nothing to put there, it opens one. */
+export function SendToMessageSheet(props: SendToMessageSheetProps) {
+  const { visible, onClose, description, payload, preparePayload, onOpenConversation } = props;
+  const tone = useTone(props.tone);
+  const starts = !payload && !preparePayload;
+  const words = starts
+    ? { eyebrow: "New message", title: "Start a conversation", action: "Chat" }
+    : props.tone === "amber"
+      ? { eyebrow: "Challenge a player", title: "Send to player", action: "Challenge" }
+      : { eyebrow: "Share to chat", title: "Send to player", action: "Send" };
+  const head = {
+    eyebrow: words.eyebrow.toUpperCase(),
+    eyebrowColor: tone.color,
+    title: props.title ?? words.title,
+    subtitle: description,
+  };
+  return (
+    <BottomSheet {...head} visible={visible} onClose={onClose} scroll={false}>
+      <RecipientPicker
+        delivery={{ payload, preparePayload }}
+        action={words.action}
+        tone={tone}
+        onClose={onClose}
+        onOpenConversation={starts ? onOpenConversation : undefined}
+      />
+    </BottomSheet>
+  );
+}

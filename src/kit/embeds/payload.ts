@@ -1,0 +1,135 @@
+import type { Id } from "@/api/address";
+import type { Figure, Judgements } from "@/api/records/plays";
+
+type Text = string | null;
+
+/** A live session in figures. Only the service writes it. */
+export type SessionShareEmbed = {
+  /** "hour_of_power", or a live session. */
+  shareType?: Text;
+  sessionId?: Id | null;
+  sessionTitle?: Text;
+  leaderboardEligible?: boolean;
+  countedClearCount?: number | null;
+  clearCount?: number | null;
+  totalRatingPoints?: number | null;
+  averageRatingPoints?: number | null;
+  sessionDurationLabel?: Text;
+  sessionDateLabel?: Text;
+};
+
+/** A score to beat on a chart. */
+export type ChallengeCardEmbed = {
+  version?: number;
+  kind?: Text;
+  path?: Text;
+  chartPath?: Text;
+  title?: Text;
+  subtitle?: Text;
+  targetLabel?: Text;
+  detailLabel?: Text;
+  songTitle?: Text;
+  mode?: Text;
+  level?: number | null;
+  targetScore?: number | null;
+  targetGrade?: Text;
+  statusLabel?: Text;
+  buttonLabel?: Text;
+};
+
+export type ListShareEmbed = {
+  sharedListId?: Id | null;
+  listName?: Text;
+  itemCount?: number | null;
+  ownerUsername?: Text;
+};
+
+export type StoryPreviewItem = {
+  songTitle?: Text;
+  mode?: Text;
+  level?: number | null;
+  score?: number | null;
+  grade?: Text;
+  plate?: Text;
+  jacketUrl?: Text;
+};
+
+/** A play, an item of the feed or a story. Each of the three fills it differently. */
+export type LinkShareEmbed = Judgements &
+  StoryPreviewItem & {
+    version?: number;
+    kind?: Text;
+    path?: Text;
+    chartPath?: Text;
+    title?: Text;
+    subtitle?: Text;
+    playerName?: Text;
+    playerAvatar?: Text;
+    /** As the service writes times. */
+    playedAt?: Text;
+    statusLabel?: Text;
+    previewImage?: Text;
+
+    isStageBreak?: boolean;
+    replayUrl?: Text;
+    youtubeVideoId?: Text;
+    replayVideoId?: Text;
+    overTop100Rank?: Figure;
+    oldScore?: number;
+    oldGrade?: Text;
+    /** Above 0 for a score that beat an earlier one. */
+    scoreDelta?: number;
+
+    url?: Text;
+    storyId?: Id | null;
+    storyOwnerId?: Id | null;
+    storyOwnerUsername?: Text;
+    storyOwnerAvatar?: Text;
+    storyType?: Text;
+    storySourceKind?: Text;
+    storyCaption?: Text;
+    storyCreatedAt?: Text;
+    storyMediaUrl?: Text;
+    storyFallbackPath?: Text;
+    storyFallbackUrl?: Text;
+    buttonLabel?: Text;
+    contextLabel?: Text;
+    previewItems?: StoryPreviewItem[];
+    totalItemCount?: number;
+    extraItemCount?: number;
+  };
+
+/** Only the service writes it. */
+export type NoteThreadEmbed = { noteKind?: Text; noteText?: Text; ownerUsername?: Text };
+
+type EmbedRecords = {
+  share: SessionShareEmbed;
+  challenge_card: ChallengeCardEmbed;
+  list_share: ListShareEmbed;
+  link_share: LinkShareEmbed;
+  note_thread: NoteThreadEmbed;
+};
+
+type WrittenKind = "challenge_card" | "list_share" | "link_share";
+
+/** The card of a new message: one record under the key of its kind. */
+export type MessageEmbedPayload = {
+  [Kind in WrittenKind]: Pick<EmbedRecords, Kind>;
+}[WrittenKind];
+
+/** A message as the service returns it, with or without a card. */
+type EmbedFields = { [Kind in keyof EmbedRecords]?: EmbedRecords[Kind] | null };
+
+export type Embed = {
+  [Kind in keyof EmbedRecords]: { kind: Kind; data: EmbedRecords[Kind] };
+}[keyof EmbedRecords];
+
+/** In the order in which they win where a message holds several. */
+const kinds = ["share", "challenge_card", "list_share", "link_share", "note_thread"] as const;
+
+/** The card that a message shows above its text. */
+export function embedOf(message: EmbedFields & { message_type?: string; is_unsent?: unknown }) {
+  if (message.is_unsent || message.message_type === "text") return null;
+  const kind = kinds.find((each) => message[each]);
+  return kind ? ({ kind, data: message[kind] } as Embed) : null;
+}

@@ -1,0 +1,75 @@
+import { queryOptions, useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import type { Conversation } from "@/api/records/messages";
+import { authApi, messagesApi, socialApi } from "@/api/registry";
+import type { MessageEmbedPayload } from "./payload";
+import type { Person, Recipient } from "./recipients";
+
+export const followedPlayersQuery = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["picker-following", userId],
+    queryFn: () => socialApi.following(String(userId)) as Promise<Person[]>,
+    enabled: !!userId,
+    staleTime: 300_000,
+  });
+
+export const conversationsQuery = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["messages-inbox", userId],
+    queryFn: () => messagesApi.conversations(),
+    enabled: !!userId,
+    staleTime: 60_000,
+  });
+
+export const playerSearchQuery = (term: string) =>
+  queryOptions({
+    queryKey: ["user-search", term],
+    queryFn: () => authApi.searchUsers(term) as Promise<Person[]>,
+    enabled: term.length >= 2,
+    staleTime: 10_000,
+  });
+
+/** What is sent: a ready card, or one that can only be made for a known conversation. Neither only opens it. */
+export type Delivery = {
+  payload?: MessageEmbedPayload;
+  preparePayload?: (conversationId: Id) => Promise<MessageEmbedPayload | null | undefined>;
+};
+
+async function openDirect(userId: Id, payload?: MessageEmbedPayload) {
+  const answer = await messagesApi.getOrCreateDirect(userId, payload);
+  return (answer as { conversation: Conversation }).conversation.id;
+}
+
+/** Answers with the conversation's id. */
+async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
+  if (!preparePayload) {
+    if (to.kind === "user") return openDirect(to.id, payload);
+    if (payload) await messagesApi.sendMessage(to.id, payload);
+    return to.id;
+  }
+  const conversationId = to.kind === "user" ? await openDirect(to.id) : to.id;
+  const prepared = await preparePayload(conversationId);
+  if (!prepared) throw new Error("Could not prepare the share.");
+  await messagesApi.sendMessage(conversationId, prepared);
+  return conversationId;
+}
+
+const mutationKey = ["send-to-message"];
+
+/** Sends to one recipient at a time, also when the sheet was closed over the last one and opened again. */
+export function useDelivery(delivery: Delivery) {
+  const queryClient = useQueryClient();
+  const busy = useIsMutating({ mutationKey }) > 0;
+  const { mutate, error } = useMutation({
+    mutationKey,
+    mutationFn: (to: Recipient) => deliver(to, delivery),
+  });
+  return {
+    busy,
+    error,
+    /** `onSent` is not called once the sheet that asked has closed. */
+    send(to: Recipient, onSent: (conversationId: Id) => void) {
+      if (!queryClient.isMutating({ mutationKey })) mutate(to, { onSuccess: onSent });
+    },
+  };
+}

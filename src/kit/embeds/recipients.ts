@@ -1,0 +1,53 @@
+import type { Id } from "@/api/address";
+import type { Conversation } from "@/api/records/messages";
+
+/** A player, as the search and the list of followed players know them. */
+export type Person = {
+  id?: Id | null;
+  username?: string | null;
+  avatar?: string | null;
+  skill_title?: string | null;
+};
+
+export type Recipient = {
+  kind: "squad" | "user";
+  /** Of the squad's conversation, or of the player. */
+  id: Id;
+  name: string;
+  avatar?: string | null;
+  detail: string;
+};
+
+const fromSquad = ({ id, title, avatar, member_count }: Conversation): Recipient => ({
+  kind: "squad",
+  id,
+  name: title ?? "",
+  avatar,
+  detail: `${member_count ?? 1} members`,
+});
+
+/** Each player once, and never the viewer. */
+function fromPeople(people: readonly Person[], viewerId: string | undefined): Recipient[] {
+  const seen = new Set([viewerId]);
+  return people.flatMap(({ id, username, avatar, skill_title }) => {
+    if (!id || seen.has(String(id))) return [];
+    seen.add(String(id));
+    const detail = skill_title || "Direct message";
+    return { kind: "user", id, name: username || "player", avatar, detail };
+  });
+}
+
+type Sources = {
+  viewerId?: string;
+  /** What a search brought. It stands alone; without one, the viewer's squads and followed players do. */
+  found?: readonly Person[];
+  conversations?: readonly Conversation[];
+  following?: readonly Person[];
+};
+
+export function recipientsFrom(sources: Sources): Recipient[] {
+  const { viewerId, found, conversations = [], following = [] } = sources;
+  if (found) return fromPeople(found, viewerId);
+  const squads = conversations.filter(({ kind }) => kind === "squad");
+  return [...squads.map(fromSquad), ...fromPeople(following, viewerId)];
+}

@@ -1,0 +1,118 @@
+import { StyleSheet, View } from "react-native";
+import { useAuth } from "@/shell/session";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { confirmAction } from "@/ui/dialogs";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { space, touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useModeration } from "./ModerationProvider";
+import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
+
+/** The one content menu of the app; stands once, at the root. */
+export function ContentActionSheet() {
+  const { menuTarget } = useModeration();
+  return menuTarget && <ContentMenu target={menuTarget} />;
+}
+
+function ContentMenu({ target }: { target: ReportTarget }) {
+  const { user } = useAuth();
+  const { closeContentMenu, openReport, block, unblock, hasBlocked } = useModeration();
+  const { ownerId, ownerUsername, extraActions = [], onDelete, deleteLabel = "Delete" } = target;
+  const owner = ownerOf(target, user?.id);
+  const label = accountLabel(ownerUsername);
+
+  const askToUnblock = () =>
+    confirmAction(
+      `Unblock ${label}?`,
+      "You will start seeing each other’s posts, comments and messages again.",
+      () => void unblock(ownerId).catch(() => undefined),
+      { confirmLabel: "Unblock" },
+    );
+  const askToDelete = () =>
+    confirmAction(
+      target.deleteTitle ?? "Delete this?",
+      target.deleteMessage ?? "This cannot be undone.",
+      () => onDelete?.(),
+      { confirmLabel: deleteLabel, destructive: true },
+    );
+  /** What a row opens must not lie on the menu. */
+  const leaveFor = (action: () => void) => () => {
+    closeContentMenu();
+    action();
+  };
+
+  return (
+    <BottomSheet
+      visible
+      onClose={closeContentMenu}
+      backdropLabel="Close menu"
+      closeLabel={null}
+      eyebrow={
+        ownerUsername && (owner === "viewer" ? "Your content" : `Content by ${label}`).toUpperCase()
+      }
+    >
+      <View style={styles.rows}>
+        {extraActions.map((action) => (
+          <ActionRow
+            key={action.label}
+            icon={action.icon ?? "chevron.right"}
+            label={action.label}
+            color={action.destructive ? "danger" : "text"}
+            onPress={leaveFor(action.onPress)}
+          />
+        ))}
+        {owner !== "viewer" && (
+          <ActionRow icon="flag.fill" label="Report" onPress={() => openReport(target)} />
+        )}
+        {owner === "other" &&
+          (hasBlocked(ownerId) ? (
+            <ActionRow icon="nosign" label={`Unblock ${label}`} onPress={leaveFor(askToUnblock)} />
+          ) : (
+            <ActionRow
+              icon="nosign"
+              label={`Block ${label}`}
+              color="danger"
+              onPress={leaveFor(() => void block(ownerId, ownerUsername))}
+            />
+          ))}
+        {owner === "viewer" && onDelete && (
+          <ActionRow
+            icon="trash"
+            label={deleteLabel}
+            color="danger"
+            onPress={leaveFor(askToDelete)}
+          />
+        )}
+        <ActionRow icon="xmark" label="Cancel" color="textMuted" onPress={closeContentMenu} />
+      </View>
+    </BottomSheet>
+  );
+}
+
+type ActionRowProps = {
+  icon: IconName;
+  label: string;
+  color?: "text" | "textMuted" | "danger";
+  onPress: () => void;
+};
+
+function ActionRow({ icon, label, color = "text", onPress }: ActionRowProps) {
+  const { theme } = useTheme();
+  return (
+    <Press label={label} onPress={onPress} style={styles.row}>
+      <IconSymbol name={icon} size={18} color={theme[color]} />
+      <Txt kind="heading" weight="600" color={color} numberOfLines={1} style={styles.label}>
+        {label}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: space.xs },
+  row: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: touchSize },
+  label: { flex: 1 },
+});

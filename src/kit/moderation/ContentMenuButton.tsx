@@ -1,0 +1,38 @@
+import type { StyleProp, ViewStyle } from "react-native";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { space } from "@/ui/scale";
+import { useTheme } from "@/ui/theme";
+import { useContentModeration } from "./ModerationProvider";
+import type { ReportTarget } from "./reportTarget";
+
+type ContentMenuButtonProps = {
+  target: ReportTarget;
+  size?: number;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  hitSlop?: number;
+  accessibilityLabel?: string;
+};
+
+/** The "…" beside everything that people write. */
+export function ContentMenuButton(props: ContentMenuButtonProps) {
+  const { target, size = 18, color, style, hitSlop = 10 } = props;
+  const { theme } = useTheme();
+  const { openContentMenu } = useContentModeration();
+  return (
+    <Press
+      label={props.accessibilityLabel ?? "More options"}
+      dim={0.6}
+      hitSlop={hitSlop}
+      style={[{ padding: space.xs, alignItems: "center", justifyContent: "center" }, style]}
+      onPress={(event) => {
+        // The card below would open too.
+        event.stopPropagation();
+        openContentMenu(target);
+      }}
+    >
+      <IconSymbol name="ellipsis" size={size} color={color ?? theme.textMuted} />
+    </Press>
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { moderationApi } from "@/api/registry";
+import { errorText } from "@/lib/errors";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Stack } from "@/ui/Row";
+import { radius, touchSize } from "@/ui/scale";
+import { Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { GuidelinesLink } from "./GuidelinesLink";
+import { GUIDELINE_POINTS } from "./guidelinePoints";
+import { useModeration } from "./ModerationProvider";
+
+/** Asks once, before the first words that others can read; stands once, at the root. */
+export function GuidelinesSheet() {
+  const { guidelinesVisible } = useModeration();
+  return guidelinesVisible && <Guidelines />;
+}
+
+function Guidelines() {
+  const { resolveGuidelines } = useModeration();
+  const [busy, setBusy] = useState(false);
+  const [error, setError] = useState("");
+  const notNow = () => resolveGuidelines(false);
+
+  const agree = async () => {
+    setBusy(true);
+    setError("");
+    try {
+      await moderationApi.acceptGuidelines();
+      resolveGuidelines(true);
+    } catch (failure) {
+      setError(errorText(failure, "Could not save. Please try again."));
+    }
+    setBusy(false);
+  };
+
+  return (
+    <BottomSheet
+      visible
+      onClose={notNow}
+      backdropLabel="Not now"
+      closeLabel={null}
+      title="Before you post"
+      subtitle="Tavoro is a shared space. Please agree to the Community Guidelines — it only takes a moment, and we only ask once."
+      icon={<Shield />}
+      footer={
+        <Stack gap="s">
+          {!!error && <Notice text={error} />}
+          <Button
+            block
+            label="I agree to the Community Guidelines"
+            busy={busy}
+            onPress={() => void agree()}
+          />
+          <Button block variant="text" label="Not now" disabled={busy} onPress={notNow} />
+        </Stack>
+      }
+    >
+      {GUIDELINE_POINTS.map(({ title, body }) => (
+        <Card key={title}>
+          <Stack gap="xxs">
+            <Txt kind="label">{title}</Txt>
+            <Txt kind="small" color="textMuted">
+              {body}
+            </Txt>
+          </Stack>
+        </Card>
+      ))}
+      <Txt kind="small" color="textMuted">
+        Every post, comment and message can be reported, and any account can be blocked. Reports are
+        reviewed within 24 hours; content that breaks these rules is removed and repeat offenders
+        are banned. There is no tolerance for objectionable content or abusive users.
+      </Txt>
+      <GuidelinesLink label="Read the full Community Guidelines ›" />
+    </BottomSheet>
+  );
+}
+
+function Shield() {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={styles.shield}>
+      <IconSymbol name="checkmark.shield.fill" size={24} color={theme.accent} />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    shield: {
+      width: touchSize,
+      height: touchSize,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.m,
+      backgroundColor: theme.accentTint,
+    },
+  });

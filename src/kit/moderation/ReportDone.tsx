@@ -1,0 +1,59 @@
+import { useEffect, useRef, useState } from "react";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Stack } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useModeration } from "./ModerationProvider";
+import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
+
+/** What follows a report: the thanks, what happens next, and the offer to block the author. */
+export function ReportDone({ target, message }: { target: ReportTarget; message: string }) {
+  const { theme } = useTheme();
+  const { user } = useAuth();
+  const { closeReport, block, hasBlocked } = useModeration();
+  const [blocking, setBlocking] = useState(false);
+  const { ownerId, ownerUsername } = target;
+
+  /** Another report may be open by the time the block is done. */
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+
+  const blockOwner = async () => {
+    setBlocking(true);
+    const blocked = await block(ownerId, ownerUsername);
+    setBlocking(false);
+    if (blocked && open.current) closeReport();
+  };
+
+  return (
+    <>
+      <Stack gap="m" align="center">
+        <IconSymbol name="checkmark.circle.fill" size={40} color={theme.accent} />
+        <Txt align="center">{message}</Txt>
+        <Txt kind="small" color="textMuted" align="center">
+          If it breaks our Community Guidelines it will be removed and the account may be restricted
+          or banned. You will not be contacted about the outcome, and the person reported is never
+          told who reported them.
+        </Txt>
+      </Stack>
+      {ownerOf(target, user?.id) === "other" && !hasBlocked(ownerId) && (
+        <Button
+          block
+          variant="danger"
+          icon="nosign"
+          label={`Block ${accountLabel(ownerUsername)}`}
+          busy={blocking}
+          onPress={() => void blockOwner()}
+        />
+      )}
+      <Button block label="Done" onPress={closeReport} />
+    </>
+  );
+}

@@ -1,0 +1,152 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { REPORT_REASONS, type ReportReason } from "@/api/groups/moderation";
+import type { ReportAnswer } from "@/api/records/moderation";
+import { moderationApi } from "@/api/registry";
+import { errorText } from "@/lib/errors";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Button } from "@/ui/Button";
+import { Field } from "@/ui/Field";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Stack } from "@/ui/Row";
+import { radius, space, touchSize } from "@/ui/scale";
+import { Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { GuidelinesLink } from "./GuidelinesLink";
+import { useModeration } from "./ModerationProvider";
+import { ReportDone } from "./ReportDone";
+import { canReport, describeType, reportRequest } from "./report";
+import { accountLabel, type ReportTarget } from "./reportTarget";
+
+/** Where anything is reported to the moderators; stands once, at the root. */
+export function ReportSheet() {
+  const { reportTarget } = useModeration();
+  // A sheet of its own for each target: what is still under way for another one can't show up here.
+  return (
+    reportTarget && <Report key={`${reportTarget.type} ${reportTarget.id}`} target={reportTarget} />
+  );
+}
+
+function Report({ target }: { target: ReportTarget }) {
+  const { closeReport } = useModeration();
+  const [reason, setReason] = useState<ReportReason>();
+  const [details, setDetails] = useState("");
+  const [sending, setSending] = useState(false);
+  const [error, setError] = useState("");
+  const [done, setDone] = useState("");
+  const author = target.ownerUsername ? ` by ${accountLabel(target.ownerUsername)}` : "";
+
+  const send = async () => {
+    if (!reason || sending) return;
+    setSending(true);
+    setError("");
+    try {
+      const answer = await moderationApi.report(reportRequest(target, reason, details));
+      const { message } = (answer ?? {}) as ReportAnswer;
+      setDone(message || "Thanks — your report has been sent to the moderation team.");
+    } catch (failure) {
+      setError(errorText(failure, "Could not send the report. Please try again."));
+    }
+    setSending(false);
+  };
+
+  if (done) {
+    return (
+      <BottomSheet
+        visible
+        onClose={closeReport}
+        backdropLabel="Close"
+        title="Report sent"
+        subtitle="Thank you for helping keep Tavoro safe."
+      >
+        <ReportDone target={target} message={done} />
+      </BottomSheet>
+    );
+  }
+  return (
+    <BottomSheet
+      visible
+      onClose={closeReport}
+      backdropLabel="Close"
+      title="Report"
+      subtitle={`Tell us what's wrong with this ${describeType(target.type)}${author}. Reports are anonymous.`}
+      footer={
+        <Stack gap="s">
+          {!!error && <Notice text={error} />}
+          <Button
+            block
+            label="Send report"
+            busy={sending}
+            disabled={!canReport(reason, details)}
+            onPress={() => void send()}
+          />
+        </Stack>
+      }
+    >
+      <View role="radiogroup" style={styles.reasons}>
+        {REPORT_REASONS.map(({ key, label }) => (
+          <ReasonRow
+            key={key}
+            label={label}
+            chosen={key === reason}
+            onPress={() => setReason(key)}
+          />
+        ))}
+      </View>
+      <Field
+        multiline
+        maxLength={1000}
+        accessibilityLabel="Report details"
+        placeholder={
+          reason === "other" ? "Please describe the problem (required)" : "Add details (optional)"
+        }
+        value={details}
+        onChangeText={setDetails}
+      />
+      <GuidelinesLink label="Read the Community Guidelines ›" />
+    </BottomSheet>
+  );
+}
+
+type ReasonRowProps = { label: string; chosen: boolean; onPress: () => void };
+
+function ReasonRow({ label, chosen, onPress }: ReasonRowProps) {
+  const { theme } = useTheme();
+  const themed = useThemedStyles(makeStyles);
+  return (
+    <Press
+      role="radio"
+      label={label}
+      checked={chosen}
+      onPress={onPress}
+      style={[themed.reason, chosen && themed.chosen]}
+    >
+      <IconSymbol
+        name={chosen ? "checkmark.circle.fill" : "circle"}
+        size={20}
+        color={chosen ? theme.accent : theme.textDim}
+      />
+      <Txt weight={chosen ? "700" : "400"}>{label}</Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({ reasons: { gap: space.s } });
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    reason: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      minHeight: touchSize,
+      paddingHorizontal: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+    },
+    chosen: { borderColor: theme.accent, backgroundColor: theme.accentTint },
+  });

@@ -1,0 +1,14 @@
+import { replaySizes } from "./replaySizes";
+
+const bars = { top: 24, bottom: 16 };
+
+test.each([
+  ["a phone", [400, 800, 0], [376, 376, 212, 260]],
+  ["a tablet", [1000, 1400, 0], [720, 720, 405, 260]],
+  ["a phone while typing", [400, 800, 300], [376, 281, 158, 198]],
+  ["a small phone while typing", [360, 560, 280], [336, 196, 110, 150]],
+  ["a tablet while typing", [1000, 1400, 300], [720, 686, 386, 260]],
+])("the player fits %s", (_, [width = 0, height = 0, keyboard = 0], sizes) => {
+  const { sheet, video, comments } = replaySizes({ width, height, keyboard, ...bars });
+  expect([sheet.width, video.width, video.height, comments]).toEqual(sizes);
+});

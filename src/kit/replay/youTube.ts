@@ -1,0 +1,69 @@
+const hosts = {
+  short: "youtu.be",
+  embeds: "www.youtube.com",
+  pictures: "i.ytimg.com",
+};
+
+const named =
+  /(?:youtube\.com\/(?:watch\?v=|embed\/|shorts\/|live\/)|youtu\.be\/)([\w-]{11})|^([\w-]{11})$/;
+
+/** Finds an id also in what is no whole address, as people paste it. */
+function searchId(text: string) {
+  const [, inLink, bare] = named.exec(text) ?? [];
+  return inLink ?? bare ?? "";
+}
+
+/** Reads "90", "90s" and "1h2m3s"; 0 for everything else. */
+function readSeconds(value: string | null) {
+  const text = (value ?? "").trim().toLowerCase();
+  if (/^\d+$/.test(text)) return Number(text);
+  const [, hours = 0, minutes = 0, seconds = 0] =
+    /^(?:(\d+)h)?(?:(\d+)m)?(?:(\d+)s)?$/.exec(text) ?? [];
+  return Number(hours) * 3600 + Number(minutes) * 60 + Number(seconds);
+}
+
+function addressId({ hostname, pathname, searchParams }: URL) {
+  const [first, second] = pathname.split("/").filter(Boolean);
+  if (hostname.toLowerCase() === hosts.short) return first;
+  if (first === "watch") return searchParams.get("v");
+  return ["embed", "shorts", "live"].includes(first ?? "") ? second : undefined;
+}
+
+/** The video that a link names, and the part of it to play; an empty id where it names none. */
+export function parseYouTubeUrl(link: string | null | undefined) {
+  const text = (link ?? "").trim();
+  const found = searchId(text);
+  let address: URL;
+  try {
+    address = new URL(text);
+  } catch {
+    return { videoId: found, startSeconds: 0, endSeconds: 0 };
+  }
+  const query = address.searchParams;
+  const start =
+    query.get("start") || query.get("t") || new URLSearchParams(address.hash.slice(1)).get("t");
+  return {
+    videoId: addressId(address) || found,
+    startSeconds: readSeconds(start),
+    endSeconds: readSeconds(query.get("end")),
+  };
+}
+
+/** The address of the player for a link; empty where the link names no video. */
+export function buildYouTubeEmbedSrc(link: string | null | undefined, { autoplay = false } = {}) {
+  const { videoId, startSeconds, endSeconds } = parseYouTubeUrl(link);
+  if (!videoId) return "";
+  const query = new URLSearchParams();
+  if (startSeconds > 0) query.set("start", String(startSeconds));
+  if (endSeconds > startSeconds) query.set("end", String(endSeconds));
+  if (autoplay) query.set("autoplay", "1");
+  query.set("playsinline", "1");
+  query.set("rel", "0");
+  return `https://${hosts.embeds}/embed/${encodeURIComponent(videoId)}?${query}`;
+}
+
+/** The still picture of a link's video; empty where the link names none. */
+export function buildYouTubeThumbnailUrl(link: string | null | undefined) {
+  const { videoId } = parseYouTubeUrl(link);
+  return videoId && `https://${hosts.pictures}/vi/${encodeURIComponent(videoId)}/hqdefault.jpg`;
+}

@@ -1,0 +1,30 @@
+import { View } from "react-native";
+import { getGradeDisplayLabel, parseGrade } from "../grades";
+import { TierGradeOverlay } from "../TierGradeOverlay";
+
+const height = 40;
+const letterHeight = 38;
+
+/** The room that a grade's letters need at this height: they overlap, and a plus is narrower. */
+export function gradeChromeWidth(label: string) {
+  const plus = label.length > 1 && label.endsWith("+");
+  const letters = label.length - (plus ? 1 : 0);
+  return Math.ceil(letterHeight * (0.62 + (letters - 1) * 0.42 + (plus ? 0.3 : 0)) + 6);
+}
+
+/** A play's grade in metal letters. */
+export function GradeChrome({ rawGrade, score }: { rawGrade: unknown; score: number }) {
+  const width = gradeChromeWidth(getGradeDisplayLabel(rawGrade, score));
+  return (
+    <View style={{ width, height }}>
+      <TierGradeOverlay
+        grade={rawGrade}
+        score={score}
+        width={width}
+        height={height}
+        isBroken={parseGrade(rawGrade).isBroken}
+        overlaySize={100}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from "react-native";
+import type { Judgements } from "@/api/records/plays";
+import { readWhole } from "@/lib/numbers";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+const judgements = [
+  { field: "perfect", color: "#3fa9ff" },
+  { field: "great", color: "#41d76a" },
+  { field: "good", color: "#f2d63c" },
+  { field: "bad", color: "#cb5ce6" },
+  { field: "miss", color: "#ff5d5d" },
+] as const;
+
+/** How a play's steps were judged; nothing where that isn't known. */
+export function JudgmentGrid({ data }: { data: Judgements }) {
+  const counts = judgements.map(({ field }) => readWhole(data[field]));
+  if (!counts.some((count) => count > 0)) return null;
+  return (
+    <Row style={styles.grid}>
+      {judgements.map(({ field, color }, index) => (
+        <View key={field} style={styles.cell}>
+          <Txt kind="caption" weight="800" color={color} numberOfLines={1}>
+            {field.toUpperCase()}
+          </Txt>
+          <Txt kind="heading" weight="800" tabular numberOfLines={1}>
+            {counts[index]?.toLocaleString()}
+          </Txt>
+        </View>
+      ))}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    paddingVertical: space.s,
+    borderRadius: radius.m,
+    backgroundColor: "rgba(255,255,255,0.07)",
+  },
+  cell: { flex: 1, minWidth: 0, alignItems: "center" },
+});

@@ -1,0 +1,108 @@
+import { useState } from "react";
+import { Pressable, ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Play } from "@/api/records/plays";
+import { openPath } from "@/shell/openPath";
+import { Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { OnDarkGround } from "@/ui/theme";
+import { ScoreCommentsSheet } from "../comments/ScoreCommentsSheet";
+import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
+import { challenge, scoreShare } from "../embeds/scoreEmbeds";
+import { HeartRateStrip } from "../HeartRateStrip";
+import { usePlayWithHeartRate } from "./queries";
+import { ScoreActions, type ScoreSheet } from "./ScoreActions";
+import { ScoreFace } from "./ScoreFace";
+import { scoreFacts, scoreLine } from "./scoreFacts";
+
+export type OnReplay = (url: string, title: string, playId?: Play["play_id"]) => void;
+
+type ScoreCardProps = { play: Play; onClose: () => void; onReplay?: OnReplay };
+
+/** The card with what belongs to it, and the sheets that open over it. */
+export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [sheet, setSheet] = useState<ScoreSheet>();
+  const play = usePlayWithHeartRate(given);
+  const facts = scoreFacts(play);
+  const { playId, title, mode, level, gradeLabel, score } = facts;
+  const points = score.toLocaleString();
+  const closeSheet = () => setSheet(undefined);
+
+  const openChart = () => {
+    onClose();
+    openPath(`/song/${facts.chartId}`);
+  };
+  const replay = () => {
+    const name = `${title} · ${mode}${level > 0 ? ` ${level}` : ""}`;
+    onReplay?.(String(play.replay_embed_url), name, play.play_id);
+    onClose();
+  };
+
+  return (
+    <>
+      <OnDarkGround>
+        <ScrollView
+          contentContainerStyle={[
+            styles.content,
+            { paddingTop: top + space.m, paddingBottom: bottom + space.m },
+          ]}
+        >
+          <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+          <Stack gap="m" style={styles.column}>
+            <ScoreFace
+              play={play}
+              facts={facts}
+              onOpenChart={openChart}
+              onReplay={onReplay && replay}
+            />
+            <HeartRateStrip
+              avg={play.hr_avg}
+              peak={play.hr_peak}
+              series={play.hr_series}
+              source={play.hr_source}
+              durationS={play.hr_duration_s}
+              songDurationS={play.song_duration_s}
+              maxHr={play.hr_max}
+            />
+            <ScoreActions
+              play={play}
+              facts={facts}
+              onOpenSheet={setSheet}
+              onOpenChart={openChart}
+              onClose={onClose}
+            />
+          </Stack>
+        </ScrollView>
+      </OnDarkGround>
+      {playId && (
+        <ScoreCommentsSheet
+          playId={playId}
+          visible={sheet === "comments"}
+          onClose={closeSheet}
+          contextLine={scoreLine(facts)}
+        />
+      )}
+      <SendToMessageSheet
+        visible={sheet === "send"}
+        onClose={closeSheet}
+        title={`Send "${title}"`}
+        description={`${gradeLabel} · ${points}`}
+        payload={scoreShare(play)}
+      />
+      <SendToMessageSheet
+        visible={sheet === "challenge"}
+        onClose={closeSheet}
+        title={`Challenge: ${title}`}
+        description={`Target ${points} ${gradeLabel}`}
+        payload={challenge(play)}
+        tone="amber"
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: space.l },
+  column: { alignSelf: "center", width: "100%", maxWidth: 380 },
+});

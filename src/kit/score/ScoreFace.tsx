@@ -1,0 +1,151 @@
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { Play } from "@/api/records/plays";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { getGradeTier, TIER_COLORS } from "../grades";
+import { PlateBadge } from "../PlateBadge";
+import { GradeChrome } from "./GradeChrome";
+import { JudgmentGrid } from "./JudgmentGrid";
+import { ScoreHead } from "./ScoreHead";
+import type { ScoreFacts } from "./scoreFacts";
+
+const riseColor = "#34d399";
+const fallColor = "#fda4af";
+
+type ScoreFaceProps = {
+  play: Play;
+  facts: ScoreFacts;
+  onOpenChart: () => void;
+  onReplay?: () => void;
+};
+
+/** The card itself: a play over its song's picture. */
+export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps) {
+  const jacket = typeof play.jacket_url === "string" && fullImageUrl(play.jacket_url);
+  return (
+    <View style={styles.card}>
+      {jacket && (
+        <View style={styles.picture}>
+          <Image source={jacket} transition={150} style={StyleSheet.absoluteFill} />
+          <View style={styles.veil} />
+        </View>
+      )}
+      <ScoreHead
+        play={play}
+        facts={facts}
+        onOpenChart={onOpenChart}
+        onReplay={onReplay}
+        tall={!!jacket}
+      />
+      <Stack gap="s">
+        <Row justify="space-between" gap="s">
+          <Result broken={!!play.is_stage_break} score={facts.score} />
+          {!play.is_stage_break && <GradeChrome rawGrade={facts.grade} score={facts.score} />}
+        </Row>
+        <Marks play={play} facts={facts} />
+        {facts.previous && <Previous play={play} previous={facts.previous} />}
+      </Stack>
+      <JudgmentGrid data={play} />
+    </View>
+  );
+}
+
+function Result({ broken, score }: { broken: boolean; score: number }) {
+  return (
+    <Txt
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      tabular={!broken}
+      color={broken ? fallColor : "#fff"}
+      style={[styles.score, broken && styles.broken]}
+    >
+      {broken ? "STAGE BREAK" : score.toLocaleString()}
+    </Txt>
+  );
+}
+
+/** The plate, and what the play is worth for its player's rating. */
+function Marks({ play, facts }: Pick<ScoreFaceProps, "play" | "facts">) {
+  const rated = !play.is_stage_break && facts.pumbility > 0;
+  if (!facts.plateName && !rated) return null;
+  return (
+    <Row gap="s" justify="space-between">
+      <Row gap="s">
+        {facts.plateName && (
+          <>
+            <PlateBadge plate={play.plate} size="sm" />
+            <Txt kind="small" weight="700">
+              {facts.plateName}
+            </Txt>
+          </>
+        )}
+      </Row>
+      {rated && (
+        <View style={styles.rating}>
+          <Txt kind="caption" weight="800" color="textMuted">
+            PUMBILITY
+          </Txt>
+          <Txt kind="small" weight="800" tabular>
+            {facts.pumbility.toFixed(2)}
+          </Txt>
+        </View>
+      )}
+    </Row>
+  );
+}
+
+type PreviousProps = { play: Play; previous: Exclude<ScoreFacts["previous"], false> };
+
+function Previous({ play, previous }: PreviousProps) {
+  const { score, gradeLabel, delta } = previous;
+  return (
+    <Row gap="s">
+      <Txt kind="small" color="textMuted" tabular>
+        Prev {score.toLocaleString()}{" "}
+        <Txt kind="small" weight="800" color={TIER_COLORS[getGradeTier(play.old_grade, score)]}>
+          {gradeLabel}
+        </Txt>
+      </Txt>
+      {delta !== 0 && (
+        <Txt kind="label" weight="800" color={delta > 0 ? riseColor : fallColor} tabular>
+          {delta > 0 ? "+" : ""}
+          {delta.toLocaleString()}
+        </Txt>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: "stretch",
+    gap: space.l,
+    padding: space.l,
+    borderRadius: radius.xl,
+    borderWidth: 1,
+    borderColor: "rgba(255,255,255,0.16)",
+    backgroundColor: "#0f1a2d",
+    boxShadow: "0 20px 48px rgba(0,0,0,0.55)",
+    overflow: "hidden",
+  },
+  picture: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 16 / 9 },
+  // It ends in the card's own colour, so that the picture has no lower edge.
+  veil: {
+    ...StyleSheet.absoluteFill,
+    backgroundImage: "linear-gradient(rgba(15,26,45,0.1), rgba(15,26,45,0.55) 50%, #0f1a2d)",
+  },
+  score: { flexShrink: 1, fontSize: 44, lineHeight: 52, fontWeight: "900", letterSpacing: -1 },
+  broken: { fontSize: 34, letterSpacing: 0 },
+  rating: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.xs,
+    paddingHorizontal: space.s,
+    paddingVertical: space.xxs,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(255,255,255,0.12)",
+  },
+});

@@ -1,0 +1,148 @@
+import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { Play } from "@/api/records/plays";
+import { t } from "@/i18n/texts";
+import { Avatar } from "@/ui/Avatar";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { LevelLabel } from "../LevelLabel";
+import { modeGradient } from "../modes";
+import type { ScoreFacts } from "./scoreFacts";
+
+type ScoreHeadProps = {
+  play: Play;
+  facts: ScoreFacts;
+  onOpenChart: () => void;
+  onReplay?: () => void;
+  /** Leaves the song's picture to be seen above the title. */
+  tall: boolean;
+};
+
+/** Which chart was played, by whom and when. */
+export function ScoreHead({ play, facts, onOpenChart, onReplay, tall }: ScoreHeadProps) {
+  const { chartId, level, mode } = facts;
+  const hasReplay = !!play.replay_embed_url;
+  const title = <TitleBlock play={play} facts={facts} />;
+  return (
+    <View style={[styles.head, hasReplay && styles.belowReplay, tall && styles.tall]}>
+      <Row gap="s" align="flex-end">
+        {chartId > 0 ? (
+          <Press onPress={onOpenChart} style={styles.title}>
+            {title}
+          </Press>
+        ) : (
+          <View style={styles.title}>{title}</View>
+        )}
+        {level > 0 && (
+          <View
+            style={[
+              styles.level,
+              { backgroundImage: `linear-gradient(${modeGradient(mode).slice(0, 2).join()})` },
+            ]}
+          >
+            <LevelLabel label={String(level)} fontSize={22} />
+          </View>
+        )}
+      </Row>
+      {hasReplay && (
+        <Press onPress={onReplay} disabled={!onReplay} hitSlop={space.s} style={styles.replay}>
+          <IconSymbol name="play.rectangle.fill" size={18} color="#fff" />
+          <Txt kind="caption" weight="800" color="#fff">
+            {t("score.replay")}
+          </Txt>
+        </Press>
+      )}
+    </View>
+  );
+}
+
+function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
+  return (
+    <Stack gap="s" align="flex-start">
+      {!!play.era_label && <Mark text={play.era_label} />}
+      <Row gap="xxs">
+        <Txt kind="title" color="#fff" numberOfLines={2} style={styles.name}>
+          {facts.title}
+        </Txt>
+        {facts.chartId > 0 && (
+          <IconSymbol name="chevron.right" size={20} color="rgba(255,255,255,0.7)" />
+        )}
+      </Row>
+      <Player play={play} facts={facts} />
+      {facts.topRank > 0 && <Mark text={`TOP #${facts.topRank}`} />}
+    </Stack>
+  );
+}
+
+function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
+  const { username, avatar } = play;
+  const { playedAt, machine } = facts;
+  if (!username && !playedAt && !machine) return null;
+  return (
+    <Row gap="s" style={styles.player}>
+      {typeof avatar === "string" && fullImageUrl(avatar) && <Avatar image={avatar} size={28} />}
+      <Stack fill>
+        {!!username && (
+          <Txt kind="label" color="#fff" numberOfLines={1}>
+            {username}
+          </Txt>
+        )}
+        <Txt kind="small" color="textMuted" numberOfLines={2}>
+          {playedAt}
+          {machine && ` · ${machine}`}
+        </Txt>
+      </Stack>
+    </Row>
+  );
+}
+
+function Mark({ text }: { text: string }) {
+  return (
+    <View style={styles.mark}>
+      <Txt kind="caption" weight="800" color="#fff">
+        {text}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { justifyContent: "flex-end" },
+  belowReplay: { paddingTop: 32 + space.m },
+  tall: { minHeight: 190 },
+  title: { flex: 1, minWidth: 0 },
+  name: { flexShrink: 1 },
+  player: { alignSelf: "stretch" },
+  replay: {
+    position: "absolute",
+    top: 0,
+    right: 0,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.xs,
+    height: 32,
+    paddingLeft: space.s,
+    paddingRight: space.m,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(239,68,68,0.85)",
+  },
+  level: {
+    width: 52,
+    height: 52,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.full,
+    borderWidth: 2,
+    borderColor: "rgba(255,255,255,0.5)",
+    boxShadow: "0 4px 12px rgba(0,0,0,0.45)",
+  },
+  mark: {
+    paddingHorizontal: space.s,
+    paddingVertical: space.xxs,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(255,255,255,0.18)",
+  },
+});

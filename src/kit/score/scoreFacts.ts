@@ -1,0 +1,58 @@
+import type { Play } from "@/api/records/plays";
+import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { readWhole } from "@/lib/numbers";
+import { readTime } from "@/lib/time";
+import { getGradeDisplayLabel } from "../grades";
+import { getPlateName } from "../plates";
+import { calculatePumbility } from "../pumbility";
+
+/** Month, day and minute on the phone's own clock. A bare day has no minute to tell. */
+export function formatPlayedAt(value: string | null | undefined) {
+  const text = String(value ?? "").trim();
+  const isDay = /^\d{4}-\d\d-\d\d$/.test(text);
+  const time = readTime(text);
+  if (Number.isNaN(time)) return text.slice(0, 16);
+  return new Date(time).toLocaleString(undefined, {
+    month: "short",
+    day: "numeric",
+    ...(isDay ? { timeZone: "UTC" } : { hour: "numeric", minute: "2-digit" }),
+  });
+}
+
+/** What a play says once its sources' differences are ironed out: missing texts are empty, missing numbers 0. */
+export function scoreFacts(play: Play) {
+  const { mode, level, plate, era_label, old_grade } = play;
+  const score = readWhole(play.new_score ?? play.score);
+  const grade = play.new_grade || play.grade;
+  const oldScore = readWhole(play.old_score);
+  const chartId = readWhole(play.chart_id);
+  return {
+    playId: String(play.play_id ?? ""),
+    chartId,
+    /** Where other players of the app find the chart; the address is also written into messages. */
+    chartPath: chartId > 0 ? `/songs/chart/${chartId}` : undefined,
+    title: toCanonicalSongTitle(play.song_title) || "Score",
+    mode: String(mode ?? "").trim(),
+    level: readWhole(level),
+    score,
+    grade,
+    gradeLabel: getGradeDisplayLabel(grade, score),
+    plateName: getPlateName(plate),
+    pumbility: era_label ? 0 : calculatePumbility({ level, mode, grade, plate, score }),
+    /** The best before this one, where it was beaten or missed. */
+    previous: oldScore > 0 && {
+      score: oldScore,
+      gradeLabel: getGradeDisplayLabel(old_grade, oldScore),
+      delta: score - oldScore,
+    },
+    topRank: readWhole(play.over_top100_rank),
+    playedAt: formatPlayedAt(play.played_at_utc || play.date_played),
+    machine: String(play.machine_name ?? "").trim(),
+  };
+}
+
+export type ScoreFacts = ReturnType<typeof scoreFacts>;
+
+/** A play in one line, as it is shared and commented on. */
+export const scoreLine = ({ title, gradeLabel, score }: ScoreFacts) =>
+  `${title} · ${gradeLabel} · ${score.toLocaleString()}`;

@@ -1,0 +1,53 @@
+import {
+  Accuracy,
+  getBackgroundPermissionsAsync,
+  requestBackgroundPermissionsAsync,
+  startGeofencingAsync,
+  startLocationUpdatesAsync,
+} from "expo-location";
+import {
+  defineTask,
+  isAvailableAsync,
+  isTaskRegisteredAsync,
+  unregisterTaskAsync,
+} from "expo-task-manager";
+
+export type Circle = { identifier: string; latitude: number; longitude: number; radius: number };
+
+type TaskReport<Data> = { data: Data | null; error: unknown };
+
+/** Where the phone is, reported to named tasks, also while it is locked or the app is closed. */
+export const backgroundLocation = {
+  isSupported: () => isAvailableAsync(),
+  isAllowed: async () => (await getBackgroundPermissionsAsync()).granted,
+  askPermission: async () => (await requestBackgroundPermissionsAsync()).granted,
+
+  /** Only while the app loads: the phone may have started it for this task alone, without any screen. */
+  defineTask: <Data>(task: string, run: (report: TaskReport<Data>) => Promise<void>) =>
+    defineTask<Data | null>(task, run),
+  isRunning: (task: string) => isTaskRegisteredAsync(task),
+  /** Unlike the location library's own way, this one also works once the permission is gone. */
+  async stop(task: string) {
+    if (await isTaskRegisteredAsync(task)) await unregisterTaskAsync(task);
+  },
+
+  /** Android shows the notice for as long as the updates run. */
+  startUpdates: (task: string, intervalMs: number, notice: { title: string; body: string }) =>
+    startLocationUpdatesAsync(task, {
+      accuracy: Accuracy.Balanced,
+      timeInterval: intervalMs,
+      distanceInterval: 0,
+      deferredUpdatesInterval: intervalMs,
+      deferredUpdatesDistance: 0,
+      pausesUpdatesAutomatically: false,
+      showsBackgroundLocationIndicator: true,
+      foregroundService: {
+        notificationTitle: notice.title,
+        notificationBody: notice.body,
+        killServiceOnDestroy: false,
+      },
+    }),
+  /** Reports entering and leaving; a later start replaces the circle. */
+  startGeofence: (task: string, circle: Circle) =>
+    startGeofencingAsync(task, [{ ...circle, notifyOnEnter: true, notifyOnExit: true }]),
+};

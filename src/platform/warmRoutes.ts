@@ -1,0 +1,2 @@
+/** On the phone all pages lie in the app's one bundle, so there is nothing to fetch ahead. */
+export const warmRoutes = () => {};

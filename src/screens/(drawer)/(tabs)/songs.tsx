@@ -1,0 +1,1 @@
+export { SongsScreen as default } from "@/features/songs/SongsScreen";

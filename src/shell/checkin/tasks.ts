@@ -1,0 +1,34 @@
+import { within } from "@/lib/wait";
+import { backgroundLocation } from "@/platform/backgroundLocation";
+import { type Position, phoneLocation } from "@/platform/location";
+import {
+  deliver,
+  geofenceTask,
+  loadSession,
+  locationTask,
+  mayReport,
+  serial,
+  stopInsideQueue,
+} from "./tracking";
+
+const fixMs = 15_000;
+
+backgroundLocation.defineTask<{ locations?: Position[] }>(locationTask, ({ data, error }) =>
+  serial(() => (error ? stopInsideQueue() : deliver(data?.locations ?? []))).catch(() => undefined),
+);
+
+backgroundLocation.defineTask<{ region?: { identifier?: string } }>(
+  geofenceTask,
+  async ({ data, error }) => {
+    if (!error) await serial(() => reportCrossing(data?.region?.identifier)).catch(() => undefined);
+  },
+);
+
+/** Entering or leaving the venue is reported with a position, not with the phone's own judgement. */
+async function reportCrossing(checkinId?: string) {
+  const session = await loadSession();
+  if (!session || session.expiresAt <= Date.now()) return stopInsideQueue();
+  if (checkinId !== session.checkinId) return;
+  if (!(await mayReport())) return stopInsideQueue();
+  await deliver([await within(fixMs, phoneLocation.current(), "Location unavailable")]);
+}

@@ -1,0 +1,51 @@
+// Its stand-ins for native code have to be there before any part of the app.
+import "expo-router/testing-library";
+import { QueryClientProvider } from "@tanstack/react-query";
+import { act, render } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { queryClient } from "@/api/queryClient";
+import { clearToken, setToken } from "@/api/tokenStore";
+import { ContentActionSheet } from "@/kit/moderation/ContentActionSheet";
+import { GuidelinesSheet } from "@/kit/moderation/GuidelinesSheet";
+import { ModerationProvider } from "@/kit/moderation/ModerationProvider";
+import { ReportSheet } from "@/kit/moderation/ReportSheet";
+import { AuthProvider } from "@/shell/session";
+import { DialogHost } from "@/ui/DialogHost";
+import { ThemeProvider } from "@/ui/theme";
+import { service } from "./openApp";
+
+const metrics = {
+  frame: { x: 0, y: 0, width: 412, height: 915 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+// What is cached waits minutes to be forgotten, and the test run would wait with it.
+afterAll(() => queryClient.clear());
+
+/** Draws a part of the app for that account, among all that a part finds around it. */
+export async function renderFor(username: string | undefined, part: ReactNode) {
+  const account = username && service.world.byName(username);
+  if (account) await setToken(`demo-${account.id}`);
+  else await clearToken();
+  const surrounded = (content: ReactNode) => (
+    <SafeAreaProvider initialMetrics={metrics}>
+      <QueryClientProvider client={queryClient}>
+        <ThemeProvider>
+          <AuthProvider>
+            <ModerationProvider>
+              {content}
+              <ContentActionSheet />
+              <ReportSheet />
+              <GuidelinesSheet />
+              <DialogHost />
+            </ModerationProvider>
+          </AuthProvider>
+        </ThemeProvider>
+      </QueryClientProvider>
+    </SafeAreaProvider>
+  );
+  const { rerender } = await render(surrounded(part));
+  await act(async () => {});
+  return { show: (other: ReactNode) => rerender(surrounded(other)) };
+}
