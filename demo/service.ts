@@ -1,15 +1,19 @@
 import { type Context, Hono } from "hono";
 import { HTTPException } from "hono/http-exception";
+import { addActivity } from "./groups/activity.ts";
 import { addAuth } from "./groups/auth.ts";
 import { addCheckins } from "./groups/checkins.ts";
 import { addComments } from "./groups/comments.ts";
+import { addFollows } from "./groups/follows.ts";
 import { addMessages } from "./groups/messages.ts";
 import { addModeration } from "./groups/moderation.ts";
 import { addPhoenixArchive } from "./groups/phoenixArchive.ts";
 import { addPiugame } from "./groups/piugame.ts";
 import { addPlays } from "./groups/plays.ts";
+import { addSocial } from "./groups/social.ts";
 import { addSongAdmin } from "./groups/songAdmin.ts";
 import { addSongs } from "./groups/songs.ts";
+import { addStoryImage } from "./groups/storyImage.ts";
 import { addPages } from "./pages.ts";
 import { addPictures } from "./pictures.ts";
 import { type Account, createWorld, type World } from "./world/world.ts";
@@ -24,13 +28,18 @@ const groups: AddGroup[] = [
   addAuth,
   addCheckins,
   addMessages,
+  addFollows,
   addModeration,
+  // Before the comments: what is deleted takes none.
+  addSocial,
+  addActivity,
   addComments,
   addSongs,
   addSongAdmin,
   addPlays,
   addPiugame,
   addPhoenixArchive,
+  addStoryImage,
   addPictures,
   addPages,
 ];

@@ -1,4 +1,4 @@
-import { userEvent, within } from "@testing-library/react-native";
+import { act, userEvent, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { getToken } from "@/api/tokenStore";
 import { openApp, service } from "./openApp";
@@ -32,6 +32,32 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
   expect(await within(bell).findByText("1")).toBeOnTheScreen();
   await userEvent.press(screen.getByText("The weekly challenge has begun"));
   expect(await screen.findByText("Feature updates timeline is coming soon.")).toBeOnTheScreen();
+});
+
+test("a tray that can't be loaded says so, and can be asked again", async () => {
+  // Each reading is tried three times: the badge's, and that of the opened tray.
+  for (let i = 0; i < 6; i++) service.next("/api/auth/notifications", { status: 502, body: "" });
+  await openApp("/", "mina");
+  await screen.findByLabelText("Notifications");
+  await act(() => jest.advanceTimersByTimeAsync(4000));
+  await userEvent.press(screen.getByLabelText("Notifications"));
+  await userEvent.press(await screen.findByText("Try again", {}, { timeout: 4000 }));
+  expect(await screen.findByText("Mark all read")).toBeOnTheScreen();
+});
+
+test("a reset link signs its owner in, also on somebody else's phone", async () => {
+  const account = service.world.byName("newcomer");
+  if (account) service.world.resetTokens.set("code", { account, expires: Date.now() + 60_000 });
+  await openApp("/reset-password?token=code", "mina");
+  await userEvent.type(await screen.findByLabelText("New password"), "four");
+  await userEvent.type(screen.getByLabelText("Confirm new password"), "for");
+  await userEvent.press(screen.getByRole("button", { name: "Save password" }));
+  expect(screen.getByText("Those passwords do not match.")).toBeOnTheScreen();
+  await userEvent.clear(screen.getByLabelText("Confirm new password"));
+  await userEvent.type(screen.getByLabelText("Confirm new password"), "four");
+  await userEvent.press(screen.getByRole("button", { name: "Save password" }));
+  expect(await screen.findByText("@newcomer")).toBeOnTheScreen();
+  expect(screen).toHavePathname("/");
 });
 
 test.each([

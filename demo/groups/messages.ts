@@ -1,4 +1,4 @@
-import type { MessageEmbedPayload } from "@/kit/embeds/payload";
+import type { MessageEmbedPayload } from "@/api/records/embeds";
 import { type AddGroup, type Call, caller, refuse } from "../service.ts";
 import { asPerson, hiddenFrom } from "../world/accounts.ts";
 import { conversationsOf, type StoredConversation, type StoredMessage } from "../world/messages.ts";

@@ -1,4 +1,5 @@
 import type { User } from "@/api/records/account";
+import { SYSTEM_USERNAME } from "@/kit/systemAccount";
 import type { Random } from "./random.ts";
 
 export type Account = User & {
@@ -78,11 +79,13 @@ export function createAccounts(random: Random, now: number) {
     account("frontdesk", { is_admin: 1 as const, feature_access: { dojo_admin: 1 } }),
     account("juno", { guidelines_accepted: false, groups: [] }),
     account("grumble", { description: "Everybody else is wrong.", groups: [] }),
-    account("Tavoro", { avatar: "system", skill_title: "", pumbility: null, groups: [] }),
+    account(SYSTEM_USERNAME, { avatar: "system", skill_title: "", pumbility: null, groups: [] }),
     ...names.split(" ").map((name) => account(name)),
   ];
 
-  const people = accounts.filter(({ username }) => !["Tavoro", "newcomer"].includes(username));
+  const people = accounts.filter(
+    ({ username }) => ![SYSTEM_USERNAME, "newcomer"].includes(username),
+  );
   for (const each of people) {
     const others = people.filter((other) => other !== each && other.username !== "grumble");
     const count = each.username === "mina" ? 18 : random.int(2, 12);

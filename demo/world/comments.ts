@@ -1,3 +1,4 @@
+import { SYSTEM_USERNAME } from "@/kit/systemAccount";
 import { hash } from "../pictures.ts";
 import { createRandom } from "./random.ts";
 import { day } from "./time.ts";
@@ -66,7 +67,8 @@ type NewComment = Pick<StoredComment, "item" | "userId" | "content"> & Partial<S
 /** An item's talk begins when somebody first asks for it, and is always the same one. */
 function createComments(accounts: readonly Account[]) {
   const threads = new Map<string, StoredComment[]>();
-  const isPolite = ({ username }: Account) => !["newcomer", "Tavoro", "grumble"].includes(username);
+  const isPolite = ({ username }: Account) =>
+    !["newcomer", SYSTEM_USERNAME, "grumble"].includes(username);
   const polite = accounts.filter(isPolite).map(({ id }) => id);
   const grumble = accounts.find(({ username }) => username === "grumble")?.id;
   let lastId = 0;

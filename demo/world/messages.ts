@@ -1,4 +1,4 @@
-import type { MessageEmbedPayload } from "@/kit/embeds/payload";
+import type { MessageEmbedPayload } from "@/api/records/embeds";
 import { challenge, scoreShare } from "@/kit/embeds/scoreEmbeds";
 import type { Account } from "./accounts.ts";
 import { asPlay } from "./plays.ts";

@@ -6,17 +6,13 @@ import type {
   WcPersonalPayload,
   WcSummaryPayload,
 } from "@/api/records/social";
+import { hash } from "../pictures.ts";
 import type { Random } from "./random.ts";
 import { createVideoId } from "./songs.ts";
 
 export type PostFields = Pick<
   FeedItem,
-  | "content"
-  | "images"
-  | "youtube_url"
-  | "wc_summary_payload"
-  | "wc_personal_payload"
-  | "post_kind"
+  "content" | "images" | "youtube_url" | "wc_summary_payload" | "wc_personal_payload" | "post_kind"
 >;
 
 /** What a player's posts can carry as cards. */
@@ -86,21 +82,35 @@ const remarks = [
   "I drew the hard part on paper, and now my notebook looks like a treasure map.",
   "Besok libur, jadi malam ini tidak ada alasan untuk berhenti.",
   "If you wait in line, say hello! We don't bite, we only stomp.",
+  "Counted my steps: eleven thousand, and that was before dinner.",
+  "오늘 처음으로 공동 플레이 해 봤는데 너무 재밌네요. 같이 해 주셔서 감사해요!",
+  "Nobody warned me that the quiet songs are the hard ones.",
+  "Mi abuela vino a verme jugar. Dice que me falta ritmo. Tiene razón.",
+  "I beat my own score from last winter. Last winter's me would be furious.",
+  "Sudah setahun main di sini, dan tetap deg-degan di lagu pertama.",
+  "Left the venue, missed my bus, went back in. No regrets.",
+  "Does the fridge still have the blue ones? This is important.",
+  "On a fait la queue en chantant. Le meilleur moment de la soirée.",
+  "Today I learned that you can jump with both feet and still land on three arrows.",
+  "연습 끝나고 먹는 떡볶이가 최고예요.",
+  "Trying every chart of one song, bottom to top. Send snacks.",
 ];
 
 const ownWords = {
   links:
     "Notes from tonight's workshop: https://notes.example/crossovers-and-when-to-avoid-them?lang=en. Thanks to all who came, and to www.notes.example for the room!",
   long: "What I learned in a year of playing:\n\n1. Warm up.\n2. Sleep.\n3. Nobody looks at your score, everybody looks at your shoes.\n4. A chart that you hate today is your favourite in a month.\n5. Ask the person next to you. They know the answer, and they're happy that you asked.\n6. Write down what went well, not what went wrong.\n7. Go home while it's still fun.\n\nSee you on the pads. 💜",
-  badge: "New badge unlocked: Night Owl\nTen songs after ten in the evening.\nSleep is for rest days.",
-  title: "New skill title unlocked: Expert Lv.4\nThe last ten points took longer than the first thousand.",
+  badge:
+    "New badge unlocked: Night Owl\nTen songs after ten in the evening.\nSleep is for rest days.",
+  title:
+    "New skill title unlocked: Expert Lv.4\nThe last ten points took longer than the first thousand.",
 };
 
-const photos = (count: number, text: string) =>
-  Array.from({ length: count }, (_, index) => {
-    const name = encodeURIComponent(`${text.slice(0, 12)} ${index + 1}`);
-    return `/pictures/jacket/${name}.svg`;
-  });
+const photos = (count: number, subject: string) =>
+  Array.from(
+    { length: count },
+    (_, index) => `/pictures/jacket/photo-${hash(subject)}-${index + 1}.svg`,
+  );
 
 const marker = (kind: string, payload: string, version = 1) =>
   `[[TAVORO_${kind}_V${version}:${payload}]]`;
@@ -109,9 +119,11 @@ const card = (kind: string, record: object, version?: number) =>
 
 /** Where a post takes its words and its film from. */
 type Source = { text: () => string; video: () => string };
+type WritePlain = (source: Source) => PostFields;
+type WriteCard = (cards: PostCards, source: Source) => PostFields;
 
 /** What anybody writes. The first ones are of every day. */
-const plainPosts: ((source: Source) => PostFields)[] = [
+const plainPosts: WritePlain[] = [
   ({ text }) => ({ content: text() }),
   ({ text }) => {
     const content = text();
@@ -132,12 +144,7 @@ const plainPosts: ((source: Source) => PostFields)[] = [
 const everyday = 4;
 
 /** What players show of their evenings. The last three are beyond this version of the app. */
-const cardPosts: ((cards: PostCards, source: Source) => PostFields)[] = [
-  (cards, { text }) => ({
-    content: [text(), ...Object.entries(cards).map(([kind, record]) => card(kind, record))].join(
-      "\n\n",
-    ),
-  }),
+const cardPosts: WriteCard[] = [
   // Written before the watch had handed over its heart rate: only the session itself knows that.
   ({ LIVE }) => ({ content: card("LIVE", { ...LIVE, hr: undefined }) }),
   ({ SHARE }, { text }) => ({ content: `${text()}\n\n${card("SHARE", SHARE)}` }),
@@ -160,18 +167,23 @@ const cardPosts: ((cards: PostCards, source: Source) => PostFields)[] = [
   }),
   ({ LIVE }, { text }) => ({ content: `${text()}\n\n${card("LIVE", LIVE)}` }),
   ({ WC_PERSONAL }) => ({ content: card("WC_PERSONAL", WC_PERSONAL) }),
+  (cards, { text }) => ({
+    content: [text(), ...Object.entries(cards).map(([kind, record]) => card(kind, record))].join(
+      "\n\n",
+    ),
+  }),
   (_, { text }) => ({ content: `${text()}\n\n${marker("SHARE", "bm90LWpzb24_")}` }),
   ({ SHARE }, { text }) => ({ content: `${text()}\n\n${card("SHOE_REVIEW", SHARE)}` }),
   ({ LIVE }, { text }) => ({ content: `${text()}\n\n${card("LIVE", LIVE, 2)}` }),
 ];
 
-/** What the service writes at the end of a week. */
-export const weekPosts = (summary: WcSummaryPayload): PostFields[] => [
-  { content: card("WC_SUMMARY", summary) },
-  {
+/** What the service writes when a week has ended. */
+export const weekPosts: ((summary: WcSummaryPayload) => PostFields)[] = [
+  (summary) => ({ content: card("WC_SUMMARY", summary) }),
+  (summary) => ({
     content: `Another week, another podium. Well played, everybody!\n\n${card("WC_SUMMARY", {})}`,
     wc_summary_payload: summary,
-  },
+  }),
 ];
 
 /** Writes one post after the other, each of another kind; who has cards to show does so every other time. */
@@ -181,14 +193,15 @@ export function createPostWriter(random: Random, firstText: number) {
     text: () => remarks[texts++ % remarks.length] as string,
     video: () => `https://www.youtube.com/watch?v=${createVideoId(random)}`,
   };
-  return (cards?: PostCards): PostFields => {
-    const writeCard = cardPosts[shown % cardPosts.length];
-    if (cards && writeCard && shown <= plain) {
-      shown++;
-      return writeCard(cards, source);
+  return (cards?: () => PostCards): PostFields => {
+    if (cards && shown <= plain) {
+      const write = cardPosts[shown++ % cardPosts.length] as WriteCard;
+      return write(cards(), source);
     }
-    const write = plainPosts[plain] ?? plainPosts[plain % everyday];
+    const write = (plainPosts[plain] ?? plainPosts[plain % everyday]) as WritePlain;
     plain++;
-    return write?.(source) ?? {};
+    return write(source);
   };
 }
+
+export type PostWriter = ReturnType<typeof createPostWriter>;

@@ -6,11 +6,11 @@ import type {
   SessionShareEmbed,
 } from "@/api/records/social";
 import { hrZoneFor, parseHrSeries } from "@/kit/heartRate";
-import { calculatePumbility } from "@/kit/pumbility";
 import { readNumber } from "@/lib/numbers";
-import { ukRange } from "@/lib/venueTime";
+import { ukRange, VENUE_TIMEZONE } from "@/lib/venueTime";
 import type { Account } from "./accounts.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
+import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { type Songs, skills } from "./songs.ts";
 import { hour, minute } from "./time.ts";
@@ -34,7 +34,8 @@ const average = (values: readonly number[]) =>
 
 const percent = (part: number, whole: number) => Math.round((1000 * part) / (whole || 1)) / 10;
 
-const ratingOf = ({ chart, result }: WorldPlay) => calculatePumbility({ ...chart, ...result });
+const totalSeconds = (parts: readonly { seconds: number }[]) =>
+  Math.round(parts.reduce((sum, { seconds }) => sum + seconds, 0));
 
 function heartRate(session: Session): SessionHeartRate | undefined {
   const songs = session
@@ -48,29 +49,31 @@ function heartRate(session: Session): SessionHeartRate | undefined {
     }));
   const [hardest] = [...songs].sort((a, b) => b.peak - a.peak);
   if (!hardest) return undefined;
-  const zones: Record<string, number> = {};
-  for (const { series, seconds, most } of songs) {
-    for (const bpm of series) {
-      const { key } = hrZoneFor(bpm, most);
-      zones[key] = (zones[key] ?? 0) + seconds / series.length;
-    }
-  }
-  const levels = Map.groupBy(songs, ({ chart }) => `${chart.mode.charAt(0)}${chart.level}`);
+  const zones = Map.groupBy(
+    songs.flatMap(({ series, seconds, most }) =>
+      series.map((bpm) => ({ key: hrZoneFor(bpm, most).key, seconds: seconds / series.length })),
+    ),
+    ({ key }) => key,
+  );
+  const levels = Map.groupBy(
+    [...songs].sort((a, b) => a.chart.level - b.chart.level),
+    ({ chart }) => `${chart.mode.charAt(0)}${chart.level}`,
+  );
   return {
     hr_avg: average(songs.flatMap(({ series }) => series)),
     hr_peak: hardest.peak,
     max_hr: hardest.most,
-    duration_s: songs.reduce((sum, { seconds }) => sum + seconds, 0),
+    duration_s: totalSeconds(songs),
     play_count: songs.length,
     series: songs.flatMap(({ series }) => series),
-    zone_seconds: zones,
+    zone_seconds: Object.fromEntries([...zones].map(([key, parts]) => [key, totalSeconds(parts)])),
     peak_song: {
       hr_peak: hardest.peak,
       song_title: hardest.chart.song.title,
       mode: hardest.chart.mode,
       level: hardest.chart.level,
     },
-    per_level: [...levels].sort().map(([key, played]) => ({
+    per_level: [...levels].map(([key, played]) => ({
       key,
       mode: key.charAt(0),
       hr_avg: average(played.flatMap(({ series }) => series)),
@@ -80,17 +83,19 @@ function heartRate(session: Session): SessionHeartRate | undefined {
   };
 }
 
+const dates = new Intl.DateTimeFormat("en-GB", {
+  weekday: "short",
+  day: "numeric",
+  month: "short",
+  timeZone: VENUE_TIMEZONE,
+});
+
 /** When and where it was, ready to show. */
 function labels(session: Session) {
   const start = session[0].at;
   const end = (session.at(-1) as WorldPlay).at + 2 * minute;
   return {
-    sessionDateLabel: new Date(start).toLocaleDateString("en-GB", {
-      weekday: "short",
-      day: "numeric",
-      month: "short",
-      timeZone: "Europe/London",
-    }),
+    sessionDateLabel: dates.format(start),
     sessionTimeRange: ukRange(start, end),
     sessionDurationLabel: `${Math.round((end - start) / minute)} min`,
     sessionMachineName: session[0].machine,
@@ -137,21 +142,23 @@ export function sessionSummary(session: Session): LiveSessionSummary {
   };
 }
 
-/** The first songs of an evening, to show to others. */
-export function sessionShare(session: Session, size: number): SessionShareEmbed {
-  const shared = session.slice(0, size);
-  const points = shared.map(ratingOf);
+/** An evening and its six best songs, to show to others. */
+export function sessionShare(session: Session): SessionShareEmbed {
+  const points = session.map(ratingOf);
   return {
     shareType: "live",
     sessionId: session[0].id,
     sessionTitle: "같이 밟아요! · Open cabinet",
     ...labels(session),
     filterMode: "Both",
-    ...counts(shared),
-    averageScore: average(shared.map(({ result }) => result.score)),
+    ...counts(session),
+    averageScore: average(session.map(({ result }) => result.score)),
     averageRatingPoints: average(points),
     totalRatingPoints: Math.round(points.reduce((sum, each) => sum + each, 0)),
-    rows: shared.map(asPlay),
+    rows: [...session]
+      .sort((a, b) => b.result.score - a.result.score)
+      .slice(0, 6)
+      .map(asPlay),
   };
 }
 

@@ -1,7 +1,7 @@
 import type { WcAward, WcPersonalPayload, WcSummaryPayload } from "@/api/records/social";
-import { calculatePumbility } from "@/kit/pumbility";
 import type { Account } from "./accounts.ts";
 import type { WorldPlay } from "./plays.ts";
+import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { day } from "./time.ts";
 
@@ -9,7 +9,7 @@ import { day } from "./time.ts";
 export type WeeklyPlay = { play: WorldPlay; points: number; rank: number };
 
 /** "2024-W09". A week belongs to the year that its Thursday is in. */
-function weekKeyOf(at: number) {
+export function weekKeyOf(at: number) {
   const thursday = at + (3 - ((new Date(at).getUTCDay() + 6) % 7)) * day;
   const year = new Date(thursday).getUTCFullYear();
   const week = 1 + Math.floor((thursday - Date.UTC(year, 0, 1)) / (7 * day));
@@ -21,10 +21,7 @@ const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
 /** The best of each player on each chart. */
 function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
   const scored = plays
-    .map((play) => ({
-      play,
-      points: Math.round(calculatePumbility({ ...play.chart, ...play.result })),
-    }))
+    .map((play) => ({ play, points: Math.round(ratingOf(play)) }))
     .filter(({ points }) => points > 0)
     .sort((a, b) => b.points - a.points);
   const nameOf = ({ play }: { play: WorldPlay }) => `${play.player.id} ${play.chart.id}`;
@@ -34,9 +31,9 @@ function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
   }));
 }
 
-/** The weeks since then by their keys, the latest first. */
-export function createWeeks(plays: readonly WorldPlay[], since: number) {
-  const passes = plays.filter(({ at, result }) => at >= since && isPass(result)).reverse();
+/** All weeks by their keys, the latest first. */
+export function createWeeks(plays: readonly WorldPlay[]) {
+  const passes = plays.filter(({ result }) => isPass(result)).reverse();
   const weeks = Map.groupBy(passes, ({ at }) => weekKeyOf(at));
   return new Map([...weeks].map(([key, played]) => [key, rank(played)]));
 }
@@ -78,10 +75,11 @@ export function weekSummary(key: string, week: readonly WeeklyPlay[]): WcSummary
 const average = (values: readonly number[]) =>
   values.reduce((sum, value) => sum + value, 0) / (values.length || 1);
 
-const standingOf = (player: Account, week: readonly WeeklyPlay[]) => {
+function standingOf(player: Account, week: readonly WeeklyPlay[]) {
   const players = standings(week).map((each) => each.player);
-  return { rank: players.indexOf(player) + 1, total: players.length };
-};
+  const rank = players.indexOf(player) + 1;
+  return rank ? { rank, total: players.length } : null;
+}
 
 /** How a week went for one who took part. */
 export function weekRecap(
@@ -99,14 +97,13 @@ export function weekRecap(
     doubles: standingOf(player, inMode("Double")),
   };
   const bracket = player.skill_title?.split(" ")[0] ?? "";
-  const isPeer = ({ play }: WeeklyPlay) => !!play.player.skill_title?.startsWith(bracket);
-  const peers = week.filter(isPeer);
+  const peers = week.filter(({ play }) => play.player.skill_title?.startsWith(bracket));
   const inBracket = standingOf(player, peers);
   return {
     weekLabel: weekLabelOf(key),
     podiums: Object.entries(rankings)
-      .filter(([, { rank }]) => rank > 0 && rank <= 3)
-      .map(([awardKey, { rank }]): WcAward => ({ rank, awardKey })),
+      .map(([awardKey, standing]): WcAward => ({ awardKey, rank: standing?.rank }))
+      .filter(({ rank }) => rank && rank <= 3),
     averageScore: Math.round(average(scores)),
     sssCount: scores.filter((score) => score >= 990_000).length,
     totalClears: own.length,
@@ -124,8 +121,8 @@ export function weekRecap(
     },
     bracketComparison: {
       bracketName: bracket,
-      bracketRank: inBracket.rank,
-      bracketParticipantCount: inBracket.total,
+      bracketRank: inBracket?.rank,
+      bracketParticipantCount: inBracket?.total,
       bracketAverageScore: Math.round(average(peers.map(({ play }) => play.result.score))),
     },
   };

@@ -1,13 +1,15 @@
+import { lookupKey } from "./lookupKey";
 import { songTitleAliases } from "./songTitleAliases";
-import { titleKey } from "./titleKey";
+
+export { lookupKey as normalizeLookup };
 
 /** Of two aliases that read alike, the first one counts. */
 export function aliasMap(aliases: Record<string, string>) {
   const map = new Map<string, string>();
   for (const [alias, title] of Object.entries(aliases)) {
-    const key = titleKey(alias);
+    const key = lookupKey(alias);
     const canonical = title.trim();
-    if (key && canonical && titleKey(canonical) !== key && !map.has(key)) map.set(key, canonical);
+    if (key && canonical && lookupKey(canonical) !== key && !map.has(key)) map.set(key, canonical);
   }
   return map;
 }
@@ -16,7 +18,7 @@ export function resolveTitle(map: ReadonlyMap<string, string>, title: string | n
   let text = (title ?? "").trim();
   const passed = new Set<string>();
   for (;;) {
-    const key = titleKey(text);
+    const key = lookupKey(text);
     const next = map.get(key);
     // Aliases that lead in a circle end where it closes.
     if (next === undefined || passed.has(key)) return text;

@@ -1,8 +1,8 @@
 import { aliasMap, resolveTitle, toCanonicalSongTitle } from "./canonicalTitles";
+import { lookupKey } from "./lookupKey";
 import { songTitleAliases } from "./songTitleAliases";
 import { displaySongTitle, localizeSongTitle, setActiveLocale } from "./songTitles";
 import { songTitlesKo } from "./songTitlesKo";
-import { titleKey } from "./titleKey";
 
 test("a title is shown in Korean only where Korean is the language and the table knows it", () => {
   expect(localizeSongTitle(" paper \u00a0 LANTERN\n", "ko")).toBe("종이 등불");
@@ -37,6 +37,6 @@ test("the tables hold together", () => {
       /\s\s|^\s|\s$/.test(english + korean),
   );
   expect(faults).toEqual([]);
-  const keys = Object.keys(songTitleAliases).map(titleKey);
+  const keys = Object.keys(songTitleAliases).map(lookupKey);
   expect(new Set(keys).size).toBe(keys.length);
 });

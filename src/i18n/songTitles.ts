@@ -1,6 +1,6 @@
 import { DEFAULT_LOCALE, type LocaleCode } from "./locale";
+import { lookupKey } from "./lookupKey";
 import { songTitlesKo } from "./songTitlesKo";
-import { titleKey } from "./titleKey";
 
 const tables: Partial<Record<LocaleCode, readonly (readonly [string, string])[]>> = {
   ko: songTitlesKo,
@@ -18,7 +18,7 @@ function indexOf(locale: LocaleCode) {
   if (!table) return undefined;
   let index = indexes.get(locale);
   if (!index) {
-    index = new Map(table.map(([english, shown]) => [titleKey(english), shown]));
+    index = new Map(table.map(([english, shown]) => [lookupKey(english), shown]));
     indexes.set(locale, index);
   }
   return index;
@@ -26,7 +26,7 @@ function indexOf(locale: LocaleCode) {
 
 export function localizeSongTitle(title: string | null | undefined, locale: LocaleCode) {
   const text = title ?? "";
-  return text.trim() ? (indexOf(locale)?.get(titleKey(text)) ?? text) : text;
+  return text.trim() ? (indexOf(locale)?.get(lookupKey(text)) ?? text) : text;
 }
 
 /** A song's title as players of the app's language know it, else as the service sent it. */

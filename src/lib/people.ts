@@ -13,7 +13,7 @@ export function getCountryFlag(code: string | null | undefined) {
   );
 }
 
-const GENDER_SYMBOLS = new Map([
+export const GENDER_SYMBOLS = new Map([
   ["male", "♂"],
   ["female", "♀"],
 ]);

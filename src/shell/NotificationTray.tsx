@@ -7,7 +7,7 @@ import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
 import { Row, Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
-import { EmptyState, LoadingState } from "@/ui/states";
+import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -63,8 +63,8 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
           {t("notifications.title")}
         </Txt>
         {unreadCount(query.data) > 0 && (
-          <Press onPress={() => markAllRead()} hitSlop={10}>
-            <Txt kind="small" weight="700" color="accent">
+          <Press onPress={() => markAllRead()} hitSlop={10} style={styles.markAll}>
+            <Txt kind="small" weight="700" color="accent" align="right">
               {t("notifications.markAllRead")}
             </Txt>
           </Press>
@@ -87,8 +87,15 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
             onDismiss={() => dismiss(entry.id)}
           />
         ))}
-        {query.isLoading && <LoadingState />}
-        {!query.isLoading && !notifications.length && !invitations && (
+        {!!userId && query.isPending && <LoadingState />}
+        {query.isLoadingError && (
+          <ErrorState
+            error={query.error}
+            fallback="Could not load your notifications."
+            onRetry={() => void query.refetch()}
+          />
+        )}
+        {(!userId || query.data) && !notifications.length && !invitations && (
           <EmptyState
             glyph="🔔"
             title="You're all caught up"
@@ -156,7 +163,9 @@ const makeStyles = (theme: Theme) =>
       borderBottomWidth: StyleSheet.hairlineWidth,
       borderBottomColor: theme.border,
     },
-    title: { flex: 1 },
+    title: { flexGrow: 1 },
+    // Two lines on a small phone, in some languages.
+    markAll: { flexShrink: 1 },
     list: { maxHeight: 400, flexShrink: 1 },
     invitations: { padding: space.m, paddingLeft: space.l, backgroundColor: theme.accentTint },
     row: {

@@ -30,10 +30,10 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   const { user } = useAuth();
   const navigation = useNavigation();
   const [trayOpen, setTrayOpen] = useState(false);
-  // Screens stay mounted below others; only the one in sight keeps asking.
-  const refetchInterval = useIsFocused() && badgeRefetchMs;
-  const tray = useQuery({ ...notificationsQuery(user?.id), refetchInterval });
-  const inbox = useQuery({ ...inboxBadgeQuery(user?.id), refetchInterval });
+  // Screens stay mounted below others; only the one in sight keeps asking, and at once when it comes back.
+  const polling = { refetchInterval: badgeRefetchMs, subscribed: useIsFocused() };
+  const tray = useQuery({ ...notificationsQuery(user?.id), ...polling });
+  const inbox = useQuery({ ...inboxBadgeQuery(user?.id), ...polling });
   const color = iconColor ?? theme.text;
   return (
     <View style={styles.bar}>
@@ -84,7 +84,7 @@ type IconBtnProps = {
   accessibilityLabel: string;
 };
 
-function IconBtn(props: IconBtnProps) {
+export function IconBtn(props: IconBtnProps) {
   const { icon, onPress, badge = 0, badgeTone = "red", color, accessibilityLabel } = props;
   return (
     <Press label={accessibilityLabel} dim={0.6} hitSlop={8} onPress={onPress} style={styles.button}>

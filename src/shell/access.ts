@@ -21,7 +21,7 @@ const normalize = (value: unknown) =>
 
 export const isAdmin = (user: MaybeUser) => user?.is_admin === true || Number(user?.is_admin) === 1;
 
-function hasFeature(user: MaybeUser, key: string) {
+export function hasFeature(user: MaybeUser, key: string) {
   const access = user?.feature_access;
   return !!access && !Array.isArray(access) && !!access[key];
 }

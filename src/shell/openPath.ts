@@ -22,6 +22,10 @@ export function openPath(path: string) {
   else router.push(path as Href);
 }
 
+/** Opens the page of whoever has that name. */
+export const openProfile = (username: string) =>
+  openPath(`/profile/${encodeURIComponent(`@${username}`)}`);
+
 /** Back to the page before; from a page that a link has opened, home or to the given path. */
 export function goBack(fallback = "/") {
   if (router.canGoBack()) router.back();

@@ -9,7 +9,7 @@ const attempts = 3;
 const attemptMs = 9_000;
 const pauseMs = 700;
 
-const isAuthRejection = (error: unknown) =>
+export const isAuthRejection = (error: unknown) =>
   error instanceof ApiError && [401, 403, 404].includes(error.status);
 
 /** A sign-in may have stored a newer token while the old one was being refused. */

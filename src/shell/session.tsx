@@ -50,9 +50,10 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   const applySession = useCallback(async (next: User, token: string) => {
     // Whoever was tracked until now, their position must not go out under the new name.
     await stopBackgroundCheckin();
-    forgetCachedData();
     await setToken(token);
     session.current++;
+    // Right before the change: a poll in between would fill the cache again.
+    forgetCachedData();
     setUser(next);
   }, []);
 

@@ -54,9 +54,10 @@ function RootStack() {
 function useRouteGuard() {
   const { user } = useAuth();
   const segments = useSegments();
-  const decision = routeDecision({ segments, signedIn: !!user });
+  const signedIn = !!user;
   useEffect(() => {
+    const decision = routeDecision({ segments, signedIn });
     if (decision === "login") router.replace("/(auth)/login" as Href);
     if (decision === "home") openPath("/");
-  }, [decision]);
+  }, [segments, signedIn]);
 }

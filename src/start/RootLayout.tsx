@@ -12,6 +12,7 @@ import { ReportSheet } from "@/kit/moderation/ReportSheet";
 import { browser } from "@/platform/browser";
 import { OfflineBanner } from "@/shell/OfflineBanner";
 import { AuthProvider } from "@/shell/session";
+import { useOtaUpdates } from "@/shell/updates/useOtaUpdates";
 import { DialogHost } from "@/ui/DialogHost";
 import { ThemeProvider, useTheme } from "@/ui/theme";
 import { AuthGate } from "./AuthGate";
@@ -19,6 +20,7 @@ import { AuthGate } from "./AuthGate";
 browser.completeLogin();
 
 export function RootLayout() {
+  useOtaUpdates();
   return (
     <SafeAreaProvider>
       <QueryClientProvider client={queryClient}>
@@ -53,7 +55,7 @@ const fonts: NavigatorThemeValue["fonts"] = {
 };
 
 /** Gives the navigator's own bars and the phone's status bar the colours of the theme. */
-function ThemedShell({ children }: { children: ReactNode }) {
+export function ThemedShell({ children }: { children: ReactNode }) {
   const { theme, themeKey } = useTheme();
   const dark = themeKey !== "light";
   const chrome = useMemo(

@@ -9,6 +9,9 @@ type RootScreen = {
 export const rootScreens: RootScreen[] = [
   { name: "(drawer)", headerShown: false },
   { name: "(auth)", headerShown: false },
+  { name: "post/[id]", headerShown: false },
+  { name: "clear/[id]", title: "New clear", headerBackTitle: "Back" },
+  { name: "upscore/[id]", title: "Upscore", headerBackTitle: "Back" },
   { name: "play/[id]", title: "Score", headerBackTitle: "Back" },
   { name: "song/[id]", title: "Song", headerBackTitle: "Songs" },
 ];

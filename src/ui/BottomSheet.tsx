@@ -5,7 +5,7 @@ import { IconButton } from "./IconButton";
 import { Overlay, type OverlayProps } from "./Overlay";
 import { Row, Stack } from "./Row";
 import { radius, space } from "./scale";
-import { Txt } from "./Txt";
+import { Txt, type TxtProps } from "./Txt";
 import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 import { useKeyboardHeight } from "./useKeyboardHeight";
@@ -16,6 +16,7 @@ export type BottomSheetProps = Pick<OverlayProps, "dim" | "dismissOnBackdrop" | 
   onClose: () => void;
   title?: string;
   eyebrow?: string;
+  eyebrowColor?: TxtProps["color"];
   subtitle?: string;
   /** Stands in the head, before the close button. */
   right?: ReactNode;
@@ -78,7 +79,7 @@ function Panel(props: PanelProps) {
         {props.icon}
         <Stack fill>
           {eyebrow && (
-            <Txt kind="eyebrow" color="accent">
+            <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"}>
               {eyebrow}
             </Txt>
           )}

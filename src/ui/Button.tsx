@@ -1,11 +1,11 @@
 import { ActivityIndicator, StyleSheet } from "react-native";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
-import { Press } from "./Press";
+import { Press, type PressProps } from "./Press";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
-import type { Theme } from "./themes";
+import { accentInk, type Theme } from "./themes";
 
 export type ButtonProps = {
   label: string;
@@ -18,6 +18,8 @@ export type ButtonProps = {
   small?: boolean;
   /** As wide as what holds it, also where that places its content in the middle. */
   block?: boolean;
+  /** "link" for one that only leads to another page. */
+  role?: PressProps["role"];
   accessibilityLabel?: string;
 };
 
@@ -28,13 +30,14 @@ export function Button(props: ButtonProps) {
   const color = {
     primary: theme.textOnAccent,
     secondary: theme.text,
-    quiet: theme.accent,
+    quiet: accentInk(theme),
     danger: theme.danger,
-    text: theme.accent,
+    text: accentInk(theme),
   }[variant];
   return (
     <Press
       label={props.accessibilityLabel ?? label}
+      role={props.role}
       onPress={onPress}
       disabled={disabled || busy}
       hitSlop={small ? 6 : 0}

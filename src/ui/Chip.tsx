@@ -5,7 +5,7 @@ import { Press, type PressProps } from "./Press";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
-import type { Theme } from "./themes";
+import { accentInk, type Theme } from "./themes";
 
 export type ChipProps = {
   label: string;
@@ -25,8 +25,7 @@ export function Chip(props: ChipProps) {
   const { label, active = false, onPress, icon, count, disabled, role } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const accent = props.color ?? theme.accent;
-  const ink = active ? accent : theme.textMuted;
+  const ink = active ? (props.color ?? accentInk(theme)) : theme.textMuted;
   return (
     <Press
       label={props.accessibilityLabel ?? label}
@@ -37,7 +36,7 @@ export function Chip(props: ChipProps) {
       hitSlop={6}
       style={[
         styles.chip,
-        active && { borderColor: accent, backgroundColor: theme.accentTint },
+        active && { borderColor: ink, backgroundColor: theme.accentTint },
         disabled && styles.off,
       ]}
     >
@@ -46,7 +45,7 @@ export function Chip(props: ChipProps) {
         {label}
       </Txt>
       {count !== undefined && (
-        <Txt kind="caption" color={active ? accent : "textDim"} tabular>
+        <Txt kind="caption" color={active ? ink : "textDim"} tabular>
           {count}
         </Txt>
       )}

@@ -75,7 +75,7 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.m,
       borderWidth: 1,
       borderColor: theme.border,
-      outlineWidth: 0,
+      outlineStyle: "none" as never,
     },
     tall: { minHeight: 88, textAlignVertical: "top" },
     focused: { borderColor: theme.accent },

@@ -17,6 +17,11 @@ export type OverlayProps = {
   children: ReactNode;
 };
 
+/** In the browser a click inside also reaches the row that opened the layer, as if it lay in there. */
+const keepClicks = process.env.EXPO_OS === "web" && {
+  onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
+};
+
 const justify = { bottom: "flex-end", centre: "center", top: "flex-start" } as const;
 
 /**
@@ -34,7 +39,7 @@ export function Overlay(props: OverlayProps) {
       statusBarTranslucent
       navigationBarTranslucent
     >
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureHandlerRootView style={styles.fill} {...keepClicks}>
         <Pressable
           accessible={!!props.backdropLabel}
           accessibilityLabel={props.backdropLabel}

@@ -68,6 +68,6 @@ const makeStyles = (theme: Theme) =>
       alignSelf: "stretch",
       paddingVertical: 0,
       color: theme.text,
-      outlineWidth: 0,
+      outlineStyle: "none" as never,
     },
   });

@@ -1,7 +1,7 @@
 import { Text, type TextProps, type TextStyle } from "react-native";
 import { type TypeKind, type } from "./scale";
 import { useTheme } from "./theme";
-import type { Theme } from "./themes";
+import { accentInk, type Theme } from "./themes";
 
 export type TxtProps = TextProps & {
   kind?: TypeKind;
@@ -22,7 +22,7 @@ export function Txt(props: TxtProps) {
     ...(weight && { fontWeight: weight }),
     ...(align && { textAlign: align }),
     ...(tabular && { fontVariant: ["tabular-nums"] }),
-    color: theme[color as keyof Theme] ?? color,
+    color: color === "accent" ? accentInk(theme) : (theme[color as keyof Theme] ?? color),
   };
   return <Text {...rest} style={style ? [own, style] : own} />;
 }

@@ -5,7 +5,7 @@ import { Button } from "./Button";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { radius, space } from "./scale";
-import { Txt } from "./Txt";
+import { Txt, type TxtProps } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
@@ -81,11 +81,12 @@ type NoticeProps = {
   tone?: "error" | "success" | "info";
   title?: string;
   text: ReactNode;
+  align?: TxtProps["align"];
   action?: ReactNode;
 };
 
 /** A line or two in a coloured box: what went wrong in a form, what has been done. */
-export function Notice({ tone = "error", title, text, action }: NoticeProps) {
+export function Notice({ tone = "error", title, text, align, action }: NoticeProps) {
   const box = useThemedStyles(makeBoxes);
   const color = { error: "danger", success: "success", info: "textMuted" }[tone];
   return (
@@ -95,7 +96,7 @@ export function Notice({ tone = "error", title, text, action }: NoticeProps) {
           {title}
         </Txt>
       )}
-      <Txt kind="small" color={color}>
+      <Txt kind="small" color={color} align={align}>
         {text}
       </Txt>
       {action}

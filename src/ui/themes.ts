@@ -118,6 +118,10 @@ export const themes: Record<ThemeKey, Theme> = {
   },
 };
 
+/** The accent as a text's colour: on the light ground the accent itself is too pale to read. */
+export const accentInk = (theme: Theme) =>
+  theme === themes.light ? theme.accentDeep : theme.accent;
+
 /** For a phone that has no opinion. */
 export const DEFAULT_THEME_KEY: ThemeKey = "dark";
 

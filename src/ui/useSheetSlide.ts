@@ -11,7 +11,8 @@ const unmeasured = 900;
 export function useSheetSlide(visible: boolean, animated = true) {
   const [mounted, setMounted] = useState(visible);
   const [height, setHeight] = useState(0);
-  const progress = useRef(new Animated.Value(0)).current;
+  // A sheet that is open from the start begins out of sight, too.
+  const progress = useRef(new Animated.Value(visible && animated ? 1 : 0)).current;
   const shown = useRef(visible);
 
   useEffect(() => {
@@ -47,5 +48,5 @@ export function useSheetSlide(visible: boolean, animated = true) {
     setHeight((tallest) => Math.max(tallest, measured));
   }, []);
 
-  return { mounted, translateY, onSheetLayout };
+  return { mounted: animated ? mounted : visible, translateY, onSheetLayout };
 }

@@ -1,13 +1,7 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { MessageEmbedPayload } from "../records/embeds";
 import type { Conversation } from "../records/messages";
-
-/** A card of shared content, under the key of its kind. */
-export type MessageEmbedPayload = {
-  challenge_card?: object;
-  list_share?: object;
-  link_share?: object;
-};
 
 export type TextMessage = { content: string; reply_to_message_id?: Id };
 
@@ -26,7 +20,7 @@ export const createMessagesApi = (client: ApiClient) => ({
       }),
     ),
   /** A card goes out with the conversation's creation and needs no message of its own. */
-  getOrCreateDirect: (userId: Id, message: MessageEmbedPayload = {}) =>
+  getOrCreateDirect: (userId: Id, message: MessageEmbedPayload | Record<string, never> = {}) =>
     client.request(path`/api/messages/direct/${userId}`, { method: "POST", body: message }),
   createSquad: ({ title, memberIds = [] }: { title: string; memberIds?: Id[] }) =>
     client.request("/api/messages/squads", {

@@ -32,20 +32,18 @@ export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
       </View>
     );
   }
-  const card = [
+  const card = (pressed = false) => [
     styles.card,
     { width, height: width },
     state === "live" && styles.live,
+    pressed && styles.pressed,
     state === "vetoed" && styles.vetoed,
+    style,
   ];
   const face = <Face {...props} song={song} state={state} width={width} />;
-  if (!onPress) return <View style={[card, styles.untouchable, style]}>{face}</View>;
+  if (!onPress) return <View style={[card(), styles.untouchable]}>{face}</View>;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [card, pressed && styles.pressed, style]}
-    >
+    <Pressable role="button" onPress={onPress} style={({ pressed }) => card(pressed)}>
       {face}
     </Pressable>
   );
@@ -160,7 +158,7 @@ const makeStyles = (theme: Theme) =>
       justifyContent: "space-between",
       gap: 2,
     },
-    smallTop: { top: 3, left: 3, right: 3 },
+    smallTop: { top: 3, left: 2, right: 2, gap: 1 },
     badge: {
       flexDirection: "row",
       gap: 3,
@@ -188,7 +186,7 @@ const makeStyles = (theme: Theme) =>
       lineHeight: 10,
       fontWeight: "600",
     },
-    smallPlaysLike: { top: 21, left: 3 },
+    smallPlaysLike: { top: 21, left: 2 },
     stamp: {
       flexShrink: 1,
       paddingHorizontal: 5,

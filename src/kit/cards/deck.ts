@@ -1,9 +1,8 @@
 import { Animated, Easing } from "react-native";
-import { nativeDriver } from "@/platform/animation";
+import { nativeDriver as useNativeDriver } from "@/platform/animation";
 import { lightTap, mediumTap, successTap } from "@/platform/haptics";
 import { halfWay, riffleCards } from "./riffle";
 
-const useNativeDriver = nativeDriver;
 const easeOut = Easing.out(Easing.quad);
 const easeOutLong = Easing.out(Easing.cubic);
 
@@ -68,8 +67,8 @@ export function createDeck(faceUp: boolean) {
   function deal(ceremony: boolean) {
     lay("back");
     const move = ceremony ? Animated.sequence([riffling(), turning(340)]) : turning(300);
-    const taps = riffle.map(({ card }) =>
-      ceremony ? setTimeout(card.place < 3 ? lightTap : mediumTap, halfWay(card)) : undefined,
+    const taps = (ceremony ? riffle : []).map(({ card }) =>
+      setTimeout(card.place < 3 ? lightTap : mediumTap, halfWay(card)),
     );
     stop = () => {
       taps.forEach(clearTimeout);

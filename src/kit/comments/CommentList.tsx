@@ -1,10 +1,11 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { Comment } from "@/api/records/moderation";
 import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { type CommentThread, useComments, useDeleteComment, usePumpComment } from "./queries";
+import { useOwnCommentInView } from "./useOwnCommentInView";
 
 type CommentListProps = {
   thread: CommentThread;
@@ -18,6 +19,11 @@ type CommentListProps = {
 /** The comments inside a sheet. */
 export function CommentList({ thread, look, empty, canDelete, onLeave }: CommentListProps) {
   const { query, comments } = useComments(thread);
+  const list = useRef<FlatList>(null);
+  const showOwn = useOwnCommentInView(comments, () =>
+    // The list itself would go by the sizes that it guesses.
+    list.current?.getNativeScrollRef()?.scrollToEnd(),
+  );
   const pump = usePumpComment(thread);
   const { deleting, deleteComment } = useDeleteComment(thread);
   return (
@@ -30,6 +36,8 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
       >
         {() => (
           <FlatList
+            ref={list}
+            onContentSizeChange={showOwn}
             data={comments}
             keyExtractor={({ id }) => String(id)}
             renderItem={({ item }) => (

@@ -4,16 +4,17 @@ import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { commentTarget } from "@/kit/moderation/reportTarget";
-import { openPath } from "@/shell/openPath";
+import { openProfile } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row, Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { useTicks } from "@/ui/ticker";
 import { PumpButton } from "./PumpButton";
 
 /** What is particular to the comments of one place. */
@@ -21,7 +22,7 @@ export type CommentLook = {
   /** Tells the moderators where a report comes from. */
   source: string;
   name: (username: string | null | undefined) => string;
-  age?: (time: string | undefined) => string;
+  age?: (time: string | null | undefined) => string;
   avatar: number;
   /** In place of a missing picture; the little walker when left out. */
   plainAvatar?: boolean;
@@ -48,18 +49,24 @@ type CommentRowProps = {
   deleting?: boolean;
 };
 
-export function CommentRow(props: CommentRowProps) {
+export const CommentRow = (props: CommentRowProps) => (
+  <QuietBoundary>
+    <CommentContent {...props} />
+  </QuietBoundary>
+);
+
+function CommentContent(props: CommentRowProps) {
   const { look, kind, comment, onLeave, onPump, onReply, onDelete, deleting } = props;
   const { theme, themeKey } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { id, username, avatar } = comment;
   const remove = onDelete && (() => onDelete(id));
   const isReply = !!comment.parent_id;
-  const openProfile =
+  const openAuthor =
     look.linksToProfile && username
       ? () => {
           onLeave?.();
-          openPath(`/profile/${encodeURIComponent(`@${username}`)}`);
+          openProfile(username);
         }
       : undefined;
   return (
@@ -71,17 +78,17 @@ export function CommentRow(props: CommentRowProps) {
         isReply && [styles.reply, { opacity: look.replyOpacity }],
       ]}
     >
-      <Author label={look.name(username)} onPress={openProfile}>
+      <Author label={look.name(username)} onPress={openAuthor}>
         <Avatar image={avatar} size={look.avatar} letterOf={look.plainAvatar ? "" : undefined} />
       </Author>
       <Stack fill gap="xxs">
         <Row gap="s">
-          <Author label={look.name(username)} onPress={openProfile}>
+          <Author label={look.name(username)} onPress={openAuthor}>
             <Txt kind="small" weight="700" numberOfLines={1} style={styles.name}>
               {look.name(username)}
             </Txt>
           </Author>
-          {look.age && <Age of={comment.created_at} label={look.age} />}
+          {look.age && <Age of={comment.created_at} by={look.age} />}
         </Row>
         {!!comment.content && (
           <Txt kind="label" weight="400">
@@ -134,17 +141,6 @@ function Author({ label, onPress, children }: AuthorProps) {
     <Press role="link" label={label} onPress={onPress} style={{ flexShrink: 1 }}>
       {children}
     </Press>
-  );
-}
-
-function Age({ of, label }: { of: string | undefined; label: NonNullable<CommentLook["age"]> }) {
-  // The same time reads differently a minute later, so the label must not be kept.
-  "use no memo";
-  useTicks(30_000);
-  return (
-    <Txt kind="caption" color="textDim">
-      {label(of)}
-    </Txt>
   );
 }
 

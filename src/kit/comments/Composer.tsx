@@ -1,5 +1,13 @@
-import { ActivityIndicator, StyleSheet, TextInput, View } from "react-native";
+import type { Ref } from "react";
+import {
+  ActivityIndicator,
+  StyleSheet,
+  TextInput,
+  type TextInputInstance,
+  View,
+} from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
+import { sendByEnter } from "@/platform/enterKey";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { Row, Stack } from "@/ui/Row";
@@ -19,6 +27,13 @@ type ComposerProps = {
   maxHeight?: number;
   /** The return key sends. */
   singleLine?: boolean;
+  /** The return key sends from a field of several lines. */
+  enterSends?: boolean;
+  /** For a screen that puts the cursor into the field. */
+  inputRef?: Ref<TextInputInstance>;
+  /** What a screen reader says of the field, if not the placeholder. */
+  label?: string;
+  sendLabel?: string;
   /** A word on the button in place of the paper plane. */
   sendWord?: string;
   /** For those who show a failure elsewhere, or not at all. */
@@ -30,7 +45,7 @@ type ComposerProps = {
 /** Where people write for others: the field, its button, and what went wrong. */
 export function Composer(props: ComposerProps) {
   const { draft, placeholder = "Add a comment…", maxLength = 1000, singleLine } = props;
-  const { maxHeight = COMPOSER_MAX_HEIGHT, sendWord, hideError } = props;
+  const { maxHeight = COMPOSER_MAX_HEIGHT, sendWord, sendLabel = "Send", hideError } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const size = useComposerHeight();
@@ -42,7 +57,7 @@ export function Composer(props: ComposerProps) {
       <Row gap="s" align="flex-end">
         <View style={styles.box}>
           <TextInput
-            ref={size.inputRef}
+            ref={props.inputRef}
             multiline={!singleLine}
             value={draft.text}
             onChangeText={(next) => {
@@ -53,11 +68,12 @@ export function Composer(props: ComposerProps) {
             onSubmitEditing={singleLine ? send : undefined}
             blurOnSubmit={false}
             returnKeyType={singleLine ? "send" : undefined}
+            {...(props.enterSends && sendByEnter(send))}
             maxLength={maxLength}
             placeholder={placeholder}
             placeholderTextColor={theme.textDim}
             selectionColor={theme.accent}
-            accessibilityLabel={placeholder}
+            accessibilityLabel={props.label ?? placeholder}
             autoFocus={props.autoFocus}
             onFocus={props.onFocus}
             style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
@@ -74,7 +90,12 @@ export function Composer(props: ComposerProps) {
             />
           </View>
         ) : (
-          <SendButton busy={draft.busy} disabled={!draft.canSend} onPress={send} />
+          <SendButton
+            label={sendLabel}
+            busy={draft.busy}
+            disabled={!draft.canSend}
+            onPress={send}
+          />
         )}
       </Row>
       {!hideError && !!draft.error && (
@@ -86,9 +107,9 @@ export function Composer(props: ComposerProps) {
   );
 }
 
-type SendButtonProps = { busy: boolean; disabled: boolean; onPress: () => void };
+type SendButtonProps = { label: string; busy: boolean; disabled: boolean; onPress: () => void };
 
-function SendButton({ busy, disabled, onPress }: SendButtonProps) {
+function SendButton({ label, busy, disabled, onPress }: SendButtonProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   if (busy) {
@@ -101,7 +122,7 @@ function SendButton({ busy, disabled, onPress }: SendButtonProps) {
   return (
     <IconButton
       icon="paperplane.fill"
-      label="Send"
+      label={label}
       size={18}
       box={singleLineHeight}
       color={theme.textOnAccent}
@@ -131,7 +152,7 @@ const makeStyles = (theme: Theme) =>
       paddingVertical: space.s,
       color: theme.text,
       textAlignVertical: "center",
-      outlineWidth: 0,
+      outlineStyle: "none" as never,
     },
     word: { minHeight: singleLineHeight, justifyContent: "center" },
     send: { backgroundColor: theme.accent },

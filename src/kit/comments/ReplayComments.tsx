@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { useRef } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import { useAuth } from "@/shell/session";
 import { Row } from "@/ui/Row";
@@ -9,6 +10,7 @@ import { OnDarkGround } from "@/ui/theme";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
 import { playThread, useCommentDraft, useComments, usePumpComment } from "./queries";
+import { useOwnCommentInView } from "./useOwnCommentInView";
 
 const look: CommentLook = {
   source: "replay-comments",
@@ -35,6 +37,8 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
   const { user } = useAuth();
   const thread = playThread(playId);
   const { query, comments } = useComments(thread);
+  const list = useRef<ScrollViewInstance>(null);
+  const showOwn = useOwnCommentInView(comments, () => list.current?.scrollToEnd());
   const pump = usePumpComment(thread);
   const draft = useCommentDraft(thread);
   const listHeight = maxHeight === undefined ? 150 : Math.max(48, maxHeight - aroundList);
@@ -50,6 +54,8 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
           </Txt>
         </Row>
         <ScrollView
+          ref={list}
+          onContentSizeChange={showOwn}
           nestedScrollEnabled
           keyboardShouldPersistTaps="handled"
           style={[styles.list, { maxHeight: listHeight }]}

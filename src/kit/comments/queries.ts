@@ -128,10 +128,13 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
   });
 }
 
+const deleteKey = ["delete-comment"];
+
 /** Deletes without a question. A failure leaves the comment where it is. */
 export function useDeleteComment(thread: CommentThread, onChanged?: () => void) {
   const queryClient = useQueryClient();
   const { mutate, isPending, variables } = useMutation({
+    mutationKey: deleteKey,
     mutationFn: ({ id, from }: { id: Id; from: CommentThread }) => from.remove(id),
     onSuccess(_, { from }) {
       onChanged?.();
@@ -140,7 +143,14 @@ export function useDeleteComment(thread: CommentThread, onChanged?: () => void) 
   });
   return {
     deleting: isPending ? variables.id : undefined,
-    deleteComment: (id: Id) => mutate({ id, from: thread }),
+    deleteComment(id: Id) {
+      // The second of two quick presses comes before the button is off.
+      const running = queryClient.isMutating({
+        mutationKey: deleteKey,
+        predicate: ({ state }) => (state.variables as { id: Id }).id === id,
+      });
+      if (!running) mutate({ id, from: thread });
+    },
   };
 }
 

@@ -1,16 +1,20 @@
 import { useEffect, useRef, useState } from "react";
-import type { TextInputContentSizeChangeEvent, TextInputInstance } from "react-native";
-import { COMPOSER_MIN_HEIGHT, composerHeightFor, shouldRemeasure } from "./composerHeight";
+import type { TextInputContentSizeChangeEvent } from "react-native";
+import {
+  COMPOSER_MAX_HEIGHT,
+  COMPOSER_MIN_HEIGHT,
+  composerHeightFor,
+  shouldRemeasure,
+} from "./composerHeight";
 
 /** How long an input that has been made lower may take to say what its text needs: two frames. */
 const reportMs = 34;
 
 /** Lets an input of several lines grow and shrink with its text. */
-export function useComposerHeight(min = COMPOSER_MIN_HEIGHT) {
+export function useComposerHeight(min = COMPOSER_MIN_HEIGHT, max = COMPOSER_MAX_HEIGHT) {
   // In the browser an input measures its text when it gets a new function, so these must not be kept.
   "use no memo";
   const [height, setHeight] = useState(min);
-  const inputRef = useRef<TextInputInstance>(null);
   const needed = useRef(min);
   const restoring = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(restoring.current), []);
@@ -18,12 +22,11 @@ export function useComposerHeight(min = COMPOSER_MIN_HEIGHT) {
   const fit = (content: number) => {
     clearTimeout(restoring.current);
     needed.current = content;
-    setHeight(composerHeightFor(content, min));
+    setHeight(composerHeightFor(content, min, max));
   };
 
   return {
     height,
-    inputRef,
     onContentSizeChange: (event: TextInputContentSizeChangeEvent) =>
       fit(event.nativeEvent.contentSize.height),
     onChangeText(previous: string | undefined, next: string | undefined) {

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import { commentsOf } from "../../../demo/world/comments";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -91,4 +91,12 @@ test("an answer to a reply hangs under the comment that began it", async () => {
   expect(posted()).toEqual([
     ["/api/social/upscores/4/comments", { content: "Me too", parent_id: String(opener?.id) }],
   ]);
+});
+
+test("two quick presses delete a comment once", async () => {
+  await renderFor("admin", <CommentsThread itemType="event" itemId="5" />);
+  const [button] = await screen.findAllByRole("button", { name: "Delete comment" });
+  if (button) await Promise.all([fireEvent.press(button), fireEvent.press(button)]);
+  expect(await screen.findByText("COMMENTS · 2")).toBeOnTheScreen();
+  expect(service.requests.filter(({ method }) => method === "DELETE")).toHaveLength(1);
 });

@@ -6,9 +6,10 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
-import { LoadingState, Notice } from "@/ui/states";
+import { ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useDebounced } from "@/ui/useDebounced";
 import {
@@ -35,7 +36,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
   const { delivery, action, tone, onClose, onOpenConversation } = props;
   const [text, setText] = useState("");
   const [sentTo, setSentTo] = useState<Recipient>();
-  const { recipients, loading, emptyText } = useRecipients(useDebounced(text.trim(), 220));
+  const { recipients, loading, failed, emptyText } = useRecipients(useDebounced(text.trim(), 220));
   const { send, busy, error } = useDelivery(delivery);
 
   const choose = (recipient: Recipient) =>
@@ -60,28 +61,39 @@ export function RecipientPicker(props: RecipientPickerProps) {
             data={recipients}
             keyExtractor={({ kind, id }) => `${kind} ${id}`}
             renderItem={({ item }) => (
-              <RecipientRow
-                recipient={item}
-                action={action}
-                tone={tone}
-                disabled={busy}
-                onPress={() => choose(item)}
-              />
+              <QuietBoundary>
+                <RecipientRow
+                  recipient={item}
+                  action={action}
+                  tone={tone}
+                  disabled={busy}
+                  onPress={() => choose(item)}
+                />
+              </QuietBoundary>
             )}
             ListEmptyComponent={
-              <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
-                {emptyText}
-              </Txt>
+              failed ? (
+                <ErrorState
+                  error={failed.error}
+                  fallback="Could not load players."
+                  onRetry={() => void failed.refetch()}
+                />
+              ) : (
+                <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
+                  {emptyText}
+                </Txt>
+              )
             }
             keyboardShouldPersistTaps="handled"
+            style={styles.list}
           />
         )}
+        {error && (
+          <View style={styles.error}>
+            <Notice text={errorText(error, "Failed to send.")} />
+          </View>
+        )}
       </View>
-      {error && (
-        <View style={styles.error}>
-          <Notice text={errorText(error, "Failed to send.")} />
-        </View>
-      )}
     </>
   );
 }
@@ -93,6 +105,7 @@ function useRecipients(term: string) {
   const found = useQuery(playerSearchQuery(term));
   const following = useQuery(followedPlayersQuery(viewerId));
   const inbox = useQuery(conversationsQuery(viewerId));
+  const asked = searching ? [found] : [following, inbox];
   return {
     recipients: recipientsFrom({
       viewerId,
@@ -100,7 +113,8 @@ function useRecipients(term: string) {
       conversations: inbox.data?.conversations,
       following: following.data,
     }),
-    loading: searching ? found.isLoading : following.isLoading || inbox.isLoading,
+    loading: asked.some((query) => query.isPending && query.fetchStatus !== "idle"),
+    failed: asked.find((query) => query.isError && !query.data),
     emptyText: searching
       ? `No players matching "${term}".`
       : "Search by username to find anyone, or follow players to surface them here.",
@@ -129,6 +143,7 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: space.l, paddingBottom: space.s },
   // Always as high, so that the search field stays where it is while the results change.
   results: { height: 480, flexShrink: 1 },
+  list: { flexGrow: 0 },
   empty: { padding: space.xl },
   error: { paddingHorizontal: space.l, paddingTop: space.s },
   sent: {

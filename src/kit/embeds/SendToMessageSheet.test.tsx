@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { SendToMessageSheet, type SendToMessageSheetProps } from "./SendToMessageSheet";
@@ -17,7 +18,10 @@ const sent = () =>
     .filter(({ method, path }) => method === "POST" && path.startsWith("/api/messages"))
     .map(({ path, body }) => [path.replace(/^\/api\/messages\//, ""), JSON.parse(body)]);
 
-beforeEach(() => onClose.mockClear());
+beforeEach(() => {
+  onClose.mockClear();
+  service.next("/api/social/following", { status: 200, body: [] });
+});
 
 test("a card goes to a squad, and to a player whom a search has found", async () => {
   await renderFor("mina", sheet());
@@ -49,6 +53,15 @@ test("a card that needs its conversation first is made for it, and none is sent 
   expect(await screen.findByText("Sent to @dax")).toBeOnTheScreen();
   const [id] = preparePayload.mock.calls.at(-1) as [string];
   expect(sent().slice(2)).toEqual([[`conversations/${id}/messages`, { list_share: {} }]]);
+});
+
+test("a search that fails isn't told as one without results", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  await renderFor("mina", sheet());
+  service.next("/api/auth/search", { status: 503, body: { error: "Back soon" } });
+  await search("dax");
+  await choose("Try again");
+  expect(await screen.findByText("@dax")).toBeOnTheScreen();
 });
 
 test("a send that outlives its opening tells nothing about the next one", async () => {

@@ -27,7 +27,7 @@ export function SendToMessageSheet(props: SendToMessageSheetProps) {
       : { eyebrow: "Share to chat", title: "Send to player", action: "Send" };
   const head = {
     eyebrow: words.eyebrow.toUpperCase(),
-    eyebrowColor: tone.color,
+    eyebrowColor: tone.words,
     title: props.title ?? words.title,
     subtitle: description,
   };

@@ -1,5 +1,5 @@
+import { embedOf } from "./embedOf";
 import { routeForEmbedPath } from "./embedRoutes";
-import { embedOf } from "./payload";
 import { challenge, scoreShare } from "./scoreEmbeds";
 
 test.each([

@@ -1,8 +1,8 @@
 import { queryOptions, useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi, socialApi } from "@/api/registry";
-import type { MessageEmbedPayload } from "./payload";
 import type { Person, Recipient } from "./recipients";
 
 export const followedPlayersQuery = (userId: string | undefined) =>

@@ -1,6 +1,6 @@
+import type { ChallengeCardEmbed, LinkShareEmbed } from "@/api/records/embeds";
 import type { Play } from "@/api/records/plays";
 import { scoreFacts } from "../score/scoreFacts";
-import type { ChallengeCardEmbed, LinkShareEmbed } from "./payload";
 
 /** A play as a card in a conversation. Without a chart there is none: nothing could be opened from it. */
 export function scoreShare(play: Play): { link_share: LinkShareEmbed } | undefined {

@@ -13,6 +13,7 @@ import { confirmAsync, notify } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row, Stack } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -46,12 +47,13 @@ export function BlockedUsersScreen() {
         >
           {({ blocked }) =>
             blocked?.map((account) => (
-              <BlockedRow
-                key={account.id}
-                account={account}
-                busy={account.id === unblocking}
-                onUnblock={() => void askToUnblock(account)}
-              />
+              <QuietBoundary key={account.id}>
+                <BlockedRow
+                  account={account}
+                  busy={account.id === unblocking}
+                  onUnblock={() => void askToUnblock(account)}
+                />
+              </QuietBoundary>
             ))
           }
         </QueryView>

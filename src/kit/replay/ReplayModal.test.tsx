@@ -38,5 +38,5 @@ test("what a replay lacks leaves no gap", async () => {
 
   await show(<ReplayModal visible onClose={onClose} url="https://clips.example/1" playId={42} />);
   expect(video()).toBeUndefined();
-  await screen.findByText(/^Nothing yet/);
+  await screen.findAllByLabelText("More options for this comment");
 });

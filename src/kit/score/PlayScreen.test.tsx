@@ -13,6 +13,7 @@ const record = {
   chart_id: 7,
   score: 990_000,
   is_stage_break: true,
+  hr_avg: 150,
   replay_embed_url: "https://www.youtube.com/watch?v=abcdefghijk",
 };
 
@@ -38,6 +39,13 @@ test("the replay takes the card's place, and gives it back", async () => {
   expect(await screen.findByText("990,000")).toBeOnTheScreen();
   expect(screen).toHavePathname("/play/9");
   expect(askedFor("/api/social/plays/9")).toBe(1);
+});
+
+test("a heart rate that the record lacks is asked for", async () => {
+  service.next("/api/social/plays/9", { status: 200, body: { ...record, hr_avg: 0 } });
+  service.next("/api/social/plays/9", { status: 200, body: record });
+  await openApp("/play/9");
+  expect(await screen.findByText("BPM avg")).toBeOnTheScreen();
 });
 
 test("the title leads to the chart", async () => {

@@ -72,7 +72,7 @@ function Marks({ play, facts }: Pick<ScoreFaceProps, "play" | "facts">) {
   const rated = !play.is_stage_break && facts.pumbility > 0;
   if (!facts.plateName && !rated) return null;
   return (
-    <Row gap="s" justify="space-between">
+    <Row gap="s" justify="space-between" wrap>
       <Row gap="s">
         {facts.plateName && (
           <>

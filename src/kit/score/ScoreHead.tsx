@@ -48,7 +48,13 @@ export function ScoreHead({ play, facts, onOpenChart, onReplay, tall }: ScoreHea
         )}
       </Row>
       {hasReplay && (
-        <Press onPress={onReplay} disabled={!onReplay} hitSlop={space.s} style={styles.replay}>
+        <Press
+          label={t("score.replay")}
+          onPress={onReplay}
+          disabled={!onReplay}
+          hitSlop={space.s}
+          style={styles.replay}
+        >
           <IconSymbol name="play.rectangle.fill" size={18} color="#fff" />
           <Txt kind="caption" weight="800" color="#fff">
             {t("score.replay")}
@@ -79,8 +85,8 @@ function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
 
 function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
   const { username, avatar } = play;
-  const { playedAt, machine } = facts;
-  if (!username && !playedAt && !machine) return null;
+  const whenAndWhere = [facts.playedAt, facts.machine].filter(Boolean).join(" · ");
+  if (!username && !whenAndWhere) return null;
   return (
     <Row gap="s" style={styles.player}>
       {typeof avatar === "string" && fullImageUrl(avatar) && <Avatar image={avatar} size={28} />}
@@ -90,10 +96,11 @@ function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
             {username}
           </Txt>
         )}
-        <Txt kind="small" color="textMuted" numberOfLines={2}>
-          {playedAt}
-          {machine && ` · ${machine}`}
-        </Txt>
+        {!!whenAndWhere && (
+          <Txt kind="small" color="textMuted" numberOfLines={2}>
+            {whenAndWhere}
+          </Txt>
+        )}
       </Stack>
     </Row>
   );

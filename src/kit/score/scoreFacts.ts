@@ -31,7 +31,7 @@ export function scoreFacts(play: Play) {
     chartId,
     /** Where other players of the app find the chart; the address is also written into messages. */
     chartPath: chartId > 0 ? `/songs/chart/${chartId}` : undefined,
-    title: toCanonicalSongTitle(play.song_title) || "Score",
+    title: toCanonicalSongTitle(String(play.song_title ?? "")) || "Score",
     mode: String(mode ?? "").trim(),
     level: readWhole(level),
     score,

@@ -2,8 +2,9 @@ import { path } from "@/api/address";
 import { apiBaseUrl } from "@/api/baseUrl";
 import type { Play } from "@/api/records/plays";
 import { share } from "@/platform/share";
+import { publicLink } from "./publicLink";
 import { scoreFacts, scoreLine } from "./scoreFacts";
-import { publicLink, shareLink } from "./shareLink";
+import { shareLink } from "./shareLink";
 
 /** Offers a play to the phone's other apps: as the picture that the service draws of it, else as a link. */
 export async function sharePlay(play: Play) {

@@ -1,6 +1,6 @@
 import { type Href, router, Stack } from "expo-router";
-import type { ReactNode } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import type { ReactNode, RefObject } from "react";
+import { ScrollView, StyleSheet, type TextInputInstance, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardLift } from "@/lib/keyboard";
 import { Button } from "@/ui/Button";
@@ -68,21 +68,23 @@ export function AuthHeading({ title, text }: { title?: string; text: string }) {
 }
 
 export function AuthError({ message }: { message?: string }) {
-  return message ? <Notice text={message} /> : null;
+  return message ? <Notice text={message} align="center" /> : null;
 }
 
-/** The last field of a form sends it; from the others the keyboard goes on to the next. */
-export function AuthField({
-  last,
-  onSubmit,
-  ...rest
-}: FieldProps & { last?: boolean; onSubmit?: () => void }) {
+type AuthFieldProps = FieldProps & {
+  /** The field that the keyboard goes on to. */
+  next?: RefObject<TextInputInstance | null>;
+  /** What the keyboard of the last field does. */
+  onSubmit?: () => void;
+};
+
+export function AuthField({ next, onSubmit, ...rest }: AuthFieldProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Field
-      returnKeyType={last ? "go" : "next"}
-      submitBehavior={last ? "blurAndSubmit" : "submit"}
-      onSubmitEditing={last ? onSubmit : undefined}
+      returnKeyType={next ? "next" : "go"}
+      submitBehavior={next ? "submit" : "blurAndSubmit"}
+      onSubmitEditing={next ? () => next.current?.focus() : onSubmit}
       {...rest}
       style={styles.field}
     />

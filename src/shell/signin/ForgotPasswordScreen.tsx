@@ -27,7 +27,12 @@ export function ForgotPasswordScreen() {
         <Txt kind="small" color="textDim" align="center">
           Nothing after a few minutes? Check spam, or try again with a different address.
         </Txt>
-        <Button block label="Back to log in" onPress={() => router.push("/(auth)/login" as Href)} />
+        <Button
+          block
+          role="link"
+          label="Back to log in"
+          onPress={() => router.push("/(auth)/login" as Href)}
+        />
       </AuthFrame>
     );
   }
@@ -39,14 +44,13 @@ export function ForgotPasswordScreen() {
       />
       <AuthError message={error} />
       <AuthField
-        label="Email"
+        placeholder="Email"
         value={email}
         onChangeText={setEmail}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="email"
         keyboardType="email-address"
-        last
         onSubmit={send}
       />
       <AuthSubmit label="Send reset link" busyLabel="Sending…" busy={busy} onPress={send} />

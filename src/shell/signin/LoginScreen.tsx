@@ -1,4 +1,5 @@
-import { Fragment, useState } from "react";
+import { Fragment, useRef, useState } from "react";
+import type { TextInputInstance } from "react-native";
 import { Press } from "@/ui/Press";
 import { Row, Stack } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -18,6 +19,7 @@ export function LoginScreen() {
   const { signIn } = useAuth();
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
+  const passwordField = useRef<TextInputInstance>(null);
   const { busy, error, submit } = useSubmit("Login failed");
 
   const logIn = () =>
@@ -31,20 +33,21 @@ export function LoginScreen() {
       <AuthHeading text="Zevo It Up score tracking, replays and events for the Corvane community" />
       <AuthError message={error} />
       <AuthField
-        label="Username"
+        placeholder="Username"
         value={username}
         onChangeText={setUsername}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
+        next={passwordField}
       />
       <AuthField
-        label="Password"
+        ref={passwordField}
+        placeholder="Password"
         value={password}
         onChangeText={setPassword}
         secureTextEntry
         autoComplete="current-password"
-        last
         onSubmit={logIn}
       />
       <AuthSubmit label="Log in" busyLabel="Logging in…" busy={busy} onPress={logIn} />

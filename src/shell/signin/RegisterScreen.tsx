@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
+import type { TextInputInstance } from "react-native";
 import { Txt } from "@/ui/Txt";
 import { type LegalKey, openLegalPage } from "../legal";
 import { useAuth } from "../session";
@@ -15,6 +16,9 @@ export function RegisterScreen() {
     confirmation: "",
   });
   const { busy, error, submit } = useSubmit("Registration failed");
+  const emailField = useRef<TextInputInstance>(null);
+  const passwordField = useRef<TextInputInstance>(null);
+  const confirmationField = useRef<TextInputInstance>(null);
   const valid = isValidRegistration(form);
   const field = (name: keyof Registration) => ({
     value: form[name],
@@ -29,31 +33,36 @@ export function RegisterScreen() {
       <AuthHeading text="Create your account" />
       <AuthError message={error} />
       <AuthField
-        label="Username (2-30 characters)"
+        placeholder="Username (2-30 characters)"
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username-new"
+        next={emailField}
         {...field("username")}
       />
       <AuthField
-        label="Email"
+        ref={emailField}
+        placeholder="Email"
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="email"
         keyboardType="email-address"
+        next={passwordField}
         {...field("email")}
       />
       <AuthField
-        label="Password (min 4 characters)"
+        ref={passwordField}
+        placeholder="Password (min 4 characters)"
         secureTextEntry
         autoComplete="new-password"
+        next={confirmationField}
         {...field("password")}
       />
       <AuthField
-        label="Confirm password"
+        ref={confirmationField}
+        placeholder="Confirm password"
         secureTextEntry
         autoComplete="new-password"
-        last
         onSubmit={create}
         {...field("confirmation")}
       />

@@ -1,5 +1,6 @@
 import { type Href, router, useLocalSearchParams } from "expo-router";
-import { useEffect, useState } from "react";
+import { useEffect, useRef, useState } from "react";
+import type { TextInputInstance } from "react-native";
 import { authApi } from "@/api/registry";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
@@ -55,6 +56,7 @@ export function ResetPasswordScreen() {
           />
           <Button
             block
+            role="link"
             label="Request a new link"
             onPress={() => router.push("/(auth)/forgot-password" as Href)}
           />
@@ -69,6 +71,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   const { applySession } = useAuth();
   const [password, setPassword] = useState("");
   const [confirmation, setConfirmation] = useState("");
+  const confirmationField = useRef<TextInputInstance>(null);
   const [done, setDone] = useState(false);
   const { busy, error, submit } = useSubmit("Could not reset your password");
 
@@ -92,19 +95,20 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       />
       <AuthError message={error} />
       <AuthField
-        label="New password"
+        placeholder="New password"
         value={password}
         onChangeText={setPassword}
         secureTextEntry
         autoComplete="new-password"
+        next={confirmationField}
       />
       <AuthField
-        label="Confirm new password"
+        ref={confirmationField}
+        placeholder="Confirm new password"
         value={confirmation}
         onChangeText={setConfirmation}
         secureTextEntry
         autoComplete="new-password"
-        last
         onSubmit={save}
       />
       <AuthSubmit label="Save password" busyLabel="Saving…" busy={busy || done} onPress={save} />

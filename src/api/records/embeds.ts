@@ -1,22 +1,8 @@
-import type { Id } from "@/api/address";
-import type { Figure, Judgements } from "@/api/records/plays";
+import type { Id } from "../address";
+import type { Figure, Judgements } from "./plays";
+import type { SessionShareEmbed } from "./social";
 
 type Text = string | null;
-
-/** A live session in figures. Only the service writes it. */
-export type SessionShareEmbed = {
-  /** "hour_of_power", or a live session. */
-  shareType?: Text;
-  sessionId?: Id | null;
-  sessionTitle?: Text;
-  leaderboardEligible?: boolean;
-  countedClearCount?: number | null;
-  clearCount?: number | null;
-  totalRatingPoints?: number | null;
-  averageRatingPoints?: number | null;
-  sessionDurationLabel?: Text;
-  sessionDateLabel?: Text;
-};
 
 /** A score to beat on a chart. */
 export type ChallengeCardEmbed = {
@@ -102,7 +88,7 @@ export type LinkShareEmbed = Judgements &
 /** Only the service writes it. */
 export type NoteThreadEmbed = { noteKind?: Text; noteText?: Text; ownerUsername?: Text };
 
-type EmbedRecords = {
+export type EmbedRecords = {
   share: SessionShareEmbed;
   challenge_card: ChallengeCardEmbed;
   list_share: ListShareEmbed;
@@ -118,18 +104,4 @@ export type MessageEmbedPayload = {
 }[WrittenKind];
 
 /** A message as the service returns it, with or without a card. */
-type EmbedFields = { [Kind in keyof EmbedRecords]?: EmbedRecords[Kind] | null };
-
-export type Embed = {
-  [Kind in keyof EmbedRecords]: { kind: Kind; data: EmbedRecords[Kind] };
-}[keyof EmbedRecords];
-
-/** In the order in which they win where a message holds several. */
-const kinds = ["share", "challenge_card", "list_share", "link_share", "note_thread"] as const;
-
-/** The card that a message shows above its text. */
-export function embedOf(message: EmbedFields & { message_type?: string; is_unsent?: unknown }) {
-  if (message.is_unsent || message.message_type === "text") return null;
-  const kind = kinds.find((each) => message[each]);
-  return kind ? ({ kind, data: message[kind] } as Embed) : null;
-}
+export type EmbedFields = { [Kind in keyof EmbedRecords]?: EmbedRecords[Kind] | null };

@@ -1,0 +1,68 @@
+import type { ActivityPage, ReplayTalkItem } from "@/api/records/social";
+import { type AddGroup, caller } from "../service.ts";
+import { ledgerOf } from "../world/activity.ts";
+import { commentsOf } from "../world/comments.ts";
+import { serverTime } from "../world/time.ts";
+
+const pageSize = 25;
+
+/** How many comments on replays are told at most. */
+const mostTalk = 12;
+
+/** What happens in the community, and what is said of replays. */
+export const addActivity: AddGroup = (app, world) => {
+  app.get("/api/social/activity", (c) => {
+    caller(c);
+    const { before, group } = c.req.query();
+    const end = before && Buffer.from(before, "base64url").toString();
+    const older = ledgerOf(world(), group).filter(({ place }) => !end || place < end);
+    const page = older.slice(0, pageSize);
+    const last = older.length > pageSize ? page.at(-1) : undefined;
+    return c.json({
+      items: page.map(({ entry }) => entry),
+      next_cursor: last ? Buffer.from(last.place).toString("base64url") : null,
+    } satisfies ActivityPage);
+  });
+
+  app.get("/api/social/recent-activity", (c) =>
+    c.json(
+      ledgerOf(world())
+        .slice(0, 15)
+        .map(({ entry }) => entry),
+    ),
+  );
+
+  app.get("/api/social/replay-comments/latest", (c) => {
+    const viewer = caller(c);
+    const { limit = "10", mine } = c.req.query();
+    const { plays } = world();
+    const talk = (mine ? plays.of(viewer.id) : plays.all)
+      .filter(({ replayUrl }) => replayUrl)
+      .flatMap((play) =>
+        commentsOf(world())
+          .on(`play ${play.id}`)
+          .filter(({ userId }) => userId !== play.player.id)
+          .map((comment) => ({ play, comment })),
+      )
+      .sort((a, b) => b.comment.at - a.comment.at)
+      .slice(0, Math.min(mostTalk, Number(limit)));
+    return c.json({
+      items: talk.map(({ play, comment }): ReplayTalkItem => {
+        const commenter = world().account(comment.userId);
+        return {
+          comment_id: comment.id,
+          content: comment.content,
+          created_at: serverTime(comment.at),
+          commenter_username: commenter?.username,
+          commenter_avatar: commenter?.avatar ?? "",
+          owner_username: play.player.username,
+          play_id: play.id,
+          song_title: play.chart.song.title,
+          mode: play.chart.mode,
+          level: play.chart.level,
+          replay_embed_url: play.replayUrl,
+        };
+      }),
+    });
+  });
+};

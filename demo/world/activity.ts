@@ -1,0 +1,97 @@
+import type { ActivityGroup } from "@/api/groups/social";
+import type { ActivityEntry } from "@/api/records/social";
+import { displayUsername, SYSTEM_USERNAME } from "@/kit/systemAccount";
+import type { Account } from "./accounts.ts";
+import { feedOf, type StoredItem } from "./feed.ts";
+import { hour, serverTime } from "./time.ts";
+import type { World } from "./world.ts";
+
+type Event = {
+  type: string;
+  player?: Account;
+  at: number;
+  /** What the player did. */
+  deed: string;
+  link?: string;
+};
+
+/** What an item of the feed is called here, and where it leads. */
+const itemKinds: Record<StoredItem["type"], readonly [type: string, page: string]> = {
+  post: ["new_post", "post"],
+  upscore: ["upscore", "upscore"],
+  clear: ["new_clear", "clear"],
+  weekly_challenge: ["weekly_challenge", "weekly-play"],
+};
+
+const groups: Partial<Record<string, string[]>> = {
+  plays: ["upscore", "new_clear"],
+  posts: ["new_post"],
+  players: ["new_user"],
+  competition: [
+    "new_tournament",
+    "tournament_win",
+    "new_duel",
+    "duel_win",
+    "new_online_duel",
+    "online_duel_win",
+  ],
+} satisfies Record<ActivityGroup, string[]>;
+
+/** Of contests and of the venue, the latest first. */
+const otherNews: readonly (readonly [type: string, name: string, deed: string, link?: string])[] = [
+  ["new_duel", "theo.pads", "challenged kwon_ji to a 1v1 battle", "/duel/4"],
+  ["weekly_start", SYSTEM_USERNAME, "opened a new week of the weekly challenge"],
+  ["duel_win", "kwon_ji", "won a 1v1 battle against theo.pads", "/duel/3"],
+  ["new_tournament", "frontdesk", "opened the tournament “Winter pads”", "/tournament/2"],
+  ["new_online_duel", "luna-steps", "challenged Haru.exe to an online 1v1 battle", "/duel/2"],
+  ["cabinet_news", "frontdesk", "taped the right pad of cabinet 1", "/notice/7"],
+  ["online_duel_win", "Haru.exe", "won an online 1v1 battle against luna-steps", "/duel/2"],
+  ["tournament_win", "okonkwo", "won “Singles only, and bring a towel”", "/tournament/1"],
+  ["new_duel", "dax", "is looking for somebody to battle"],
+];
+
+const eventsOf = (world: World): Event[] => [
+  ...feedOf(world)
+    .recent()
+    .map(({ type, id, owner, at, deed }) => {
+      const [name, page] = itemKinds[type];
+      return { type: name, player: owner, at, deed, link: `/${page}/${id}` };
+    }),
+  ...world.accounts.map((player) => ({
+    type: "new_user",
+    player,
+    at: player.created_at,
+    deed: "joined",
+    link: `/profile/${player.id}`,
+  })),
+  ...otherNews.map(([type, name, deed, link], index) => ({
+    type,
+    player: world.byName(name),
+    at: feedOf(world).begun - (7 * index + 2) * hour,
+    deed,
+    link,
+  })),
+];
+
+const asEntry = ({ type, player, at, deed, link }: Event): ActivityEntry => ({
+  type,
+  username: player ? player.username : null,
+  avatar: player?.avatar ?? null,
+  message: `${player ? displayUsername(player.username) : "Somebody"} ${deed}`,
+  link: link ?? null,
+  created_at: serverTime(at),
+});
+
+/** How many events are kept. */
+const kept = 130;
+
+/** What has happened, the latest first. Each entry's place stays the same when others come or go. */
+export function ledgerOf(world: World, group = "") {
+  const types = groups[group];
+  return eventsOf(world)
+    .map((event) => ({ event, place: `${event.at} ${event.type} ${event.link}` }))
+    .sort((a, b) => (a.place < b.place ? 1 : -1))
+    .slice(0, kept)
+    .filter(({ event }) => !types || types.includes(event.type))
+    .map(({ event, place }) => ({ place, entry: asEntry(event) }));
+}

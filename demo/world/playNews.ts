@@ -1,0 +1,215 @@
+import type { ClearEntry, FeedItem, UpscoreEntry, WeeklyPlayEntry } from "@/api/records/social";
+import { truncate2 } from "@/kit/pumbility";
+import type { Account } from "./accounts.ts";
+import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
+import { ratingOf } from "./rating.ts";
+import { isPass } from "./scoring.ts";
+import type { StepChart } from "./songs.ts";
+import { minute } from "./time.ts";
+import type { WeeklyPlay } from "./weeks.ts";
+
+export type PlayNews = {
+  type: "upscore" | "clear" | "weekly_challenge";
+  at: number;
+  fields: Partial<FeedItem>;
+  /** What the player did, in a few words. */
+  deed: string;
+};
+
+/** A pass that is a player's first of its chart, or that beats the one before. */
+type Progress = { play: WorldPlay; before?: WorldPlay; gain: number };
+
+/** What is told together, the latest first. */
+type Batch = [Progress, ...Progress[]];
+const isBatch = (rows: Progress[]): rows is Batch => rows.length > 0;
+
+/** How many charts make up a player's rating. */
+const ratedCharts = 50;
+
+function progressOf(plays: Plays, player: Account, since: number) {
+  const ratings = [...plays.bests(player.id).values()].map(ratingOf).sort((a, b) => b - a);
+  const bar = ratings[ratedCharts - 1] ?? 0;
+  const bests = new Map<StepChart, WorldPlay>();
+  const progress: Progress[] = [];
+  for (const play of plays.of(player.id)) {
+    const before = bests.get(play.chart);
+    if (!isPass(play.result) || (before && before.result.score >= play.result.score)) continue;
+    bests.set(play.chart, play);
+    if (play.at < since) continue;
+    const gain = ratingOf(play) - Math.max(bar, before ? ratingOf(before) : 0);
+    progress.push({ play, before, gain: truncate2(gain) });
+  }
+  return progress;
+}
+
+/** A play among others of the same player. */
+function asRow(play: WorldPlay) {
+  const { id, user_id, username, avatar, artist, ...row } = asPlay(play);
+  return { ...row, play_id: id };
+}
+
+function asUpscore({ play, before, gain }: Progress): UpscoreEntry {
+  const { score, grade, ...row } = asRow(play);
+  return {
+    ...row,
+    new_score: score,
+    new_grade: grade,
+    old_score: before?.result.score,
+    old_grade: before?.result.grade,
+    pumbility_gain: gain,
+  };
+}
+
+const asClear = ({ play, gain }: Progress): ClearEntry => ({
+  ...asRow(play),
+  pumbility_gain: gain,
+});
+
+/** The service tells lists both ways. */
+const asList = <T>(list: T[]) => (list.length % 2 ? list : JSON.stringify(list));
+
+/** Scores reach the service some time after the last song. */
+const importedAt = (plays: readonly WorldPlay[]) =>
+  Math.max(...plays.map(({ at }) => at)) + 20 * minute;
+
+const songsOf = (rows: readonly { play: WorldPlay }[]) =>
+  rows.length > 1 ? `${rows.length} charts` : String(rows[0]?.play.chart.song.title);
+
+/** What upscores and clears have in common. */
+const summary = (rows: Batch) => ({
+  at: importedAt(rows.map(({ play }) => play)),
+  pumbility_gain: truncate2(rows.reduce((sum, { gain }) => sum + gain, 0)),
+});
+
+function upscores(rows: Batch): PlayNews {
+  const { at, pumbility_gain } = summary(rows);
+  const entries = rows.map(asUpscore);
+  return {
+    type: "upscore",
+    at,
+    fields: { ...entries[0], pumbility_gain, upscores_json: asList(entries) },
+    deed: `beat their best on ${songsOf(rows)}`,
+  };
+}
+
+function clears(rows: Batch): PlayNews {
+  const { at, pumbility_gain } = summary(rows);
+  const entries = rows.map(asClear);
+  return {
+    type: "clear",
+    at,
+    fields: { ...entries[0], pumbility_gain, clears_json: asList(entries) },
+    deed: `cleared ${songsOf(rows)}`,
+  };
+}
+
+/** As the service told a clear before it put several into one item. */
+function loneClear([first]: Batch): PlayNews {
+  const { fields, ...news } = clears([first]);
+  return { ...news, fields: { ...fields, clears_json: null } };
+}
+
+const titleLadder = ["Beginner", "Intermediate", "Advanced", "Expert", "Master"].flatMap((family) =>
+  Array.from({ length: 10 }, (_, index) => ({ family, level: index + 1 })),
+);
+
+/** The latest titles of the player, up to the one that they bear. */
+function latestTitles({ player, chart }: WorldPlay, count: number) {
+  const borne = player.skill_title?.toLowerCase();
+  const rung = titleLadder.findIndex(
+    ({ family, level }) => borne === `${family} lv.${level}`.toLowerCase(),
+  );
+  const last = Math.max(count, rung + 1);
+  return titleLadder.slice(last - count, last).map(({ family, level }) => ({
+    entry_type: "title_unlock",
+    title_name: `${family} Lv.${level}`,
+    title_family: family,
+    title_level: level,
+    title_required_points: 1_000 + 50 * level,
+    title_earned_points: 1_000 + 53 * level,
+    level: chart.level,
+  }));
+}
+
+const titles =
+  (count: number) =>
+  ([first]: Batch): PlayNews => {
+    const entries = latestTitles(first.play, count);
+    return {
+      type: "clear",
+      at: importedAt([first.play]),
+      fields: { clears_json: asList(entries) },
+      deed: `unlocked ${entries.at(-1)?.title_name}`,
+    };
+  };
+
+/** Told in the fields of a play, as the first titles were. */
+function loneTitle([first]: Batch): PlayNews {
+  const [title] = latestTitles(first.play, 1);
+  return {
+    type: "clear",
+    at: importedAt([first.play]),
+    fields: {
+      song_title: title?.title_name,
+      mode: "Skill Title",
+      grade: "SKILL TITLE",
+      score: title?.title_required_points,
+      title_earned_points: title?.title_earned_points,
+    },
+    deed: `unlocked ${title?.title_name}`,
+  };
+}
+
+const clearKinds = [clears, titles(7), clears, loneClear, clears, titles(1), loneTitle];
+
+function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
+  const entries = week.map(
+    ({ play, points, rank }): WeeklyPlayEntry => ({
+      ...asRow(play),
+      weekly_challenge_rank: rank,
+      rating_points: points,
+    }),
+  );
+  return {
+    type: "weekly_challenge",
+    at: importedAt(week.map(({ play }) => play)),
+    fields: {
+      ...entries[0],
+      week_key: weekKey,
+      total_rating_points: week.reduce((sum, { points }) => sum + points, 0),
+      plays_json: asList(entries),
+    },
+    deed: `took on ${songsOf(week)} in the weekly challenge`,
+  };
+}
+
+/** How many plays come together, in turn. */
+const sizes = [12, 1, 5, 6];
+
+/** What there is to tell of a player's plays since then. Each turn tells of others, in another form. */
+export function playNews(
+  plays: Plays,
+  weeks: ReadonlyMap<string, readonly WeeklyPlay[]>,
+  player: Account,
+  since: number,
+  turns: readonly number[],
+) {
+  const progress = progressOf(plays, player, since).reverse();
+  const beaten = progress.filter(({ before }) => before);
+  const passed = progress.filter(({ before }) => !before);
+  const played = [...weeks].map(([key, week]) => ({
+    key,
+    week: week.filter(({ play }) => play.player === player && play.at >= since),
+  }));
+  return turns.flatMap((turn) => {
+    const size = sizes[turn % sizes.length] as number;
+    const better = beaten.splice(0, size);
+    const fresh = passed.splice(0, size);
+    const [fullest] = played.sort((a, b) => b.week.length - a.week.length).splice(0, 1);
+    const news: PlayNews[] = [];
+    if (isBatch(better)) news.push(upscores(better));
+    if (isBatch(fresh)) news.push((clearKinds[turn % clearKinds.length] ?? clears)(fresh));
+    if (fullest?.week.length) news.push(weekly(fullest.key, fullest.week.slice(0, size)));
+    return news;
+  });
+}

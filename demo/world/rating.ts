@@ -1,0 +1,6 @@
+import { calculatePumbility } from "@/kit/pumbility";
+import type { WorldPlay } from "./plays.ts";
+
+/** What a play is worth to its player's rating. */
+export const ratingOf = ({ chart, result }: WorldPlay) =>
+  calculatePumbility({ ...chart, ...result });

@@ -1,0 +1,104 @@
+import { FlatList, StyleSheet, View } from "react-native";
+import type { ReplayTalkItem } from "@/api/records/social";
+import { displaySongTitle } from "@/i18n/songTitles";
+import type { OnReplay } from "@/kit/score/ScoreCard";
+import { Age } from "@/ui/Age";
+import { Avatar } from "@/ui/Avatar";
+import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useMyReplayTalk } from "./queries";
+import { talkTime } from "./talkTime";
+
+/** What people say about the player's replays. */
+export function ReplayTalkFeed({ onReplay }: { onReplay: OnReplay }) {
+  return (
+    <QueryView
+      query={useMyReplayTalk()}
+      errorText="Failed to load comments"
+      isEmpty={({ items }) => !items.length}
+      empty={
+        <EmptyState
+          title="No one has commented on your replays yet"
+          body="When someone talks about one of your runs, the conversation lands here."
+        />
+      }
+      fill
+    >
+      {({ items }) => (
+        <FlatList
+          data={items}
+          keyExtractor={({ comment_id }) => String(comment_id)}
+          renderItem={({ item }) => <TalkCard item={item} onReplay={onReplay} />}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.list}
+        />
+      )}
+    </QueryView>
+  );
+}
+
+function TalkCard({ item, onReplay }: { item: ReplayTalkItem; onReplay: OnReplay }) {
+  const themed = useThemedStyles(makeStyles);
+  const { commenter_avatar, commenter_username, owner_username, content, created_at } = item;
+  const { song_title, mode, level, play_id, replay_embed_url } = item;
+  const song = displaySongTitle(song_title);
+  const open = () => {
+    const chart = `${mode ?? ""}${level ? ` ${level}` : ""}`;
+    onReplay(replay_embed_url ?? "", `${song} · ${chart} · ${owner_username}`, play_id);
+  };
+  return (
+    <Press dim={0.8} onPress={open} style={themed.card}>
+      <Row gap="s">
+        {commenter_avatar ? (
+          <Avatar image={commenter_avatar} size={22} />
+        ) : (
+          <View style={themed.nobody} />
+        )}
+        <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
+          <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
+          {`${mode?.[0] ?? ""}${level || ""}`}
+        </Txt>
+        <Age of={created_at} by={talkTime} />
+      </Row>
+      {!!content && <Txt>{content}</Txt>}
+      <Txt kind="small" weight="600" color="accent" numberOfLines={1}>
+        ▶ {song}
+      </Txt>
+    </Press>
+  );
+}
+
+const Strong = ({ children }: { children: string | null | undefined }) => (
+  <Txt kind="small" weight="700">
+    {children}
+  </Txt>
+);
+
+const styles = StyleSheet.create({
+  list: { padding: space.l, gap: 10 },
+  who: { flex: 1 },
+});
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      gap: space.s,
+      padding: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    nobody: {
+      width: 22,
+      height: 22,
+      borderRadius: radius.full,
+      backgroundColor: theme.surfaceMuted,
+    },
+  });

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from "react-native";
+import { publicLink } from "@/kit/score/publicLink";
+import { shareLink } from "@/kit/score/shareLink";
+import { openPath } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { IconButton } from "@/ui/IconButton";
+import { Row } from "@/ui/Row";
+import { type ChartFacts, chartLine, leaderboardPath } from "./chart";
+
+type ChartActionsProps = {
+  chartId: number;
+  chart: ChartFacts;
+  /** Only for a player who has lists. */
+  onSave?: () => void;
+};
+
+export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
+  const leaderboard = leaderboardPath(chartId, chart);
+  const share = () =>
+    shareLink({
+      title: `${chart.title} on Tavoro`,
+      text: `${chartLine(chart)} on Tavoro`,
+      url: publicLink("song", chartId),
+    });
+  return (
+    <Row gap="s">
+      {onSave && (
+        <View style={styles.wide}>
+          <Button
+            small
+            variant="secondary"
+            icon="list.bullet"
+            label="Save to list"
+            accessibilityLabel="Save chart to a list"
+            onPress={onSave}
+          />
+        </View>
+      )}
+      <IconButton
+        filled
+        box={36}
+        size={18}
+        icon="square.and.arrow.up"
+        label="Share this chart"
+        onPress={() => void share()}
+      />
+      {leaderboard && (
+        <View style={styles.wide}>
+          <Button
+            small
+            variant="quiet"
+            icon="trophy.fill"
+            label="Leaderboard"
+            accessibilityLabel="View leaderboard"
+            onPress={() => openPath(leaderboard)}
+          />
+        </View>
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Each takes what its words need, and then its part of the rest.
+  wide: { flexGrow: 1, flexShrink: 1 },
+});

@@ -1,0 +1,60 @@
+import { useQuery } from "@tanstack/react-query";
+import { Stack as Navigator, useLocalSearchParams } from "expo-router";
+import { errorText } from "@/lib/errors";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { Row, Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { LoadingState, Notice } from "@/ui/states";
+import { ChartSections } from "./ChartSections";
+import { HeaderCard } from "./HeaderCard";
+import { chartQuery, useKnownChart, usePrefetchedParts } from "./queries";
+
+export function ChartDetailScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  // A link can lead from one chart to the next on the same page: nothing of the first may stay.
+  return <ChartPage key={id} chartId={Number(id)} />;
+}
+
+function ChartPage({ chartId }: { chartId: number }) {
+  const { user } = useAuth();
+  const query = useQuery(chartQuery(chartId, user?.id));
+  const known = useKnownChart(chartId, user?.id);
+  usePrefetchedParts(chartId, user?.id);
+  const { data, error, isPending, isFetching, fetchStatus, dataUpdatedAt, refetch } = query;
+  const chart = data ? data.chart : known;
+  return (
+    <Screen top="none">
+      <Navigator.Screen options={{ title: chart?.title || "Chart" }} />
+      <Stack gap="l" style={{ paddingTop: space.m }}>
+        {error && (
+          <Notice
+            text={errorText(error, "Failed to load chart")}
+            action={
+              <Row>
+                <Button
+                  small
+                  variant="secondary"
+                  label="Try again"
+                  busy={isFetching}
+                  onPress={() => void refetch()}
+                />
+              </Row>
+            }
+          />
+        )}
+        {chart && <HeaderCard chart={chart} />}
+        {isPending && fetchStatus !== "idle" && <LoadingState />}
+        {data?.chart && (
+          <ChartSections
+            chartId={chartId}
+            chart={data.chart}
+            detail={data}
+            loadedAt={dataUpdatedAt}
+          />
+        )}
+      </Stack>
+    </Screen>
+  );
+}

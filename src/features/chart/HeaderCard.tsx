@@ -1,0 +1,113 @@
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { LevelLabel } from "@/kit/LevelLabel";
+import { modeGradient } from "@/kit/modes";
+import { playsLikeLabel, playsLikeSentence } from "@/kit/playsLike";
+import { updateTierSettings, useTierSettings } from "@/kit/useTierSettings";
+import { confirmAction } from "@/ui/dialogs";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { radius, space, type } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { type ChartFacts, lengthLabel } from "./chart";
+
+const hidePlaysLike = () =>
+  confirmAction(
+    "Hide plays-like tags?",
+    "The measured level stops showing beside chart levels on every screen. Turn it back on in Tiers settings.",
+    () => updateTierSettings({ showPlaysLike: false }),
+    { confirmLabel: "Hide" },
+  );
+
+/** Which chart this is, on its song's picture. */
+export function HeaderCard({ chart }: { chart: ChartFacts }) {
+  const { title, artist, mode, level, plays_like, bpm, duration_seconds, jacket_url } = chart;
+  const { settings } = useTierSettings();
+  const jacket = fullImageUrl(jacket_url);
+  const length = lengthLabel(duration_seconds);
+  const playsLike = settings.showPlaysLike && playsLikeLabel(level, plays_like);
+  return (
+    <View style={styles.card}>
+      {jacket && <Image source={jacket} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      <View style={styles.veil} />
+      <Row gap="m" align="flex-end">
+        <Stack fill gap="xs">
+          <Txt kind="title" color="#fff" numberOfLines={2} role="heading">
+            {title}
+          </Txt>
+          {!!artist && (
+            <Txt kind="small" color={dimWhite} numberOfLines={1}>
+              {artist}
+            </Txt>
+          )}
+          <Row gap="xs" wrap style={styles.facts}>
+            {!!bpm && <Fact text={`${bpm} BPM`} />}
+            {length && <Fact text={length} />}
+            {playsLike && (
+              <Press
+                label={`${playsLikeSentence(mode, level, plays_like)}. Tap to hide plays-like tags.`}
+                hitSlop={space.m}
+                onPress={hidePlaysLike}
+              >
+                <Fact text={`≈ ${playsLike}`} />
+              </Press>
+            )}
+          </Row>
+        </Stack>
+        {Number(level) > 0 && (
+          <View
+            style={[
+              styles.level,
+              { backgroundImage: `linear-gradient(${modeGradient(mode).slice(0, 2).join()})` },
+            ]}
+          >
+            <LevelLabel label={String(level)} fontSize={22} />
+          </View>
+        )}
+      </Row>
+    </View>
+  );
+}
+
+const Fact = ({ text }: { text: string }) => (
+  <View style={styles.fact}>
+    <Txt kind="caption" weight="700" color="#fff" tabular>
+      {text}
+    </Txt>
+  </View>
+);
+
+const dimWhite = "rgba(255,255,255,0.78)";
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 212,
+    justifyContent: "flex-end",
+    padding: space.l,
+    borderRadius: radius.l,
+    backgroundColor: "#101a2c",
+    overflow: "hidden",
+  },
+  veil: {
+    ...StyleSheet.absoluteFill,
+    backgroundImage: "linear-gradient(rgba(4,8,14,0.1), rgba(4,8,14,0.45) 45%, rgba(4,8,14,0.92))",
+  },
+  // Kept free until they are known, so that the title stays where it first stood.
+  facts: { minHeight: type.caption.lineHeight + 2 * space.xxs },
+  fact: {
+    paddingHorizontal: space.s,
+    paddingVertical: space.xxs,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(255,255,255,0.18)",
+  },
+  level: {
+    width: 52,
+    height: 52,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.full,
+    borderWidth: 2,
+    borderColor: "rgba(255,255,255,0.5)",
+  },
+});

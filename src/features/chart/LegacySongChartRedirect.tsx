@@ -1,0 +1,13 @@
+import { type Href, router, Stack, useLocalSearchParams } from "expo-router";
+import { useEffect } from "react";
+import { openPath } from "@/shell/openPath";
+
+/** Sends the addresses that older messages name a chart by to its page. */
+export function LegacySongChartRedirect() {
+  const { id } = useLocalSearchParams<{ id?: string }>();
+  useEffect(() => {
+    if (id) router.replace(`/song/${encodeURIComponent(id)}` as Href);
+    else openPath("/songs");
+  }, [id]);
+  return <Stack.Screen options={{ headerShown: false }} />;
+}

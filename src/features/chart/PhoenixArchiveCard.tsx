@@ -1,0 +1,50 @@
+import { View } from "react-native";
+import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { Card } from "@/ui/Card";
+import { Row, Stack } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
+import { Stat } from "@/ui/Stat";
+import { Txt } from "@/ui/Txt";
+
+type PhoenixArchiveCardProps = { summary: Phoenix1ArchiveSummary | null | undefined };
+
+/** What a player left behind in the game's earlier version; nothing for who has not played it. */
+export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
+  if (!summary) return null;
+  const { total_best_scores = 0, total_recent_plays = 0, highlights = [] } = summary;
+  if (!(total_best_scores + total_recent_plays > 0)) return null;
+  return (
+    <Card>
+      <View>
+        <Txt kind="eyebrow" color="accent" style={{ textTransform: "uppercase" }}>
+          Historical
+        </Txt>
+        <Txt kind="heading">{summary.label}</Txt>
+        {!!summary.description && (
+          <Txt kind="small" color="textMuted">
+            {summary.description}
+          </Txt>
+        )}
+      </View>
+      <Row>
+        <Stat label="Best scores" value={total_best_scores} />
+        <Stat label="Plays" value={total_recent_plays} />
+        <Stat label="Pumbility" value={summary.pumbility ?? 0} />
+      </Row>
+      {highlights.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
+        <Stack key={`${song_title} ${mode} ${level}`} gap="m">
+          <Rule />
+          <View>
+            <Txt kind="label" numberOfLines={1}>
+              {displaySongTitle(song_title)}
+            </Txt>
+            <Txt kind="small" color="textMuted">
+              {`${mode} ${level} · ${grade || score}`}
+            </Txt>
+          </View>
+        </Stack>
+      ))}
+    </Card>
+  );
+}

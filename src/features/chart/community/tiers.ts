@@ -1,0 +1,50 @@
+import type { User } from "@/api/records/account";
+import type { TierVotes } from "@/api/records/songs";
+
+const colors = new Map([
+  ["VeryEasy", "#4ade80"],
+  ["Easy", "#a3e635"],
+  ["Medium", "#facc15"],
+  ["Hard", "#fb923c"],
+  ["VeryHard", "#f87171"],
+  ["Overrated", "#c084fc"],
+  ["Underrated", "#38bdf8"],
+]);
+
+/** What an administrator can set; players can't vote for the last. */
+export const officialTiers = [...colors.keys(), "Unrecorded"];
+
+export const tierColor = (tier: string, otherwise = "#888") => colors.get(tier) ?? otherwise;
+
+/** Below so many votes nobody speaks of a common opinion. */
+const votesForConsensus = 3;
+
+/** The tally as it will be once the viewer's vote is counted; without a tier they have none. */
+export function withVote(votes: TierVotes, viewer: User, tier: string | null): TierVotes {
+  const voter = { user_id: viewer.id, username: viewer.username, avatar: viewer.avatar ?? "" };
+  const counted = votes.tiers.map((each) => {
+    const others = each.voters.filter(({ user_id }) => String(user_id) !== String(viewer.id));
+    const voters = each.tier_name === tier ? [voter, ...others] : others;
+    return { ...each, voters, votes: voters.length };
+  });
+  const total = counted.reduce((sum, each) => sum + each.votes, 0);
+  const most = Math.max(...counted.map((each) => each.votes));
+  const leader = counted.find((each) => each.votes === most);
+  return {
+    ...votes,
+    tiers: counted.map((each) => ({ ...each, share: total ? each.votes / total : 0 })),
+    total_votes: total,
+    consensus: total >= votesForConsensus && leader ? leader.tier_name : null,
+    viewer_vote: tier,
+  };
+}
+
+/** The outline of one slice: clockwise from the top, `start` and `share` being parts of the full turn. */
+export function slicePath(cx: number, cy: number, r: number, start: number, share: number) {
+  const pointAt = (part: number) => {
+    const angle = part * 2 * Math.PI - Math.PI / 2;
+    return `${cx + r * Math.cos(angle)} ${cy + r * Math.sin(angle)}`;
+  };
+  const large = share > 0.5 ? 1 : 0;
+  return `M ${cx} ${cy} L ${pointAt(start)} A ${r} ${r} 0 ${large} 1 ${pointAt(start + share)} Z`;
+}

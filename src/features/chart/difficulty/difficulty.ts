@@ -1,0 +1,134 @@
+import type { ChartDifficultyReport } from "@/api/records/songs";
+import { playsLikeSentence } from "@/kit/playsLike";
+import { sinceLabel } from "@/lib/labels";
+import { clamp } from "@/lib/numbers";
+
+export type RatedChart = { mode: string; level: number };
+type Population = NonNullable<ChartDifficultyReport["population"]>;
+
+export const modeLetter = (mode: string) =>
+  mode === "Single" ? "S" : mode === "Double" ? "D" : "C";
+
+/** "S21" */
+export const chartLabel = ({ mode, level }: RatedChart) => modeLetter(mode) + level;
+
+/** Some words of a line, and how they stand out of it. */
+export type Words = { text: string; tone?: "strong" | "accent" | "danger" };
+
+/** The difference from a norm with its sign, which a small one keeps: "+1,200", "−0". */
+export const signed = (value: number) =>
+  (value >= 0 ? "+" : "−") + Math.abs(Math.round(value)).toLocaleString();
+
+export function verdictFor(percentile: number, label: string) {
+  if (percentile >= 85) return `Among the hardest ${label}s`;
+  if (percentile >= 60) return `Harder than most ${label}s`;
+  if (percentile > 40) return `A typical ${label}`;
+  return percentile > 15 ? `Easier than most ${label}s` : `Among the easiest ${label}s`;
+}
+
+export function rankingSentence(percentile: number, judged: number, label: string) {
+  if (percentile >= 100) return `The hardest of ${judged} judged ${label}s`;
+  if (percentile <= 0) return `The easiest of ${judged} judged ${label}s`;
+  return `Harder than ${percentile}% of ${judged} judged ${label}s`;
+}
+
+/** Where on the way from easier to harder the chart stands, and the colour that says the same. */
+export const gaugeMark = (percentile: number) => ({
+  percent: clamp(percentile, 0, 100),
+  color:
+    percentile >= 60
+      ? ("danger" as const)
+      : percentile > 40
+        ? ("textDim" as const)
+        : ("accent" as const),
+});
+
+function measured(population: Population, percentile: number, chart: RatedChart, now?: number) {
+  const label = chartLabel(chart);
+  const { mode, level } = chart;
+  const letter = modeLetter(mode);
+  const residual = population.shrunk_residual ?? 0;
+  const figures = [
+    `Players score ${Math.abs(residual).toLocaleString()} ${residual < 0 ? "below" : "above"} their ${label} norm`,
+    playsLikeSentence(mode, level, population.level_equivalent),
+  ];
+  const synced = population.boards_synced_at;
+  return {
+    verdict: verdictFor(percentile, label),
+    figures: figures.filter(Boolean).join(" · "),
+    gauge: gaugeMark(percentile),
+    source: [
+      rankingSentence(percentile, population.modelled_charts, label),
+      `. From ${population.players} players on the PIUGAME board`,
+      population.board_capped ? " (its top 300)" : "",
+      `, each measured against their own ${letter}${level - 1}–${letter}${level + 1} scores`,
+      synced ? ` · boards ${sinceLabel(synced, now)}` : "",
+    ].join(""),
+  };
+}
+
+function unmeasured({ reason, board_players = 0 }: ChartDifficultyReport, label: string) {
+  if (reason === "below_boards") {
+    return `PIUGAME publishes boards from level 20, so there is no population to measure a ${label} against.`;
+  }
+  if (reason === "too_few") {
+    const players = board_players === 1 ? "player" : "players";
+    return `Only ${board_players} ${players} on its PIUGAME board so far — too few to judge.`;
+  }
+  return "No PIUGAME board for this chart yet.";
+}
+
+function viewerLine({ you }: ChartDifficultyReport, label: string): Words[] | undefined {
+  if (!you || (you.score == null && !(you.attempts > 0))) return undefined;
+  const { score, expected, attempts, passes } = you;
+  const start: Words = { text: "You ", tone: "strong" };
+  if (score == null) {
+    const word = attempts === 1 ? "attempt" : "attempts";
+    return [start, { text: `${attempts} ${word}, no pass yet` }];
+  }
+  const points = score.toLocaleString();
+  const passed = attempts > 0 ? ` · ${passes}/${attempts} attempts passed` : "";
+  if (expected == null) {
+    const unknown = ` · not enough of your ${label} scores yet to say what you usually do`;
+    return [start, { text: points + unknown + passed }];
+  }
+  const residual = you.residual ?? 0;
+  return [
+    start,
+    { text: `${points} · ` },
+    { text: signed(residual), tone: residual >= 0 ? "accent" : "danger" },
+    { text: ` vs your ${label} norm of ${expected.toLocaleString()}${passed}` },
+  ];
+}
+
+function tavoroLine({ tavoro }: ChartDifficultyReport, label: string): Words[] | undefined {
+  if (!tavoro || !(tavoro.players_tried > 0)) return undefined;
+  const { players_tried, players_passed, expected_pass_rate } = tavoro;
+  const [players, have] = players_tried === 1 ? ["player", "has"] : ["players", "have"];
+  const elsewhere =
+    expected_pass_rate == null
+      ? ""
+      : ` · they pass ${Math.round(expected_pass_rate * 100)}% of their other ${label} attempts`;
+  return [
+    { text: "Tavoro ", tone: "strong" },
+    { text: `${players_passed} of ${players_tried} ${players} who tried it ${have} passed` },
+    { text: elsewhere },
+  ];
+}
+
+/** Everything that the card says; nothing for a chart that nobody has anything to say of. */
+export function difficultyCard(report: ChartDifficultyReport, chart: RatedChart, now?: number) {
+  const label = chartLabel(chart);
+  const { population, reason } = report;
+  const you = viewerLine(report, label);
+  const tavoro = tavoroLine(report, label);
+  if (!population && !you && !tavoro && reason === "below_boards") return undefined;
+  const percentile = population?.percentile ?? null;
+  return {
+    measured:
+      population && percentile !== null ? measured(population, percentile, chart, now) : undefined,
+    unmeasured: unmeasured(report, label),
+    you,
+    tavoro,
+  };
+}

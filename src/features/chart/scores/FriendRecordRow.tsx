@@ -1,0 +1,61 @@
+import { StyleSheet } from "react-native";
+import type { FriendRecord } from "@/api/records/songs";
+import type { Replay } from "@/kit/score/usePlayViewer";
+import { Avatar } from "@/ui/Avatar";
+import { Press } from "@/ui/Press";
+import { Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { type ChartFacts, chartLine } from "../chart";
+import { ReplayButton } from "./ReplayButton";
+import { ScoreLine } from "./ScoreLine";
+
+type FriendRecordRowProps = {
+  rec: FriendRecord;
+  chart: ChartFacts;
+  onPress: () => void;
+  onReplayPress: (replay: Replay) => void;
+  onProfilePress: (username: string) => void;
+};
+
+export function FriendRecordRow(props: FriendRecordRowProps) {
+  const { rec, chart, onPress, onReplayPress, onProfilePress } = props;
+  const { username, avatar } = rec.user;
+  const { url, play_id } = rec.highest_replay ?? {};
+  const openProfile = () => onProfilePress(username);
+  return (
+    <Press role="none" onPress={onPress} style={styles.row}>
+      <Press label={`Open ${username}’s profile`} hitSlop={6} onPress={openProfile}>
+        <Avatar image={avatar} size={32} letterOf={username} />
+      </Press>
+      <Stack fill gap="xxs">
+        <Press hitSlop={4} onPress={openProfile} style={styles.name}>
+          <Txt kind="label" numberOfLines={1}>
+            {username}
+          </Txt>
+        </Press>
+        <ScoreLine record={rec.best} broken="BREAK" size="xs" />
+      </Stack>
+      {!!url && (
+        <ReplayButton
+          iconOnly
+          label={`Watch ${username}’s replay`}
+          onPress={() =>
+            onReplayPress({ url, title: `${chartLine(chart)} · ${username}`, playId: play_id })
+          }
+        />
+      )}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+  },
+  name: { alignSelf: "flex-start", maxWidth: "100%" },
+});

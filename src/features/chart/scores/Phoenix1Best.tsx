@@ -1,0 +1,40 @@
+import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
+import { PlateBadge } from "@/kit/PlateBadge";
+import { Card } from "@/ui/Card";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { Section } from "@/ui/Section";
+import { Txt } from "@/ui/Txt";
+import { PHOENIX1_BLUE } from "../phoenix1";
+import { fmtNum } from "./scores";
+
+type Phoenix1BestProps = { p1: Phoenix1Record; onPress: () => void };
+
+/** What the viewer reached before the game's new version began everybody's scores anew. */
+export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
+  const { score, grade, plate, original_level } = p1;
+  return (
+    <Section title="PHOENIX 1 · HISTORICAL" color={PHOENIX1_BLUE}>
+      <Press label="View Phoenix 1 score card" onPress={onPress}>
+        <Card style={{ borderColor: "rgba(77,163,255,0.45)" }}>
+          <Row gap="s">
+            <Txt kind="title" tabular>
+              {fmtNum(score)}
+            </Txt>
+            {!!grade && (
+              <Txt kind="title" color={PHOENIX1_BLUE}>
+                {grade}
+              </Txt>
+            )}
+            <PlateBadge plate={plate} size="sm" />
+          </Row>
+          <Txt kind="small" color="textMuted">
+            {original_level
+              ? `Played as level ${original_level} in Phoenix 1 — this chart was rerated since. Kept for the record, not counted anywhere.`
+              : "From the Phoenix 1 era, before scores reset. Kept for the record — not counted anywhere."}
+          </Txt>
+        </Card>
+      </Press>
+    </Section>
+  );
+}

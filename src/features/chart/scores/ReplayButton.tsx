@@ -1,0 +1,40 @@
+import { StyleSheet } from "react-native";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { space, touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+const replayColor = "#7dd3fc";
+
+type ReplayButtonProps = {
+  label: string;
+  onPress: () => void;
+  /** The label is only spoken. */
+  iconOnly?: boolean;
+};
+
+/** At the end of a score's row, which it leaves unpressed. */
+export function ReplayButton({ label, onPress, iconOnly }: ReplayButtonProps) {
+  return (
+    <Press label={label} onPress={onPress} style={styles.button}>
+      <IconSymbol name="play.rectangle.fill" size={20} color={replayColor} />
+      {!iconOnly && (
+        <Txt kind="eyebrow" color={replayColor}>
+          {label}
+        </Txt>
+      )}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    gap: space.xs,
+    minWidth: touchSize,
+    minHeight: touchSize,
+    marginLeft: "auto",
+  },
+});

@@ -1,0 +1,35 @@
+import type { ChartPlayRecord } from "@/api/records/songs";
+import { GradeChip } from "@/kit/GradeChip";
+import { getGradeDisplayLabel } from "@/kit/grades";
+import { PlateBadge } from "@/kit/PlateBadge";
+import { readNumber } from "@/lib/numbers";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { fmtNum } from "./scores";
+
+type ScoreLineProps = {
+  record: ChartPlayRecord;
+  /** In place of the score of a play that broke off. */
+  broken: string;
+  size: "xs" | "sm";
+};
+
+/** Score, grade and plate of one play in a list. */
+export function ScoreLine({ record, broken, size }: ScoreLineProps) {
+  const { score, grade, plate, is_stage_break } = record;
+  return (
+    <Row gap="s">
+      {is_stage_break ? (
+        <Txt kind="small" weight="800" color="danger">
+          {broken}
+        </Txt>
+      ) : (
+        <Txt kind="label" weight="700" tabular>
+          {fmtNum(score)}
+        </Txt>
+      )}
+      <GradeChip grade={getGradeDisplayLabel(grade, score)} score={readNumber(score)} size={size} />
+      <PlateBadge plate={plate} />
+    </Row>
+  );
+}

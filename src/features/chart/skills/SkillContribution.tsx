@@ -1,0 +1,80 @@
+import { useState } from "react";
+import { ActivityIndicator } from "react-native";
+import type { SkillChip, SkillContributionStatus } from "@/api/records/songs";
+import { openPath } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
+import { Button, type ButtonProps } from "@/ui/Button";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Row } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { SkillEditor } from "./SkillEditor";
+import { SuggestionStatus } from "./SuggestionStatus";
+
+const invitations: Partial<Record<string, Pick<ButtonProps, "label" | "icon">>> = {
+  approved: { label: "Suggest an update", icon: "plus" },
+  rejected: { label: "Revise suggestion", icon: "pencil" },
+};
+
+type SkillContributionProps = {
+  chartId: number;
+  status: SkillContributionStatus | undefined;
+  loading: boolean;
+  shownSkills: readonly SkillChip[];
+};
+
+/** What the viewer has proposed for the chart, and the way to propose. */
+export function SkillContribution(props: SkillContributionProps) {
+  const { chartId, status, loading, shownSkills } = props;
+  const { user } = useAuth();
+  const { theme } = useTheme();
+  const [editing, setEditing] = useState(false);
+  const latest = status?.latest_suggestion;
+  const maySubmit = !!user && status?.eligibility.viewer_can_submit === true;
+  return (
+    <>
+      <Rule />
+      <Row gap="xs">
+        <IconSymbol name="sparkles" size={16} color={theme.accent} />
+        <Txt kind="label" color="accent" style={{ flex: 1 }}>
+          Phoenix 2 chart
+        </Txt>
+        {loading && <ActivityIndicator size="small" color={theme.spinner} />}
+      </Row>
+      {latest ? (
+        <SuggestionStatus suggestion={latest} />
+      ) : (
+        <Txt kind="small" color="textMuted">
+          Know this chart? Pick the full set of skills it tests. Suggestions only go public after an
+          admin approves them.
+        </Txt>
+      )}
+      {!user && !loading && (
+        <>
+          <Txt kind="small" color="textMuted">
+            Sign in to suggest the skill chips for this chart.
+          </Txt>
+          <Button small label="Sign in" onPress={() => openPath("/(auth)/login")} />
+        </>
+      )}
+      {maySubmit && !editing && latest?.status !== "pending" && (
+        <Button
+          variant="quiet"
+          label="Suggest skill chips"
+          icon="plus"
+          {...invitations[latest?.status ?? ""]}
+          onPress={() => setEditing(true)}
+        />
+      )}
+      {editing && status && (
+        <SkillEditor
+          chartId={chartId}
+          catalog={status.skill_catalog}
+          startWith={latest?.skills ?? shownSkills}
+          onClose={() => setEditing(false)}
+        />
+      )}
+    </>
+  );
+}

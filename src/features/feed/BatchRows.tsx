@@ -1,0 +1,42 @@
+import { useRecyclingState } from "@shopify/flash-list";
+import { Fragment, type ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import { Press } from "@/ui/Press";
+import { touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+const limit = 5;
+
+type BatchRowsProps<Entry> = {
+  /** Whose batch it is: another one in the same place starts with its first rows. */
+  itemId: Id;
+  entries: readonly Entry[];
+  renderRow: (entry: Entry) => ReactNode;
+};
+
+/** The first rows of a batch, and the others when asked for. */
+export function BatchRows<Entry>({ itemId, entries, renderRow }: BatchRowsProps<Entry>) {
+  const [expanded, setExpanded] = useRecyclingState(false, [itemId]);
+  const shown = expanded ? entries : entries.slice(0, limit);
+  const more = entries.length - limit;
+  return (
+    <View>
+      {shown.map((entry, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a batch may tell of the same chart twice
+        <Fragment key={index}>{renderRow(entry)}</Fragment>
+      ))}
+      {more > 0 && (
+        <Press expanded={expanded} onPress={() => setExpanded(!expanded)} style={styles.toggle}>
+          <Txt kind="small" weight="700" color="accent">
+            {expanded ? "Show less" : `Show ${more} more`}
+          </Txt>
+        </Press>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  toggle: { minHeight: touchSize, alignItems: "center", justifyContent: "center" },
+});

@@ -1,0 +1,64 @@
+import { FlashList } from "@shopify/flash-list";
+import type { UseInfiniteQueryResult } from "@tanstack/react-query";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { FeedItem } from "@/api/records/social";
+import { t } from "@/i18n/texts";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { useRefreshControl } from "@/shell/Screen";
+import { Button } from "@/ui/Button";
+import { space, touchSize } from "@/ui/scale";
+import { EmptyState, ErrorState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import type { CardActions } from "./cardActions";
+import { FeedRow } from "./FeedRow";
+import { itemKey } from "./queries";
+
+type Feed = UseInfiniteQueryResult<FeedItem[]>;
+
+type FeedFlatListProps = { feed: Feed; items: readonly FeedItem[]; actions: CardActions };
+
+const ownerOf = (item: FeedItem) => item.user_id;
+const typeOf = (item: FeedItem) => item.type;
+
+/** The items of one scope. The next page comes when it is asked for, never by itself. */
+export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
+  const shown = useHideBlocked(items, ownerOf);
+  return (
+    <FlashList
+      data={shown}
+      keyExtractor={itemKey}
+      getItemType={typeOf}
+      renderItem={({ item }) => <FeedRow item={item} {...actions} />}
+      refreshControl={useRefreshControl([feed])}
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={<EmptyState title={t("feed.emptyFollow")} />}
+      ListFooterComponent={shown.length ? <FeedFooter feed={feed} /> : null}
+    />
+  );
+}
+
+function FeedFooter({ feed }: { feed: Feed }) {
+  const { theme } = useTheme();
+  const loadNext = () => void feed.fetchNextPage();
+  return (
+    <View style={styles.footer}>
+      {feed.isFetchingNextPage ? (
+        <ActivityIndicator color={theme.spinner} />
+      ) : feed.isFetchNextPageError ? (
+        <ErrorState error={feed.error} fallback="Failed to load feed" onRetry={loadNext} />
+      ) : feed.hasNextPage ? (
+        <Button label={t("common.loadMore")} variant="secondary" onPress={loadNext} />
+      ) : (
+        <Txt kind="small" color="textDim">
+          You're all caught up.
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: space.m, paddingTop: space.m, paddingBottom: space.xl },
+  footer: { minHeight: touchSize, alignItems: "center", justifyContent: "center" },
+});

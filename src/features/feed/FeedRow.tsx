@@ -1,0 +1,37 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import { openPath } from "@/shell/openPath";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { ClearCard } from "./ClearCard";
+import type { CardProps } from "./cardActions";
+import { PostCard } from "./PostCard";
+import { UpscoreCard } from "./UpscoreCard";
+import { WeeklyChallengeCard } from "./WeeklyChallengeCard";
+
+const PostCardWrap = (props: CardProps) => (
+  <PostCard {...props} onPress={() => openPath(`/post/${encodeURIComponent(props.item.id)}`)} />
+);
+
+const cards = new Map([
+  ["post", PostCardWrap],
+  ["upscore", UpscoreCard],
+  ["clear", ClearCard],
+  ["weekly_challenge", WeeklyChallengeCard],
+]);
+
+/** One item of the feed. A pump draws only its own row anew. */
+export const FeedRow = memo(function FeedRow(props: CardProps) {
+  const Card = cards.get(props.item.type);
+  return (
+    Card && (
+      <QuietBoundary>
+        <View style={styles.row}>
+          <Card {...props} />
+        </View>
+      </QuietBoundary>
+    )
+  );
+});
+
+const styles = StyleSheet.create({ row: { paddingBottom: space.m } });

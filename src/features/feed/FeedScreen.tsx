@@ -1,0 +1,66 @@
+import { useInfiniteQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { CommentsSheet } from "@/kit/comments/CommentsSheet";
+import { openPath } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { IconButton } from "@/ui/IconButton";
+import { QueryView } from "@/ui/QueryView";
+import { useTheme } from "@/ui/theme";
+import { useMyReplayTalk } from "../activity/queries";
+import { ReplayTalkFeed } from "../activity/ReplayTalkFeed";
+import { FeedFlatList } from "./FeedFlatList";
+import type { ItemRef } from "./feedItem";
+import { feedQuery } from "./queries";
+import { type FeedTab, ScopeTabs } from "./ScopeTabs";
+import { useCardActions } from "./useCardActions";
+import { useOpenChart } from "./useOpenChart";
+
+export function FeedScreen() {
+  const { theme } = useTheme();
+  const [tab, setTab] = useState<FeedTab>("following");
+  const [commented, setCommented] = useState<ItemRef>();
+  const talk = useMyReplayTalk();
+  const withReplays = !!talk.data?.items?.length;
+  if (tab === "replay-talk" && talk.isSuccess && !withReplays) setTab("following");
+
+  const scope = tab === "replay-talk" ? "following" : tab;
+  const feed = useInfiniteQuery(feedQuery(scope));
+  const { actions, sheets } = useCardActions({
+    onComments: setCommented,
+    onJacket: useOpenChart(),
+  });
+
+  return (
+    <Screen
+      scroll={false}
+      rightExtra={
+        <IconButton
+          icon="plus"
+          label="New post"
+          color={theme.accent}
+          box={36}
+          hitSlop={12}
+          onPress={() => openPath("/posts")}
+        />
+      }
+    >
+      {!feed.isPending && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />}
+      {tab === "replay-talk" ? (
+        <ReplayTalkFeed
+          onReplay={(url, title, playId) => actions.onReplay({ url, title, playId })}
+        />
+      ) : (
+        <QueryView query={feed} errorText="Failed to load feed" fill>
+          {(items) => <FeedFlatList key={scope} feed={feed} items={items} actions={actions} />}
+        </QueryView>
+      )}
+      <CommentsSheet
+        visible={!!commented}
+        itemType={commented?.type}
+        itemId={commented?.id}
+        onClose={() => setCommented(undefined)}
+      />
+      {sheets}
+    </Screen>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ClearEntry, FeedItem, TitleUnlockEntry } from "@/api/records/social";
+import { parseList } from "./feedItem";
+
+const isUnlock = ({ entry_type }: TitleUnlockEntry) => entry_type === "title_unlock";
+const namesSong = ({ song_title }: ClearEntry) => !!String(song_title ?? "").trim();
+
+/** The first titles were told as if they were a play. */
+const isTitleItem = (item: FeedItem) =>
+  item.mode === "Skill Title" || item.grade === "SKILL TITLE" || isUnlock(item);
+
+/** What a clear tells of: charts or else skill titles. Without a list, the item itself is the one. */
+export function readClears(item: FeedItem): {
+  charts: ClearEntry[];
+  titles: TitleUnlockEntry[];
+} {
+  const entries = parseList(item.clears_json);
+  const charts = entries.filter((entry) => !isUnlock(entry) && namesSong(entry));
+  if (charts.length) return { charts, titles: [] };
+  const titles = entries.filter(isUnlock);
+  if (titles.length) return { charts, titles };
+  if (isTitleItem(item)) return { charts, titles: [item] };
+  // Its id and its gain are those of the whole item.
+  const { id, pumbility_gain, ...chart } = item;
+  return { charts: namesSong(item) ? [chart] : [], titles };
+}

@@ -1,0 +1,76 @@
+import type { Id } from "@/api/address";
+import type { Figure } from "@/api/records/plays";
+import type { FeedItem } from "@/api/records/social";
+import type { SongLibrary } from "@/api/records/songs";
+import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { lookupKey } from "@/i18n/lookupKey";
+import { readNumber, readWhole } from "@/lib/numbers";
+import { recordsIn } from "../posts/markers";
+
+/** Addresses the cached pages of every scope at once. */
+export const FEED_QUERY_ROOT = ["social-feed"] as const;
+
+/** An item's id is its own within its type only. */
+export type ItemRef = { type: string; id: Id };
+
+export const isSameItem = (a: ItemRef, b: ItemRef) =>
+  a.type === b.type && String(a.id) === String(b.id);
+
+const grouped = new Intl.NumberFormat();
+
+/** A number as the phone's language groups its digits. */
+export const fmtNum = (value: unknown) =>
+  typeof value === "number" && Number.isFinite(value) ? grouped.format(value) : "—";
+
+type JsonList<Entry> = readonly Entry[] | string | null | undefined;
+
+/** Some lists of the service come as JSON text. */
+function parseJsonList<Entry>(value: JsonList<Entry>): readonly Entry[] {
+  if (typeof value !== "string") return Array.isArray(value) ? value : [];
+  try {
+    const parsed: unknown = JSON.parse(value);
+    return Array.isArray(parsed) ? parsed : [];
+  } catch {
+    return [];
+  }
+}
+
+/** The records of a batch. */
+export const parseList = <Entry extends object>(value: JsonList<Entry>) =>
+  recordsIn(parseJsonList(value));
+
+/** The paths of a post's pictures. */
+export const parseImages = (value: JsonList<string>) =>
+  parseJsonList(value).filter((image) => typeof image === "string");
+
+const hasSong = ({ song_title }: { song_title?: string | null }) =>
+  !!String(song_title ?? "").trim();
+
+/** How many charts an item tells of; skill titles don't count. */
+export function batchedChartCount(item: FeedItem, field: "upscores_json" | "clears_json") {
+  const charts = parseList<{ entry_type?: string | null; song_title?: string | null }>(
+    item[field],
+  ).filter((entry) => entry.entry_type !== "title_unlock" && hasSong(entry));
+  return charts.length || (hasSong(item) ? 1 : 0);
+}
+
+/** The chart that a play without a chart id was played on; 0 when the library doesn't hold it. */
+export function findChartIdInLibrary(
+  library: SongLibrary | undefined,
+  title: string | null | undefined,
+  mode: string | null | undefined,
+  level: Figure | undefined,
+) {
+  const key = (name: string | null | undefined) => lookupKey(toCanonicalSongTitle(name));
+  const wanted = { title: key(title), mode: String(mode ?? "").trim(), level: readWhole(level) };
+  if (!wanted.title || !wanted.mode || !wanted.level) return 0;
+  for (const song of library?.songs ?? []) {
+    if (key(song.title) !== wanted.title) continue;
+    const chart = song.charts?.find(
+      (each) =>
+        each.mode === wanted.mode && each.level === wanted.level && readNumber(each.chart_id),
+    );
+    if (chart) return readNumber(chart.chart_id);
+  }
+  return 0;
+}

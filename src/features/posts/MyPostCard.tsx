@@ -1,0 +1,137 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import type { Play } from "@/api/records/plays";
+import type { SocialPost } from "@/api/records/social";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import type { Replay } from "@/kit/score/usePlayViewer";
+import { openPath } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Row, Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { AchievementBadgePost } from "../feed/AchievementBadgePost";
+import { ownPostAge } from "./ages";
+import { PostMarkerCards } from "./markers/PostMarkerCards";
+import { PostThumbnails } from "./PostThumbnails";
+import { readPostBody } from "./postBody";
+import { useDeletePost } from "./postDeletion";
+
+type MyPostCardProps = {
+  post: SocialPost;
+  /** Lists who has pumped it. */
+  onPumpList: (postId: Id) => void;
+  onPlay: (play: Play) => void;
+  onReplay: (replay: Replay) => void;
+};
+
+/** One of the player's own posts in short. */
+export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
+  const { post, onPumpList, onPlay, onReplay } = props;
+  const body = readPostBody(post);
+  return (
+    <Card>
+      <PostHead post={post} />
+      {body.badge ? (
+        <AchievementBadgePost {...body.badge} />
+      ) : (
+        <>
+          <PostMarkerCards
+            place="list"
+            body={body}
+            post={post}
+            onPlay={onPlay}
+            onReplay={onReplay}
+          />
+          {body.text !== "" && <Txt numberOfLines={6}>{body.text}</Txt>}
+          <PostThumbnails images={body.images} />
+        </>
+      )}
+      <PostCounts post={post} onPumpList={onPumpList} />
+    </Card>
+  );
+});
+
+function PostHead({ post }: { post: SocialPost }) {
+  const { theme } = useTheme();
+  const deletePost = useDeletePost();
+  const askToDelete = () =>
+    confirmAction(
+      "Delete post?",
+      "This cannot be undone.",
+      () => deletePost({ type: "post", id: post.id }),
+      { confirmLabel: "Delete", destructive: true },
+    );
+  return (
+    <Row gap="m">
+      <Stack fill>
+        <Age of={post.created_at} by={ownPostAge} />
+      </Stack>
+      <Press
+        label="Open post"
+        hitSlop={12}
+        onPress={() => openPath(`/post/${encodeURIComponent(post.id)}`)}
+        style={styles.open}
+      >
+        <Txt kind="small" weight="700" color="accent">
+          Open
+        </Txt>
+        <IconSymbol name="chevron.right" size={14} color={theme.accent} />
+      </Press>
+      <IconButton
+        icon="xmark"
+        label="Delete post"
+        size={14}
+        box={28}
+        color={theme.danger}
+        onPress={askToDelete}
+        style={{ backgroundColor: theme.dangerBg }}
+      />
+    </Row>
+  );
+}
+
+function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPumpList">) {
+  const { theme } = useTheme();
+  const pumps = post.pump_count ?? 0;
+  const color = pumps > 0 ? theme.accent : theme.textDim;
+  return (
+    <View style={[styles.counts, { borderTopColor: theme.border }]}>
+      <Press
+        label="See who pumped this post"
+        disabled={pumps <= 0}
+        hitSlop={12}
+        onPress={() => onPumpList(post.id)}
+        style={styles.count}
+      >
+        <StompPumpIcon size={14} filled={pumps > 0} color={color} />
+        <Txt kind="small" weight="700" color={color} tabular>
+          {pumps}
+        </Txt>
+      </Press>
+      <Row gap="xs">
+        <IconSymbol name="bubble.left.and.bubble.right.fill" size={14} color={theme.textDim} />
+        <Txt kind="small" weight="700" color="textDim" tabular>
+          {post.comment_count ?? 0}
+        </Txt>
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  open: { flexDirection: "row", alignItems: "center" },
+  counts: {
+    flexDirection: "row",
+    gap: space.l,
+    paddingTop: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  count: { flexDirection: "row", alignItems: "center", gap: space.xs },
+});

@@ -1,0 +1,51 @@
+import { Image } from "expo-image";
+import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+const shown = 4;
+
+/** The first photos of a post; the last of them says how many follow. */
+export function PostThumbnails({ images }: { images: readonly string[] }) {
+  if (!images.length) return null;
+  const more = images.length - shown;
+  return (
+    <Row gap="s">
+      {images.slice(0, shown).map((image, index) => {
+        const source = fullImageUrl(image);
+        return (
+          source && (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
+            <View key={index} style={styles.tile}>
+              <Image
+                source={source}
+                recyclingKey={source}
+                contentFit="cover"
+                style={StyleSheet.absoluteFill}
+              />
+              {more > 0 && index === shown - 1 && (
+                <View style={styles.more}>
+                  <Txt kind="title" color="#ffffff">
+                    +{more}
+                  </Txt>
+                </View>
+              )}
+            </View>
+          )
+        );
+      })}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { flex: 1, maxWidth: 88, aspectRatio: 1, borderRadius: radius.s, overflow: "hidden" },
+  more: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: "rgba(0,0,0,0.6)",
+  },
+});

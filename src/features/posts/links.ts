@@ -1,0 +1,73 @@
+import { WEB_ORIGIN } from "@/settings";
+
+const serviceHost = new URL(WEB_ORIGIN).host;
+const SERVICE_WEB_HOSTS = [serviceHost, `www.${serviceHost}`];
+
+/** The beginnings of addresses that only the website has. */
+const WEBSITE_ONLY_PREFIXES = [
+  "/dojo/membership",
+  "/shop",
+  "/dojo/fridge",
+  "/legacy",
+  "/download",
+  "/api/",
+  "/_expo/",
+  "/weekly-play/",
+];
+
+/** Told apart by their whole name, as a player's page may begin like them. */
+const websitePages = ["/privacy", "/terms", "/guidelines", "/support"];
+
+export function isWebsiteOnly(path: string) {
+  const address = path.toLowerCase();
+  return (
+    WEBSITE_ONLY_PREFIXES.some(
+      (prefix) => address.startsWith(prefix) || `${address}/` === prefix,
+    ) ||
+    websitePages.includes(address.replace(/\/$/, "")) ||
+    /\.[a-z\d]{2,5}$/.test(address)
+  );
+}
+
+export type LinkTarget = { kind: "route"; path: string } | { kind: "external"; url: string };
+
+/** Where a link leads: to a page of this app, or out of it. Nowhere if it is no address. */
+export function resolveAppLink(link: string): LinkTarget | null {
+  const url = link.trim();
+  if (!URL.canParse(url)) return null;
+  const { protocol, host, pathname, search, hash } = new URL(url);
+  const isOurs = /^https?:$/.test(protocol) && SERVICE_WEB_HOSTS.includes(host);
+  return isOurs && pathname !== "/" && !isWebsiteOnly(pathname)
+    ? { kind: "route", path: pathname + search + hash }
+    : { kind: "external", url };
+}
+
+/** A link without what every link begins with. */
+export const displayLink = (url: string) =>
+  url
+    .trim()
+    .replace(/^https?:\/\//i, "")
+    .replace(/^www\./i, "");
+
+/** The text cut around its links: every second piece is one. A sentence's end and closing quotes don't belong to them. */
+export const splitAtLinks = (text: string) =>
+  text.split(/(https?:\/\/[^\s<>()]*[^\s<>().,;:!?'"”’])/i);
+
+/** The pages behind the first word of an activity's link. */
+const activityPages = new Map([
+  ["post", "post"],
+  ["profile", "profile"],
+  ["song", "song"],
+  ["tournament", "tournament"],
+  ["duel", "battle"],
+  ["live", "live"],
+  ["upscore", "upscore"],
+  ["clear", "clear"],
+]);
+
+/** The page that an activity is about, if the app has it. */
+export function mapActivityLink(link: string | null | undefined) {
+  const [kind = "", id] = (link ?? "").replace(/^\//, "").split("/");
+  const page = activityPages.get(kind);
+  return page && id ? `/${page}/${encodeURIComponent(id)}` : null;
+}

@@ -1,0 +1,47 @@
+import type { LiveSessionSummary } from "@/api/records/social";
+import { LiveTag } from "@/kit/cards/LiveTag";
+import { useTheme } from "@/ui/theme";
+import { asText } from "../markers";
+import { scheduleOf } from "./figures";
+import { HeadLine, MarkerCard } from "./MarkerCard";
+import { StatTile, StatTiles } from "./StatTile";
+
+function hostLine({ hostUsername, participantRole }: LiveSessionSummary) {
+  const host = asText(hostUsername);
+  const isCohost = asText(participantRole).toLowerCase() === "cohost";
+  return host ? `${isCohost ? "Co-hosted" : "Hosted"} by ${host}` : "Live session recap";
+}
+
+/** How a live session went. Its figures are shown as they were written. */
+export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
+  const { theme } = useTheme();
+  const machine = asText(summary.sessionMachineName);
+  const songs = asText(summary.songCount) || "0";
+  const clears = asText(summary.clearCount) || "0";
+  return (
+    <MarkerCard
+      eyebrow="Tavoro Live Recap"
+      title={asText(summary.sessionTitle) || "Tavoro Live"}
+      lines={
+        <>
+          <HeadLine text={hostLine(summary)} />
+          <HeadLine text={scheduleOf(summary)} />
+          <HeadLine text={machine && `Machine: ${machine}`} />
+        </>
+      }
+      right={<LiveTag />}
+      style={{ backgroundColor: theme.surfaceMuted, borderColor: theme.accentTint }}
+    >
+      <StatTiles>
+        <StatTile label="Songs" value={songs} />
+        <StatTile
+          label="Clears"
+          value={songs === "0" ? clears : `${clears}/${songs}`}
+          color="success"
+        />
+        <StatTile label="Perfects" value={`${asText(summary.perfectRate) || 0}%`} color="skill" />
+        <StatTile label="Chat" value={asText(summary.messageCount) || "0"} />
+      </StatTiles>
+    </MarkerCard>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { Play } from "@/api/records/plays";
+import type { SessionShareEmbed } from "@/api/records/social";
+import type { Replay } from "@/kit/score/usePlayViewer";
+import { readNumber } from "@/lib/numbers";
+import { openWebLink } from "@/shell/openWebLink";
+import { Chip } from "@/ui/Chip";
+import { Row, Stack } from "@/ui/Row";
+import { ReplayButton } from "../../chart/scores/ReplayButton";
+import { fmtNum } from "../../feed/feedItem";
+import { asText, recordsIn } from "../markers";
+import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
+import { thin, useInk } from "./inks";
+import { HeadLine, MarkerCard } from "./MarkerCard";
+import type { Poster } from "./plays";
+import { SharedSong } from "./SharedSong";
+import { StatTile, StatTiles } from "./StatTile";
+import { useSharedPlay } from "./useSharedPlay";
+
+const shownAtFirst = 5;
+
+type SessionShareCardProps = {
+  share: SessionShareEmbed;
+  poster: Poster;
+  onPlay: (play: Play) => void;
+  onReplay: (replay: Replay) => void;
+};
+
+/** A session that a player shows to others, song by song. */
+export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionShareCardProps) {
+  const ink = useInk();
+  const [expanded, setExpanded] = useState(false);
+  const { open, loading } = useSharedPlay(poster, onPlay);
+  const isHour = share.shareType === "hour_of_power";
+  const rows = recordsIn(share.rows);
+  const stream = asText(share.streamUrl);
+  const average = Math.round(readNumber(share.averageRatingPoints));
+  return (
+    <MarkerCard
+      eyebrow={isHour ? "VIVE DE DEVUV" : "SESSION SHARE"}
+      eyebrowColor={isHour ? ink("amber") : undefined}
+      title={asText(share.sessionTitle) || (isHour ? "Vive de Devuv" : "Session share")}
+      titleLines={2}
+      lines={
+        <>
+          <HeadLine text={scheduleOf(share)} />
+          <HeadLine text={asText(share.sessionMachineName)} dim />
+          <HeadLine text={filterLine(share)} dim />
+        </>
+      }
+      right={stream && <ReplayButton label="STREAM" onPress={() => void openWebLink(stream)} />}
+      style={isHour ? styles.hour : undefined}
+    >
+      <StatTiles>
+        <StatTile label="SONGS" value={fmtCount(share.songCount)} />
+        <StatTile label="CLEARS" {...clearsOf(share)} />
+        <StatTile label="AVG SCORE" value={fmtCount(share.averageScore)} />
+        {isHour ? (
+          <StatTile label="TOTAL RP" value={fmtCount(share.totalRatingPoints)} />
+        ) : (
+          <StatTile label="AVG RP" value={fmtNum(average)} />
+        )}
+      </StatTiles>
+      {rows.length > 0 && (
+        <Stack gap="xs">
+          {rows.slice(0, expanded ? undefined : shownAtFirst).map((row, place) => (
+            <SharedSong
+              // biome-ignore lint/suspicious/noArrayIndexKey: a song may be played twice in a session
+              key={place}
+              row={row}
+              loading={row === loading}
+              onPress={() => open(row)}
+              onReplay={onReplay}
+            />
+          ))}
+        </Stack>
+      )}
+      {rows.length > shownAtFirst && (
+        <Row justify="center">
+          <Chip
+            label={expanded ? "Show top 5" : `Show all ${rows.length}`}
+            accessibilityLabel={expanded ? "Show top 5 songs" : `Show all ${rows.length} songs`}
+            onPress={() => setExpanded(!expanded)}
+          />
+        </Row>
+      )}
+    </MarkerCard>
+  );
+}
+
+/** What was left out of the session. */
+function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShareEmbed) {
+  const mode = asText(filterMode);
+  const grade = asText(minGradeLabel);
+  return joinTexts(mode === "Both" ? "" : mode, grade && `≥ ${grade}`, levelRangeLabel);
+}
+
+const styles = StyleSheet.create({
+  hour: { borderColor: thin("#fbbf24", 0.45), backgroundColor: thin("#fbbf24", 0.06) },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { thin } from "./inks";
+
+type StatTileProps = {
+  label: string;
+  value: string;
+  sub?: string;
+  /** Of the value. */
+  color?: string;
+  /** Draws the frame in the value's colour as well. */
+  framed?: boolean;
+};
+
+/** One figure of a card. Two stand side by side in `StatTiles`; a single one takes the whole row. */
+export function StatTile({ label, value, sub, color, framed }: StatTileProps) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={[styles.tile, framed && color && { borderColor: thin(color, 0.45) }]}>
+      <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.label}>
+        {label}
+      </Txt>
+      <Txt kind="heading" weight="800" color={color} tabular numberOfLines={1}>
+        {value}
+      </Txt>
+      {sub && (
+        <Txt kind="caption" color="textMuted" tabular numberOfLines={1}>
+          {sub}
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+export const StatTiles = ({ children }: { children: ReactNode }) => (
+  <Row wrap gap="s" align="stretch">
+    {children}
+  </Row>
+);
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tile: {
+      flexGrow: 1,
+      flexBasis: "40%",
+      minWidth: 0,
+      paddingHorizontal: space.m,
+      paddingVertical: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.surfaceMuted,
+    },
+    label: { textTransform: "uppercase" },
+  });

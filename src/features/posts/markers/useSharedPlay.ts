@@ -1,0 +1,27 @@
+import { useMutation } from "@tanstack/react-query";
+import { useNavigation } from "expo-router";
+import type { Play } from "@/api/records/plays";
+import type { SessionShareRow } from "@/api/records/social";
+import { socialApi } from "@/api/registry";
+import { type Poster, playFacts, sharedPlay } from "./plays";
+
+/** Shows a shared song's play with all that the service knows of it, else with what the post tells. */
+export function useSharedPlay(poster: Poster, onPlay: (play: Play) => void) {
+  const navigation = useNavigation();
+  const { mutate, isPending, variables } = useMutation({
+    // Offline it fails at once, rather than open the play whenever the phone is back.
+    networkMode: "always",
+    mutationFn: async (row: SessionShareRow) => {
+      const facts = playFacts(row, poster);
+      return facts && socialApi.lookupPlay(facts);
+    },
+  });
+  const open = (row: SessionShareRow) => {
+    if (!playFacts(row, poster)) return onPlay(sharedPlay(row, poster));
+    // Only the last press is answered, and only while the answer can be seen.
+    mutate(row, {
+      onSettled: (found) => navigation.isFocused() && onPlay(sharedPlay(row, poster, found)),
+    });
+  };
+  return { open, loading: isPending ? variables : undefined };
+}

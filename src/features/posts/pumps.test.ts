@@ -1,0 +1,118 @@
+import {
+  type InfiniteData,
+  InfiniteQueryObserver,
+  QueryClient,
+  QueryClientProvider,
+} from "@tanstack/react-query";
+import { act, renderHook, waitFor } from "@testing-library/react-native";
+import { createElement, type ReactNode } from "react";
+import type { FeedItem } from "@/api/records/social";
+import { openDialogs } from "@/ui/dialogs";
+import { togglePumpFields } from "./pumpFields";
+import { useIsPumping, usePumpFeedItem } from "./pumps";
+
+jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
+
+const client = new QueryClient();
+const wrapper = ({ children }: { children: ReactNode }) =>
+  createElement(QueryClientProvider, { client }, children);
+
+let requests: { url: string; answer: (body: object, status?: number) => Promise<void> }[];
+
+beforeEach(() => {
+  requests = [];
+  globalThis.fetch = (url) =>
+    new Promise((resolve) => {
+      const answer = (body: object, status = 200) =>
+        act(async () => {
+          resolve(Response.json(body, { status }));
+          await new Promise(setImmediate);
+        });
+      requests.push({ url: String(url), answer });
+    });
+});
+afterEach(() => client.clear());
+
+const post = (id: number | string, pump_count: number, user_pumped = 0): FeedItem => ({
+  type: "post",
+  id,
+  pump_count,
+  user_pumped,
+});
+const clear = { ...post(12, 8), type: "clear" };
+
+const showFeed = (scope: string, ...pages: FeedItem[][]) =>
+  client.setQueryData(["social-feed", scope], { pages, pageParams: pages.map((_, at) => at + 1) });
+const feed = (scope: string) =>
+  client.getQueryData<InfiniteData<FeedItem[]>>(["social-feed", scope])?.pages;
+
+const openPump = () =>
+  renderHook(() => ({ pump: usePumpFeedItem(), isPumping: useIsPumping(post(12, 0)) }), {
+    wrapper,
+  });
+type Screen = Awaited<ReturnType<typeof openPump>>;
+const press = ({ result }: Screen, item: FeedItem) =>
+  act(async () => {
+    result.current.pump(item);
+    result.current.pump(item);
+  });
+
+test("pumping never counts below 0, and reads what is missing as none", () => {
+  expect(togglePumpFields({ user_pumped: true, pump_count: 0 })).toEqual({
+    user_pumped: 0,
+    pump_count: 0,
+  });
+  expect(togglePumpFields({})).toEqual({ user_pumped: 1, pump_count: 1 });
+});
+
+test("a pump shows at once wherever the item is, is sent once, and settles on the answer", async () => {
+  showFeed("global", [post(11, 1)], [post(12, 3), clear]);
+  showFeed("me", [post(12, 2)]);
+  client.setQueryData(["post", "12"], post("12", 3));
+  await client.invalidateQueries({ queryKey: ["social-feed", "me"] });
+  const screen = await openPump();
+  await press(screen, post(12, 3));
+  expect(feed("global")).toEqual([[post(11, 1)], [post(12, 4, 1), clear]]);
+  expect(feed("me")).toEqual([[post(12, 3, 1)]]);
+  expect(client.getQueryData(["post", "12"])).toEqual(post("12", 4, 1));
+  expect(screen.result.current.isPumping).toBe(true);
+  expect(requests.map(({ url }) => url)).toEqual([
+    expect.stringMatching(/\/api\/social\/posts\/12\/pump$/),
+  ]);
+
+  await requests[0]?.answer({ pumped: true, pump_count: 9 });
+  expect(feed("global")).toEqual([[post(11, 1)], [post(12, 9, 1), clear]]);
+  expect(feed("me")).toEqual([[post(12, 9, 1)]]);
+  expect(client.getQueryState(["social-feed", "me"])?.isInvalidated).toBe(true);
+  expect(client.getQueryData(["post", "12"])).toEqual(post("12", 9, 1));
+  await waitFor(() => expect(screen.result.current.isPumping).toBe(false));
+});
+
+test("a failed pump takes back itself and nothing that came after it", async () => {
+  showFeed("global", [post(11, 1), post(12, 3)]);
+  await press(await openPump(), post(12, 3));
+  showFeed("global", [{ ...post(12, 4, 1), comment_count: 5 }], [post(13, 6, 1)]);
+  await requests[0]?.answer({ error: "Slow down" }, 429);
+  expect(feed("global")).toEqual([[{ ...post(12, 3), comment_count: 5 }], [post(13, 6, 1)]]);
+  const [dialog] = openDialogs.get();
+  expect(dialog).toMatchObject({ title: "Could not pump", message: "Slow down" });
+});
+
+test("a page that was on its way before the answer doesn't take the pump back", async () => {
+  const pages = new InfiniteQueryObserver(client, {
+    queryKey: ["social-feed", "global"],
+    queryFn: async () => (await fetch("/next")).json() as Promise<FeedItem[]>,
+    initialPageParam: 1,
+    getNextPageParam: () => 2,
+    staleTime: 60_000,
+  });
+  showFeed("global", [post(12, 3)]);
+  const leave = pages.subscribe(() => {});
+  void pages.fetchNextPage();
+  await press(await openPump(), post(12, 3));
+  const [page, pump] = requests;
+  await pump?.answer({ pumped: true, pump_count: 4 });
+  await page?.answer([post(13, 6)]);
+  expect(feed("global")).toEqual([[post(12, 4, 1)], [post(13, 6)]]);
+  leave();
+});

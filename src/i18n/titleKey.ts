@@ -1,2 +1,0 @@
-/** One key for all ways of writing a title: letter case and runs of blanks don't count. */
-export const titleKey = (title: string) => title.trim().replace(/\s+/g, " ").toLowerCase();

@@ -1,0 +1,10 @@
+import type { Id } from "@/api/address";
+import { WEB_ORIGIN } from "@/settings";
+
+export const PUBLIC_SHARE_BASE = WEB_ORIGIN;
+
+/** Whatever has a public page of its own, by the name that its address begins with. */
+export type PublicKind = "play" | "song" | "post" | "upscore" | "clear" | "weekly-play" | "live";
+
+export const publicLink = (kind: PublicKind, id: Id) =>
+  `${PUBLIC_SHARE_BASE}/${kind}/${encodeURIComponent(id)}`;

@@ -1,0 +1,1 @@
+export { ClearDetailScreen as default } from "@/features/posts/ScoreItemScreens";

@@ -1,0 +1,1 @@
+export { LegacySongChartRedirect as default } from "@/features/chart/LegacySongChartRedirect";

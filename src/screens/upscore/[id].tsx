@@ -1,0 +1,1 @@
+export { UpscoreDetailScreen as default } from "@/features/posts/ScoreItemScreens";

@@ -1,0 +1,17 @@
+/** Who was away this long does not mind that the app starts anew. */
+export const RELAUNCH_AFTER_BACKGROUND_MS = 15 * 60_000;
+
+export const shouldCheckForUpdates = (build: {
+  isEnabled: boolean;
+  isDev: boolean;
+  platform: string;
+}) => build.isEnabled && !build.isDev && build.platform !== "web";
+
+export function shouldApplyImmediately(
+  backgroundedAt: number | null | undefined,
+  now: number,
+  threshold = RELAUNCH_AFTER_BACKGROUND_MS,
+) {
+  const away = now - (backgroundedAt ?? Number.NaN);
+  return !Number.isFinite(away) || away >= threshold;
+}

@@ -1,0 +1,60 @@
+import { apiBaseUrl } from "@/api/baseUrl";
+import { packageInstaller } from "@/platform/packageInstaller";
+import { compareVersions, readManifest, readVersion } from "./manifest";
+
+export const UPDATE_MANIFEST_URL = `${apiBaseUrl}/download/latest.json`;
+
+export type DownloadProgress = {
+  bytesWritten: number;
+  /** 0 while nobody knows. */
+  totalBytes: number;
+  fraction?: number;
+};
+
+export const getCurrentVersion = () =>
+  readVersion(packageInstaller.version, packageInstaller.build);
+
+export async function checkLatest() {
+  const current = getCurrentVersion();
+  const reply = await fetch(`${UPDATE_MANIFEST_URL}?t=${Date.now()}`, {
+    headers: { Accept: "application/json" },
+  });
+  if (!reply.ok) throw new Error(`Manifest fetch failed (${reply.status})`);
+  return compareVersions(current, readManifest(await reply.json()));
+}
+
+let lastDownload: Promise<unknown> = Promise.resolve();
+
+/** There is one file for all downloads, so each waits until the one before has ended. */
+export function downloadApk(url: string, onProgress?: (progress: DownloadProgress) => void) {
+  const download = lastDownload.then(() => downloadNow(url, onProgress));
+  lastDownload = download.catch(() => undefined);
+  return download;
+}
+
+async function downloadNow(url: string, onProgress?: (progress: DownloadProgress) => void) {
+  await deleteApk();
+  const done = await packageInstaller.download(url, (written, total) =>
+    onProgress?.({
+      bytesWritten: written || 0,
+      totalBytes: Math.max(0, total || 0),
+      fraction: total > 0 ? written / total : undefined,
+    }),
+  );
+  if (done && done.status >= 200 && done.status < 300) return done.uri;
+  // What was kept is the service's error page.
+  await deleteApk();
+  throw new Error("APK download failed");
+}
+
+const deleteApk = () => packageInstaller.remove().catch(() => undefined);
+
+/** Whether the file is the package of the manifest. Any other is deleted, so that nothing can install it. */
+export async function verifyApk(uri: string, sha256: string) {
+  const digest = await packageInstaller.sha256(uri).catch(() => undefined);
+  const isIntact = digest === sha256.toLowerCase();
+  if (!isIntact) await deleteApk();
+  return isIntact;
+}
+
+export const installApk = (uri: string) => packageInstaller.open(uri);

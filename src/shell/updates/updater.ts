@@ -1,0 +1,109 @@
+import { errorText } from "@/lib/errors";
+import type { UpdateAvailability } from "./manifest";
+import {
+  checkLatest,
+  type DownloadProgress,
+  downloadApk,
+  getCurrentVersion,
+  installApk,
+  verifyApk,
+} from "./packages";
+
+/** A shop that updates its apps itself allows no other way: a build for one sets this to "off". */
+export const AUTO_UPDATE_SUPPORTED = process.env.EXPO_PUBLIC_PACKAGE_UPDATES !== "off";
+
+export type AutoUpdateState = {
+  stage:
+    | "idle"
+    | "checking"
+    | "available"
+    | "up-to-date"
+    | "downloading"
+    | "ready"
+    | "installing"
+    | "error";
+  availability: UpdateAvailability | null;
+  downloadedUri: string | null;
+  progress: DownloadProgress | null;
+  error: string | null;
+  lastCheckedAt: number | null;
+};
+
+/** Takes a newer package from the question whether there is one to the phone's installer. */
+export function createUpdater() {
+  let state: AutoUpdateState = {
+    stage: "idle",
+    availability: null,
+    downloadedUri: null,
+    progress: null,
+    error: null,
+    lastCheckedAt: null,
+  };
+  const listeners = new Set<() => void>();
+  const set = (change: Partial<AutoUpdateState>) => {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  };
+  const fail = (error: string) => set({ stage: "error", error });
+
+  return {
+    supported: AUTO_UPDATE_SUPPORTED,
+    currentVersion: getCurrentVersion(),
+    getState: () => state,
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+
+    /** A silent check shows only what it finds, not that it runs or fails. */
+    async check({ silent = false } = {}) {
+      if (!AUTO_UPDATE_SUPPORTED) return;
+      if (!silent) set({ stage: "checking", error: null });
+      try {
+        const availability = await checkLatest();
+        const stage = availability.hasUpdate ? "available" : "up-to-date";
+        set({ availability, stage, error: null });
+      } catch (error) {
+        set({ error: errorText(error, "Update check failed") });
+        if (!silent) set({ stage: "error" });
+      }
+      set({ lastCheckedAt: Date.now() });
+    },
+
+    async download() {
+      if (!AUTO_UPDATE_SUPPORTED) return;
+      set({ stage: "downloading", progress: null, error: null });
+      const latest = state.availability?.latest;
+      if (!latest) return fail("No APK URL in manifest");
+      if (!latest.sha256) return fail("No APK checksum in manifest");
+      try {
+        const downloadedUri = await downloadApk(latest.apkUrl, (progress) => set({ progress }));
+        set({ downloadedUri, stage: "ready" });
+      } catch (error) {
+        fail(errorText(error, "Download failed"));
+      }
+    },
+
+    async install() {
+      const { availability, downloadedUri } = state;
+      if (!AUTO_UPDATE_SUPPORTED || !downloadedUri) return;
+      set({ stage: "installing", error: null });
+      const sha256 = availability?.latest.sha256;
+      if (!sha256) return fail("No APK checksum in manifest");
+      if (!(await verifyApk(downloadedUri, sha256))) {
+        set({ downloadedUri: null });
+        return fail("APK checksum does not match manifest");
+      }
+      try {
+        await installApk(downloadedUri);
+      } catch (error) {
+        fail(errorText(error, "Install handoff failed"));
+      }
+    },
+
+    reset() {
+      const stage = state.availability?.hasUpdate ? "available" : "idle";
+      set({ stage, error: null, progress: null });
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { useEffect } from "react";
+import { AppState, Platform } from "react-native";
+import { codeUpdates } from "@/platform/codeUpdates";
+import { shouldApplyImmediately, shouldCheckForUpdates } from "./codeUpdateRules";
+
+/** Keeps the app's code up to date: at the start, and each time the app comes to the foreground. */
+export function useOtaUpdates() {
+  useEffect(() => {
+    const { isEnabled } = codeUpdates;
+    const build = { isEnabled, isDev: __DEV__, platform: Platform.OS };
+    return shouldCheckForUpdates(build) ? watchCodeUpdates() : undefined;
+  }, []);
+}
+
+export function watchCodeUpdates() {
+  let backgroundedAt: number | undefined;
+  let isReloading = false;
+
+  async function update(apply: boolean) {
+    if (isReloading || !(await codeUpdates.isAvailable())) return;
+    if (!(await codeUpdates.fetch()) || !apply) return;
+    isReloading = true;
+    await codeUpdates.reload();
+  }
+  // Without network or service, the next return to the app tries again.
+  const tryUpdate = (apply: boolean) => void update(apply).catch(() => undefined);
+
+  tryUpdate(true);
+  const listener = AppState.addEventListener("change", (state) => {
+    if (state === "background") backgroundedAt ??= Date.now();
+    if (state !== "active") return;
+    const apply = shouldApplyImmediately(backgroundedAt, Date.now());
+    backgroundedAt = undefined;
+    tryUpdate(apply);
+  });
+  return () => listener.remove();
+}

@@ -1,0 +1,34 @@
+import type { ReactNode } from "react";
+import { QuietBoundary } from "./QuietBoundary";
+import { Row, Stack } from "./Row";
+import { Txt } from "./Txt";
+
+type SectionProps = {
+  title: string;
+  color?: string;
+  /** A few words behind the title. */
+  note?: string;
+  /** How many entries there are. */
+  count?: number;
+  children: ReactNode;
+};
+
+/** One part of the page below its heading. */
+export function Section({ title, color = "accent", note, count, children }: SectionProps) {
+  return (
+    <Stack gap="s">
+      <Row gap="s" align="baseline">
+        <Txt kind="eyebrow" color={color} role="heading">
+          {title}
+        </Txt>
+        <Txt kind="caption" color="textDim" style={{ flex: 1 }}>
+          {note}
+        </Txt>
+        <Txt kind="caption" color="textDim" tabular>
+          {count}
+        </Txt>
+      </Row>
+      <QuietBoundary>{children}</QuietBoundary>
+    </Stack>
+  );
+}
