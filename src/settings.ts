@@ -26,3 +26,6 @@ export const OLDER_WEB_DOMAIN = setting(
   process.env.EXPO_PUBLIC_OLDER_WEB_DOMAIN,
   "old.tavoro.example",
 );
+
+/** Off for builds that a shop keeps up to date. */
+export const PACKAGE_UPDATES = process.env.EXPO_PUBLIC_PACKAGE_UPDATES !== "off";

@@ -1,8 +1,8 @@
 import { createContext, Fragment, type ReactNode, use, useMemo, useState } from "react";
 import { useStoredChoice } from "@/platform/useStoredChoice";
+import { detectDeviceLocale } from "./deviceLocale";
 import {
   DEFAULT_LOCALE,
-  detectDeviceLocale,
   isLocalePreference,
   type LocaleCode,
   type LocalePreference,

@@ -43,21 +43,3 @@ export function pickLocale(candidates: readonly unknown[]): LocaleCode {
   }
   return DEFAULT_LOCALE;
 }
-
-/** The first of the phone's languages that the app speaks. */
-export function detectDeviceLocale(): LocaleCode {
-  const sources = [
-    () => navigator.languages,
-    () => navigator.language,
-    () => Intl.DateTimeFormat().resolvedOptions().locale,
-  ];
-  return pickLocale(
-    sources.flatMap((source) => {
-      try {
-        return source() ?? [];
-      } catch {
-        return [];
-      }
-    }),
-  );
-}

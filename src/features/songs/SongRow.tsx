@@ -1,3 +1,4 @@
+import { useMappingHelper } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Chart, SongGroup } from "@/api/records/songs";
@@ -15,6 +16,8 @@ import { chartBest, compareLibraryCharts } from "./library";
 
 /** A song and its charts. Typing in the search draws only the rows that are new. */
 export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
+  // The list uses a row again for other songs; its badges then change instead of being made anew.
+  const { getMappingKey } = useMappingHelper();
   const { title, artist, jacket_url, release, steam_link_exclusive, charts = [] } = song;
   return (
     <View style={styles.row}>
@@ -40,8 +43,8 @@ export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
         </View>
       </Row>
       <View style={styles.charts}>
-        {[...charts].sort(compareLibraryCharts).map((chart) => (
-          <ChartBadgeButton key={chart.chart_id} chart={chart} />
+        {[...charts].sort(compareLibraryCharts).map((chart, index) => (
+          <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} chart={chart} />
         ))}
       </View>
     </View>

@@ -1,4 +1,5 @@
 import { errorText } from "@/lib/errors";
+import { PACKAGE_UPDATES } from "@/settings";
 import type { UpdateAvailability } from "./manifest";
 import {
   checkLatest,
@@ -10,7 +11,7 @@ import {
 } from "./packages";
 
 /** A shop that updates its apps itself allows no other way: a build for one sets this to "off". */
-export const AUTO_UPDATE_SUPPORTED = process.env.EXPO_PUBLIC_PACKAGE_UPDATES !== "off";
+export const AUTO_UPDATE_SUPPORTED = PACKAGE_UPDATES;
 
 export type AutoUpdateState = {
   stage:
