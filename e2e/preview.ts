@@ -10,28 +10,47 @@ export async function openPreview(options: BrowserContextOptions = {}) {
   const address = server.address();
   if (!address || typeof address !== "object") throw new Error("The preview has no port");
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  const context = await browser.newContext({
-    baseURL: `http://localhost:${address.port}`,
-    viewport: { width: 412, height: 915 },
-    deviceScaleFactor: 2,
-    isMobile: true,
-    hasTouch: true,
-    colorScheme: "dark",
-    ...options,
-  });
-  const page = await context.newPage();
+  const baseURL = `http://localhost:${address.port}`;
   const problems: string[] = [];
-  page.on("pageerror", (error) => problems.push(error.message));
-  page.on("console", (message) => {
-    if (["error", "warning"].includes(message.type())) problems.push(message.text());
-  });
+
+  /** Another phone, with what it has in store. */
+  async function openPhone(...stored: { name: string; value: string }[]) {
+    const context = await browser.newContext({
+      baseURL,
+      viewport: { width: 412, height: 915 },
+      deviceScaleFactor: 2,
+      isMobile: true,
+      hasTouch: true,
+      colorScheme: "dark",
+      storageState: { cookies: [], origins: [{ origin: baseURL, localStorage: stored }] },
+      ...options,
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(15_000);
+    page.on("pageerror", (error) => problems.push(error.message));
+    page.on("console", (message) => {
+      // Pictures of films lie on the internet, which a test has to do without.
+      if (message.text().includes("net::ERR_")) return;
+      if (["error", "warning"].includes(message.type())) problems.push(message.text());
+    });
+    return page;
+  }
+
+  const page = await openPhone();
   return {
     page,
-    context,
+    context: page.context(),
+    openPhone,
+    /** A phone on which this player is signed in. */
+    openAs: (username: string) =>
+      openPhone({
+        name: "tavoro.auth.token",
+        value: `demo-${service.world.byName(username)?.id}`,
+      }),
     service,
     problems,
     /** Keeps a picture of the page, to be looked at. */
-    shot: (name: string) => page.screenshot({ path: `dist/shots/${name}.png` }),
+    shot: (name: string, of = page) => of.screenshot({ path: `dist/shots/${name}.png` }),
     async close() {
       await browser.close();
       server.close();
