@@ -27,7 +27,8 @@ export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
       <LinearGradient colors={ground} style={StyleSheet.absoluteFill} />
       <FloorGrid width={width} height={height} />
       <LinearGradient
-        colors={[brand.black, clear]}
+        colors={[clear, brand.black, clear]}
+        locations={[0, 48 / 132, 1]}
         style={[styles.band, { top: horizon - 48, height: 132 }]}
       />
       {arrows.map((arrow) => (
