@@ -19,7 +19,8 @@ const places: Record<StoredItem["type"], string> = {
 const pageSize = 20;
 const mostPhotos = 9;
 
-const talkOf = (world: World, { type, id }: StoredItem) => commentsOf(world).on(`${type} ${id}`);
+const talkOf = (world: World, { type, id, at }: StoredItem) =>
+  commentsOf(world).on(`${type} ${id}`, at);
 
 const asFeedItem = (item: StoredItem, world: World, viewer?: Account): FeedItem => ({
   ...item.fields,
@@ -109,7 +110,8 @@ export const addSocial: AddGroup = (app, world) => {
       feedOf(world()).find(type, c.req.param("id") ?? "") ?? refuse(404, "This post is gone");
 
     app.use(`${place}/:id/comments`, (c, next) => {
-      asked(c);
+      // Begins the talk, which can't be older than the item.
+      talkOf(world(), asked(c));
       return next();
     });
 

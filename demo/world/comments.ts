@@ -1,7 +1,7 @@
 import { SYSTEM_USERNAME } from "@/kit/systemAccount";
 import { hash } from "../pictures.ts";
 import { createRandom } from "./random.ts";
-import { day } from "./time.ts";
+import { day, minute } from "./time.ts";
 import type { Account, World } from "./world.ts";
 
 export type StoredComment = {
@@ -64,7 +64,7 @@ const sizes = [3, 0, 5, 1, 8, 2, 40, 4];
 
 type NewComment = Pick<StoredComment, "item" | "userId" | "content"> & Partial<StoredComment>;
 
-/** An item's talk begins when somebody first asks for it, and is always the same one. */
+/** An item's talk begins when somebody first asks for it, and is always the same one. What is new has none yet. */
 function createComments(accounts: readonly Account[]) {
   const threads = new Map<string, StoredComment[]>();
   const isPolite = ({ username }: Account) =>
@@ -80,11 +80,11 @@ function createComments(accounts: readonly Account[]) {
     return written;
   };
 
-  function begin(item: string) {
+  function begin(item: string, itemAge: number) {
     const random = createRandom(hash(item));
-    const size = sizes[hash(item) % sizes.length] ?? 0;
+    const size = itemAge < minute ? 0 : (sizes[hash(item) % sizes.length] ?? 0);
     const fresh = random.sample(remarks, remarks.length);
-    const age = random.int(1, 5) * day;
+    const age = Math.min(random.int(1, 5) * day, itemAge);
     let opener: number | null = null;
     for (let n = 1; n <= size; n++) {
       const rude = n === 3 && grumble;
@@ -93,7 +93,7 @@ function createComments(accounts: readonly Account[]) {
       const { id } = add({
         item,
         userId: rude || random.pick(polite),
-        content: rude ? "Overrated. Anybody could do that." : (content ?? "👏"),
+        content: rude ? "Overrated. Anybody could do that." : (content ?? random.pick(remarks)),
         parentId: answer ? opener : null,
         at: Date.now() - (age * (size + 1 - n)) / (size + 1),
         pumps: new Set(random.sample(polite, random.int(-3, 6))),
@@ -102,12 +102,12 @@ function createComments(accounts: readonly Account[]) {
     }
   }
 
-  /** All comments on an item, oldest first. */
-  function on(item: string) {
+  /** All comments on an item, oldest first; `since` is when the item came, if that matters. */
+  function on(item: string, since = 0) {
     const thread = threads.get(item) ?? [];
     if (!threads.has(item)) {
       threads.set(item, thread);
-      begin(item);
+      begin(item, Date.now() - since);
     }
     return thread;
   }

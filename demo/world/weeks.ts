@@ -108,7 +108,7 @@ export function weekRecap(
     sssCount: scores.filter((score) => score >= 990_000).length,
     totalClears: own.length,
     chartCount: countCharts(week),
-    averageRank: average(own.map(({ rank }) => rank)),
+    averageRank: average(Object.values(rankings).flatMap((standing) => standing?.rank ?? [])),
     rankings,
     highestRatedPlay: best && {
       songTitle: best.play.chart.song.title,

@@ -18,8 +18,10 @@ function isInDrawer(path: string) {
  * first, and everything in it would poll twice.
  */
 export function openPath(path: string) {
-  if (isInDrawer(path)) router.dismissTo(path as Href);
-  else router.push(path as Href);
+  // Paths come from outside too, and two slashes would begin another site's address.
+  const inside = path.replace(/^\/{2,}/, "/") as Href;
+  if (isInDrawer(path)) router.dismissTo(inside);
+  else router.push(inside);
 }
 
 /** Opens the page of whoever has that name. */

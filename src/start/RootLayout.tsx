@@ -75,8 +75,8 @@ export function ThemedShell({ children }: { children: ReactNode }) {
   );
   return (
     <NavigatorTheme value={chrome}>
-      {children}
       <StatusBar style={dark ? "light" : "dark"} />
+      {children}
     </NavigatorTheme>
   );
 }

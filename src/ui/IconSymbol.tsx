@@ -12,5 +12,5 @@ type IconSymbolProps = {
 export function IconSymbol({ name, size = 24, color, style }: IconSymbolProps) {
   // Names also come from data, and a missing glyph must not take the page down.
   const glyph = glyphs[name] ?? "help-outline";
-  return <MaterialIcons name={glyph} size={size} color={color} style={style} />;
+  return <MaterialIcons aria-hidden name={glyph} size={size} color={color} style={style} />;
 }

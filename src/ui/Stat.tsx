@@ -16,7 +16,12 @@ export function Stat({ label, value, sub, color, align = "center" }: StatProps) 
       <Txt kind="heading" weight="800" color={color} tabular numberOfLines={1}>
         {value}
       </Txt>
-      <Txt kind="caption" color="textDim" numberOfLines={1}>
+      <Txt
+        kind="caption"
+        color="textDim"
+        align={align === "center" ? "center" : undefined}
+        numberOfLines={2}
+      >
         {label}
       </Txt>
       {sub && (

@@ -9,6 +9,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
 import { useDeleteFeedPost } from "../posts/postDeletion";
 import { useIsPumping } from "../posts/pumps";
 import type { FooterActions } from "./cardActions";
@@ -58,7 +59,7 @@ function PumpGroup({
   const pumping = useIsPumping(item);
   const pumped = !!item.user_pumped;
   const count = item.pump_count ?? 0;
-  const color = pumped ? theme.accent : theme.textMuted;
+  const color = pumped ? accentInk(theme) : theme.textMuted;
   return (
     <View style={styles.pumps}>
       <SpringPress

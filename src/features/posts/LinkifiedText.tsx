@@ -3,6 +3,7 @@ import { openPath } from "@/shell/openPath";
 import { openWebLink } from "@/shell/openWebLink";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
 import { displayLink, resolveAppLink, splitAtLinks } from "./links";
 
 function openLink(link: string) {
@@ -15,7 +16,7 @@ function openLink(link: string) {
 export function LinkifiedText({ children, ...text }: TxtProps & { children: string }) {
   const { theme } = useTheme();
   const linkStyle = {
-    color: theme.accent,
+    color: accentInk(theme),
     fontWeight: "700",
     textDecorationLine: "underline",
   } as const;

@@ -16,6 +16,7 @@ import { Row, Stack } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
 import { AchievementBadgePost } from "../feed/AchievementBadgePost";
 import { ownPostAge } from "./ages";
 import { PostMarkerCards } from "./markers/PostMarkerCards";
@@ -82,7 +83,7 @@ function PostHead({ post }: { post: SocialPost }) {
         <Txt kind="small" weight="700" color="accent">
           Open
         </Txt>
-        <IconSymbol name="chevron.right" size={14} color={theme.accent} />
+        <IconSymbol name="chevron.right" size={14} color={accentInk(theme)} />
       </Press>
       <IconButton
         icon="xmark"
@@ -100,7 +101,7 @@ function PostHead({ post }: { post: SocialPost }) {
 function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPumpList">) {
   const { theme } = useTheme();
   const pumps = post.pump_count ?? 0;
-  const color = pumps > 0 ? theme.accent : theme.textDim;
+  const ink = pumps > 0 ? "accent" : "textDim";
   return (
     <View style={[styles.counts, { borderTopColor: theme.border }]}>
       <Press
@@ -110,8 +111,8 @@ function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPump
         onPress={() => onPumpList(post.id)}
         style={styles.count}
       >
-        <StompPumpIcon size={14} filled={pumps > 0} color={color} />
-        <Txt kind="small" weight="700" color={color} tabular>
+        <StompPumpIcon size={14} filled={pumps > 0} color={theme[ink]} />
+        <Txt kind="small" weight="700" color={ink} tabular>
           {pumps}
         </Txt>
       </Press>

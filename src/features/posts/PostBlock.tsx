@@ -5,6 +5,7 @@ import type { SocialPost } from "@/api/records/social";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
 import type { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { Stack } from "@/ui/Row";
+import { useTheme } from "@/ui/theme";
 import { AchievementBadgePost } from "../feed/AchievementBadgePost";
 import { LinkifiedText } from "./LinkifiedText";
 import { PostMarkerCards } from "./markers/PostMarkerCards";
@@ -41,6 +42,7 @@ export function PostBlock({ post, viewer, onPumpList, onComment }: PostBlockProp
 type PostContentProps = { body: PostBody; videoUrl: SocialPost["youtube_url"] };
 
 function PostContent({ body: { badge, text, images }, videoUrl }: PostContentProps) {
+  const { theme } = useTheme();
   if (badge) return <AchievementBadgePost {...badge} />;
   const photos = images.flatMap((image) => fullImageUrl(image) ?? []);
   return (
@@ -56,7 +58,7 @@ function PostContent({ body: { badge, text, images }, videoUrl }: PostContentPro
               source={photo}
               contentFit="cover"
               transition={150}
-              style={styles.photo}
+              style={[styles.photo, { backgroundColor: theme.surfaceMuted }]}
             />
           ))}
         </Stack>

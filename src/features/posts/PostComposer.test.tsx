@@ -49,10 +49,14 @@ test("only what was sent leaves the composer", async () => {
   expect(field()).toHaveDisplayValue(" One more");
   expect(latestPost("mina")).toMatchObject({ content: "One", youtube_url: "https://youtu.be/x" });
   expect(latestPost("mina")?.images).toHaveLength(2);
+
+  await screen.unmount();
+  await renderFor("mina", <PostComposer />);
+  expect(field()).toHaveDisplayValue(" One more");
 });
 
 test("nine photos at most, and they need no words", async () => {
-  await renderFor("mina", <PostComposer />);
+  await renderFor("dax", <PostComposer />);
   await userEvent.type(field(), "  ");
   expect(screen.getByRole("button", { name: "Post" })).toBeDisabled();
   await attach(6);
@@ -67,7 +71,7 @@ test("nine photos at most, and they need no words", async () => {
   expect(photos()).toBe(9);
   await press("Post");
   await waitFor(() => expect(photos()).toBe(0));
-  expect(latestPost("mina")).toMatchObject({ content: "" });
+  expect(latestPost("dax")).toMatchObject({ content: "" });
 });
 
 test("nothing goes out before the guidelines are agreed to, or without access to the photos", async () => {

@@ -12,6 +12,7 @@ import { Row, Stack } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
 import { AttachedPhotos } from "./AttachedPhotos";
 import { hasContent, MAX_PHOTOS, type PostDraft } from "./draft";
 import { inferImageMeta } from "./postBody";
@@ -98,7 +99,7 @@ export function PostComposer() {
           icon="play.rectangle.fill"
           label="Add a video link"
           expanded={linkOpen}
-          color={linkOpen ? theme.accent : theme.text}
+          color={linkOpen ? accentInk(theme) : theme.text}
           style={linkOpen && { backgroundColor: theme.accentTint }}
           onPress={() => change({ linkOpen: !linkOpen })}
         />

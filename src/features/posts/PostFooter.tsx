@@ -19,7 +19,7 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
   const pumpItem = usePumpFeedItem();
   const pump = () => pumpItem(item);
   const pumped = !!user_pumped;
-  const color = pumped ? theme.accent : theme.textMuted;
+  const ink = pumped ? "accent" : "textMuted";
   return (
     <View style={[styles.row, { borderColor: theme.border }]}>
       {typeof pump_count === "number" && (
@@ -32,7 +32,7 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
             onPress={pump}
             style={styles.button}
           >
-            <StompPumpIcon size={21} filled={pumped} color={color} />
+            <StompPumpIcon size={21} filled={pumped} color={theme[ink]} />
           </Press>
           <Press
             label={pump_count > 0 ? "See who pumped this post" : "Zevo this post"}
@@ -41,7 +41,7 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
             onPress={pump_count > 0 ? onPumpList : pump}
             style={styles.button}
           >
-            <Txt kind="label" weight="700" color={color} tabular>
+            <Txt kind="label" weight="700" color={ink} tabular>
               {pump_count}
             </Txt>
           </Press>

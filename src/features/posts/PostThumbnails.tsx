@@ -4,11 +4,13 @@ import { fullImageUrl } from "@/api/images";
 import { Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
 
 const shown = 4;
 
 /** The first photos of a post; the last of them says how many follow. */
 export function PostThumbnails({ images }: { images: readonly string[] }) {
+  const { theme } = useTheme();
   if (!images.length) return null;
   const more = images.length - shown;
   return (
@@ -18,7 +20,7 @@ export function PostThumbnails({ images }: { images: readonly string[] }) {
         return (
           source && (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
-            <View key={index} style={styles.tile}>
+            <View key={index} style={[styles.tile, { backgroundColor: theme.surfaceMuted }]}>
               <Image
                 source={source}
                 recyclingKey={source}

@@ -4,7 +4,6 @@ import type { PumperEntry } from "@/api/records/social";
 import { timeAgo } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { PlayerAvatar } from "@/kit/PlayerAvatar";
-import { displayUsername, isSystemUsername } from "@/kit/systemAccount";
 import { plural } from "@/lib/labels";
 import { openProfile } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -16,6 +15,7 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { ItemRef } from "../feed/feedItem";
+import { authorName } from "./authorName";
 import { pumpedByQuery } from "./queries";
 
 type PumpedBySheetProps = { target: ItemRef | undefined; onClose: () => void };
@@ -66,10 +66,10 @@ function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => vo
     openProfile(username ?? "");
   };
   return (
-    <Press role="link" onPress={open} style={styles.row}>
+    <Press role="link" disabled={!username} onPress={open} style={styles.row}>
       <PlayerAvatar username={username} image={avatar} size={34} />
       <Txt kind="label" numberOfLines={1} style={styles.name}>
-        {isSystemUsername(username) ? displayUsername(username) : `@${username}`}
+        {authorName(username)}
       </Txt>
       <Age of={created_at} by={timeAgo} />
     </Press>

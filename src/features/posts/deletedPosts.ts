@@ -1,7 +1,8 @@
 import type { InfiniteData, QueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import type { FeedItem } from "@/api/records/social";
+import type { FeedItem, SocialPost } from "@/api/records/social";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "../feed/feedItem";
+import { OWN_POSTS_ROOT } from "./queries";
 
 /** Whatever lists or counts posts, by the roots of the query keys. */
 const postLists: readonly unknown[] = [
@@ -12,7 +13,7 @@ const postLists: readonly unknown[] = [
   "user-activity",
   "daily-highlights",
   "user-posts",
-  "my-posts",
+  OWN_POSTS_ROOT[0],
   "social-counts",
   "messages-inbox",
   "notifications",
@@ -33,6 +34,11 @@ export async function removeDeletedPostFromCache(cache: QueryClient, item: ItemR
         pages: feed.pages.map((page) => page.filter((entry) => !isSameItem(entry, item))),
       },
   );
+  if (item.type === "post") {
+    cache.setQueriesData<SocialPost[]>({ queryKey: OWN_POSTS_ROOT }, (posts) =>
+      posts?.filter(({ id }) => String(id) !== String(item.id)),
+    );
+  }
   cache.setQueriesData<{ id: Id } | null>({ queryKey: [item.type] }, (record) =>
     record && String(record.id) === String(item.id) ? null : undefined,
   );

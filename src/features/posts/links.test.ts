@@ -20,6 +20,7 @@ test.each([
   [`${ours}/post/12`, "/post/12"],
   ["HTTPS://WWW.Tavoro.example/songs?q=a%20b#top", "/songs?q=a%20b#top"],
   [`${ours}/supporter`, "/supporter"],
+  [`${ours}//evil.example/x`, "/evil.example/x"],
 ])("%s opens in the app", (link, path) => {
   expect(resolveAppLink(link)).toEqual({ kind: "route", path });
 });

@@ -29,7 +29,7 @@ export function isWebsiteOnly(path: string) {
   );
 }
 
-export type LinkTarget = { kind: "route"; path: string } | { kind: "external"; url: string };
+type LinkTarget = { kind: "route"; path: string } | { kind: "external"; url: string };
 
 /** Where a link leads: to a page of this app, or out of it. Nowhere if it is no address. */
 export function resolveAppLink(link: string): LinkTarget | null {
@@ -37,9 +37,9 @@ export function resolveAppLink(link: string): LinkTarget | null {
   if (!URL.canParse(url)) return null;
   const { protocol, host, pathname, search, hash } = new URL(url);
   const isOurs = /^https?:$/.test(protocol) && SERVICE_WEB_HOSTS.includes(host);
-  return isOurs && pathname !== "/" && !isWebsiteOnly(pathname)
-    ? { kind: "route", path: pathname + search + hash }
-    : { kind: "external", url };
+  if (!isOurs || pathname === "/" || isWebsiteOnly(pathname)) return { kind: "external", url };
+  // With two slashes at its start, the path would name another site.
+  return { kind: "route", path: pathname.replace(/^\/+/, "/") + search + hash };
 }
 
 /** A link without what every link begins with. */

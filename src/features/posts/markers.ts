@@ -16,7 +16,7 @@ type MarkerRecords = {
   SESSION_PLAN: SessionPlanPayload;
 };
 
-export type MarkerKind = keyof MarkerRecords;
+type MarkerKind = keyof MarkerRecords;
 
 /** The value if it is a record. Anybody can write a marker, so it may as well be a number or a list. */
 export const asRecord = <T extends object>(value: T | null | undefined) =>

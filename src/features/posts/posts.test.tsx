@@ -57,6 +57,9 @@ test("the list of one's own posts deletes after its own question", async () => {
   await press("OK");
   expect(screen.getByText("Forget this")).toBeOnTheScreen();
   if (remove) await userEvent.press(remove);
+  // It doesn't take another answer of the service to be rid of it.
+  const release = service.hold("/api/social/posts/user");
   await press("Delete");
   await waitFor(() => expect(screen.queryByText("Forget this")).toBeNull());
+  release();
 });

@@ -1,8 +1,9 @@
 import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import type { FeedItem, PumpState } from "@/api/records/social";
+import type { FeedItem, PumpState, SocialPost } from "@/api/records/social";
 import { readWhole } from "@/lib/numbers";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "../feed/feedItem";
+import { OWN_POSTS_ROOT } from "./queries";
 
 /** The record with the viewer's pump given, or taken back. */
 export function togglePumpFields<T extends PumpState>(record: T): T {
@@ -39,6 +40,18 @@ function updateFeedPages(cache: QueryClient, item: ItemRef, update: PumpChange) 
   }
 }
 
+/** The entries of these lists need not say that they are posts. */
+function updateOwnPosts(cache: QueryClient, { type, id }: ItemRef, update: PumpChange) {
+  if (type !== "post") return;
+  for (const holder of cache.getQueryCache().findAll(holdersUnder(OWN_POSTS_ROOT[0]))) {
+    const posts = holder.state.data as SocialPost[];
+    const data = posts.map((post) =>
+      String(post.id) === String(id) ? update(post, holder) : post,
+    );
+    holder.setState({ data });
+  }
+}
+
 /** Changes the item behind its own page. */
 export function updateDetailCaches(cache: QueryClient, item: ItemRef, update: PumpChange) {
   for (const holder of cache.getQueryCache().findAll(holdersUnder(item.type))) {
@@ -50,5 +63,6 @@ export function updateDetailCaches(cache: QueryClient, item: ItemRef, update: Pu
 /** Changes every cached copy of the item. */
 export function updateCopies(cache: QueryClient, item: ItemRef, update: PumpChange) {
   updateFeedPages(cache, item, update);
+  updateOwnPosts(cache, item, update);
   updateDetailCaches(cache, item, update);
 }

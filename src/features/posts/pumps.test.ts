@@ -69,12 +69,14 @@ test("a pump shows at once wherever the item is, is sent once, and settles on th
   showFeed("global", [post(11, 1)], [post(12, 3), clear]);
   showFeed("me", [post(12, 2)]);
   client.setQueryData(["post", "12"], post("12", 3));
+  client.setQueryData(["my-posts", "5"], [post(12, 3), post(13, 6)]);
   await client.invalidateQueries({ queryKey: ["social-feed", "me"] });
   const screen = await openPump();
   await press(screen, post(12, 3));
   expect(feed("global")).toEqual([[post(11, 1)], [post(12, 4, 1), clear]]);
   expect(feed("me")).toEqual([[post(12, 3, 1)]]);
   expect(client.getQueryData(["post", "12"])).toEqual(post("12", 4, 1));
+  expect(client.getQueryData(["my-posts", "5"])).toEqual([post(12, 4, 1), post(13, 6)]);
   expect(screen.result.current.isPumping).toBe(true);
   expect(requests.map(({ url }) => url)).toEqual([
     expect.stringMatching(/\/api\/social\/posts\/12\/pump$/),

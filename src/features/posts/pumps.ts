@@ -13,12 +13,14 @@ import { errorText } from "@/lib/errors";
 import { notify } from "@/ui/dialogs";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "../feed/feedItem";
 import { type PumpChange, serverPumpFields, togglePumpFields, updateCopies } from "./pumpFields";
+import { OWN_POSTS_ROOT } from "./queries";
 
 const mutationKey = ["pump"];
 
-/** What may hold a copy of the item: the pages of every feed, and the record behind its own page. */
+/** What may hold a copy of the item: the pages of every feed, the own posts, and the record behind its own page. */
 const holdersOf = (item: ItemRef) => ({
-  predicate: ({ queryKey: [root] }: Query) => root === FEED_QUERY_ROOT[0] || root === item.type,
+  predicate: ({ queryKey: [root] }: Query) =>
+    root === FEED_QUERY_ROOT[0] || root === OWN_POSTS_ROOT[0] || root === item.type,
 });
 
 const pumpsOf = (item: ItemRef) => ({

@@ -24,9 +24,12 @@ export const scoreItemQuery = (type: ScoreItemType, id: string) =>
     enabled: id !== "",
   });
 
+/** Addresses the lists of own posts, whoever is signed in. */
+export const OWN_POSTS_ROOT = ["my-posts"] as const;
+
 export const ownPostsQuery = (userId: Id | undefined) =>
   queryOptions({
-    queryKey: ["my-posts", userId ?? null],
+    queryKey: [...OWN_POSTS_ROOT, userId ?? null],
     queryFn: () => socialApi.userPosts(String(userId)),
     enabled: userId !== undefined,
   });

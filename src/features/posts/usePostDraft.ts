@@ -1,10 +1,12 @@
 import { useMutation, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
 import { FEED_QUERY_ROOT } from "../feed/feedItem";
-import { emptyDraft, type PostDraft, withoutSent } from "./draft";
+import { type PostDraft, withoutSent } from "./draft";
+import { OWN_POSTS_ROOT } from "./queries";
+import { useDraftOf } from "./useDraftOf";
 
 const mutationKey = ["write-post"];
 
@@ -12,7 +14,8 @@ const mutationKey = ["write-post"];
 export function usePostDraft() {
   const cache = useQueryClient();
   const { ensureGuidelinesAccepted } = useModeration();
-  const [draft, setDraft] = useState(emptyDraft);
+  const { user } = useAuth();
+  const [draft, setDraft] = useDraftOf(user?.id ?? "");
   const { mutate, isPending, error } = useMutation({
     mutationKey,
     async mutationFn({ text, photos, link }: PostDraft) {
@@ -27,7 +30,7 @@ export function usePostDraft() {
     onSuccess(published, sent) {
       if (!published) return;
       setDraft((now) => withoutSent(now, sent));
-      void cache.invalidateQueries({ queryKey: ["my-posts"] });
+      void cache.invalidateQueries({ queryKey: OWN_POSTS_ROOT });
       void cache.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
     },
   });

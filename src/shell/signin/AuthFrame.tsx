@@ -1,4 +1,5 @@
 import { type Href, router, Stack } from "expo-router";
+import { StatusBar } from "expo-status-bar";
 import type { ReactNode, RefObject } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -20,6 +21,7 @@ export function AuthLayout() {
   const { theme } = useTheme();
   return (
     <OnDarkGround>
+      <StatusBar style="light" />
       <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }} />
     </OnDarkGround>
   );

@@ -1,5 +1,6 @@
 import type { LiveSessionSummary } from "@/api/records/social";
 import { LiveTag } from "@/kit/cards/LiveTag";
+import { Stack } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
 import { asText } from "../markers";
 import { scheduleOf } from "./figures";
@@ -15,6 +16,7 @@ function hostLine({ hostUsername, participantRole }: LiveSessionSummary) {
 /** How a live session went. Its figures are shown as they were written. */
 export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
   const { theme } = useTheme();
+  const schedule = scheduleOf(summary);
   const machine = asText(summary.sessionMachineName);
   const songs = asText(summary.songCount) || "0";
   const clears = asText(summary.clearCount) || "0";
@@ -22,16 +24,16 @@ export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
     <MarkerCard
       eyebrow="Tavoro Live Recap"
       title={asText(summary.sessionTitle) || "Tavoro Live"}
-      lines={
-        <>
-          <HeadLine text={hostLine(summary)} />
-          <HeadLine text={scheduleOf(summary)} />
-          <HeadLine text={machine && `Machine: ${machine}`} />
-        </>
-      }
+      lines={<HeadLine text={hostLine(summary)} />}
       right={<LiveTag />}
       style={{ backgroundColor: theme.surfaceMuted, borderColor: theme.accentTint }}
     >
+      {(schedule || machine) && (
+        <Stack gap="xxs">
+          <HeadLine text={schedule} />
+          <HeadLine text={machine && `Machine: ${machine}`} />
+        </Stack>
+      )}
       <StatTiles>
         <StatTile label="Songs" value={songs} />
         <StatTile
