@@ -15,6 +15,7 @@ import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useKeptPlace } from "@/ui/useKeptPlace";
 import { ActivityRow } from "./ActivityRow";
 import { useLedger } from "./queries";
 
@@ -69,6 +70,7 @@ const renderEntry = ({ item }: { item: ActivityEntry }) => (
 function Ledger({ group }: { group: Group }) {
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
+  const list = useKeptPlace<ActivityEntry>();
   const ledger = useLedger(group);
   const { error, hasNextPage, isFetching, isFetchingNextPage } = ledger;
   const { isFetchNextPageError, isRefetchError, fetchNextPage, refetch } = ledger;
@@ -91,6 +93,7 @@ function Ledger({ group }: { group: Group }) {
         <View style={styles.card}>
           {isRefetchError && failure(refetch)}
           <FlashList
+            ref={list}
             data={entries}
             keyExtractor={keyOf}
             renderItem={renderEntry}

@@ -18,7 +18,7 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
   const leaderboard = leaderboardPath(chartId, chart);
   const share = () =>
     shareLink({
-      title: `${chart.title} on Tavoro`,
+      title: `${chart.title || "Chart"} on Tavoro`,
       text: `${chartLine(chart)} on Tavoro`,
       url: publicLink("song", chartId),
     });

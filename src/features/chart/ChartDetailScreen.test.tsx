@@ -132,6 +132,23 @@ test("a list that was made without its chart is not made twice", async () => {
   ]);
 });
 
+test("a list that is made late leaves the next one's name alone", async () => {
+  await openApp(`/song/${idOf("Neon Tide", "Single", 5)}`, "mina");
+  const release = service.hold("/api/songs/lists/");
+  await press("Save chart to a list");
+  await press("New list");
+  await userEvent.type(screen.getByPlaceholderText("List name"), "First");
+  await press("Create + save");
+  await press("Close");
+  await press("Save chart to a list");
+  await press("New list");
+  await userEvent.type(screen.getByPlaceholderText("List name"), "Second");
+  release();
+  const row = await screen.findByRole("button", { name: /First/ });
+  expect(await within(row).findByText("1 chart")).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText("List name")).toHaveDisplayValue("Second");
+});
+
 test("an address of the older form leads to the chart", async () => {
   const id = idOf("Neon Tide", "Single", 5);
   await openApp(`/songs/chart/${id}`);

@@ -10,6 +10,7 @@ import { space, touchSize } from "@/ui/scale";
 import { EmptyState, ErrorState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useKeptPlace } from "@/ui/useKeptPlace";
 import type { CardActions } from "./cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./queries";
@@ -26,6 +27,7 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const shown = useHideBlocked(items, ownerOf);
   return (
     <FlashList
+      ref={useKeptPlace<FeedItem>()}
       data={shown}
       keyExtractor={itemKey}
       getItemType={typeOf}

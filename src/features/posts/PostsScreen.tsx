@@ -13,6 +13,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { useKeptPlace } from "@/ui/useKeptPlace";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { MyPostCard } from "./MyPostCard";
 import { PostComposer } from "./PostComposer";
@@ -33,6 +34,7 @@ export function PostsScreen() {
     <Screen top="none" scroll={false}>
       <PageHead />
       <FlashList
+        ref={useKeptPlace<SocialPost>()}
         data={posts.data}
         keyExtractor={keyOf}
         renderItem={({ item }) => (

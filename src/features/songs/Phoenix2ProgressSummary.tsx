@@ -10,7 +10,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row, Stack } from "@/ui/Row";
-import { space, touchSize } from "@/ui/scale";
+import { space, touchSize, type } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -49,7 +49,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
   return (
     <Card
       eyebrow="PHOENIX 2 PROGRESS"
-      description={scopes[focusMode] ?? scopes[""]}
+      description={scopes[focusMode]}
       right={
         hasData && (
           <Txt kind="title" tabular color={complete ? "success" : "accent"}>
@@ -84,7 +84,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
         />
       );
     }
-    if (status.isLoading) return <Placeholder />;
+    if (status.isPending) return <Placeholder />;
     if (status.isError) {
       return (
         <Prompt
@@ -111,7 +111,7 @@ type ProgressProps = SummaryProps & {
   complete: boolean;
   imported: boolean;
   status: {
-    isLoading: boolean;
+    isPending: boolean;
     isError: boolean;
     isSuccess: boolean;
     data?: { last_best_scores_sync?: string | null };
@@ -139,10 +139,10 @@ function Progress(props: ProgressProps) {
       <PassedBar
         figures={focused}
         color={complete ? theme.success : theme.accent}
-        label={`${scopes[focusMode] ?? scopes[""]} completion`}
+        label={`${scopes[focusMode]} completion`}
       />
       <Row align="stretch" gap="s">
-        <Figure caption="AVG CLEAR">
+        <Figure caption="AVG CLEAR" first>
           <AverageClear {...focused} />
         </Figure>
         <Figure caption="REMAINING">{focused.remaining}</Figure>
@@ -157,7 +157,7 @@ function Progress(props: ProgressProps) {
           <Stack key={mode.key} fill gap="xs">
             <Row gap="xs">
               <View style={[dot, { backgroundColor: mode.color }]} />
-              <Txt kind="caption" weight="700" color="textMuted">
+              <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
                 {mode.short}
               </Txt>
               <Txt kind="caption" color="textDim" tabular>
@@ -197,10 +197,12 @@ function PassedBar(props: { figures: ProgressFigures; color: string; label: stri
   );
 }
 
-function Figure({ caption, children }: { caption: string; children: ReactNode }) {
+type FigureProps = { caption: string; first?: boolean; children: ReactNode };
+
+function Figure({ caption, first, children }: FigureProps) {
   const styles = useThemedStyles(makeStyles);
   return (
-    <View style={styles.figure}>
+    <View style={[styles.figure, !first && styles.divided]}>
       <Txt kind="eyebrow" color="textDim" numberOfLines={1} style={styles.caption}>
         {caption}
       </Txt>
@@ -220,15 +222,15 @@ function AverageClear({ averageScore, averageGrade }: ProgressFigures) {
   if (averageScore === null) return <Txt kind="heading">—</Txt>;
   const Line = narrow ? Stack : Row;
   return (
-    <Line gap="xs">
-      <GradeChip grade={averageGrade} score={averageScore} />
+    <Line gap="xs" align={narrow ? "flex-start" : "baseline"}>
+      <GradeChip grade={averageGrade} score={averageScore} style={{ flexShrink: 0 }} />
       <Txt
-        kind="label"
+        kind="heading"
         tabular
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.72}
-        style={{ flexShrink: 1 }}
+        style={{ flexShrink: 1, fontSize: type.label.fontSize }}
       >
         {averageScore.toLocaleString()}
       </Txt>
@@ -240,7 +242,7 @@ function Footer({ progress, status, imported, remainingOnly, onToggleRemaining }
   const { notCounted, focused } = progress;
   const partial = status.isSuccess && !imported;
   const state = () => {
-    if (status.isLoading) return "Checking score sync status";
+    if (status.isPending) return "Checking score sync status";
     if (status.isError) return "Score sync status unavailable";
     if (partial) return "Partial score data. Sync PIUGame for complete coverage.";
     return formatSyncAge(status.data?.last_best_scores_sync);
@@ -345,6 +347,8 @@ const makeStyles = (theme: Theme) =>
       flex: 1,
       minWidth: 0,
       gap: space.xxs,
+    },
+    divided: {
       paddingLeft: space.s,
       borderLeftWidth: StyleSheet.hairlineWidth,
       borderLeftColor: theme.borderStrong,

@@ -40,6 +40,7 @@ export function ReleaseFilterControl(props: ReleaseFilterControlProps) {
               label={spoken}
               selected={selected}
               dim={0.75}
+              hitSlop={{ top: 5, bottom: 5 }}
               onPress={() => selected || props.onChange(value)}
               style={[styles.release, selected && { backgroundColor: theme.accent }]}
             >
@@ -64,7 +65,12 @@ export function ReleaseFilterControl(props: ReleaseFilterControlProps) {
               onPress={() => selected || props.onModeChange(value)}
               style={[styles.mode, selected && { backgroundColor: color, borderColor: color }]}
             >
-              <Txt kind="small" weight="800" color={selected ? "#ffffff" : "textDim"}>
+              <Txt
+                kind="small"
+                weight="800"
+                color={selected ? "#ffffff" : "textDim"}
+                style={selected && styles.onColor}
+              >
                 {label}
               </Txt>
             </Press>
@@ -106,5 +112,11 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.full,
       borderWidth: 1,
       borderColor: theme.border,
+    },
+    // The accent can be almost as bright as the label.
+    onColor: {
+      textShadowColor: "rgba(0,0,0,0.65)",
+      textShadowOffset: { width: 0, height: 0 },
+      textShadowRadius: 3,
     },
   });

@@ -23,6 +23,7 @@ import { songLibraryQuery, useFreshScoresOnFocus } from "./queries";
 import { ReleaseFilterControl } from "./ReleaseFilterControl";
 import { SongRow } from "./SongRow";
 import { useLibraryFilter } from "./useLibraryFilter";
+import { useListPlace } from "./useListPlace";
 
 export function SongsScreen() {
   const { user } = useAuth();
@@ -82,8 +83,11 @@ function SongsList({ library, filter, onToggleRemaining }: SongsListProps) {
     () => filterSongLibrary(songs, search, release, mode, progress),
     [songs, search, release, mode, progress],
   );
+  const list = useListPlace<SongGroup>([release, mode, progress, search].join());
   return (
     <FlashList
+      ref={list}
+      maintainVisibleContentPosition={{ disabled: true }}
       data={filtered}
       keyExtractor={keyOf}
       renderItem={renderSong}

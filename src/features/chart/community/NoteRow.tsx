@@ -4,6 +4,7 @@ import { useAuth } from "@/shell/session";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
 import { Row, Stack } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { type OnOutcome, useDeleteNote } from "../queries";
@@ -31,6 +32,8 @@ export function NoteRow({ chartId, note, onOutcome }: NoteRowProps) {
             box={28}
             color={theme.textDim}
             disabled={deletion.isPending}
+            // All names stand equally far from their notes.
+            style={{ marginVertical: -space.xs }}
             onPress={() => deletion.write(note.id)}
           />
         )}

@@ -5,6 +5,7 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type OnOutcome, useSetOfficialTier } from "../queries";
+import { TierTag } from "./TierTag";
 import { officialTiers, tierColor } from "./tiers";
 
 type OfficialTierCardProps = {
@@ -24,11 +25,7 @@ export function OfficialTierCard({ chartId, officialTier, onOutcome }: OfficialT
           <Txt kind="heading" style={{ flex: 1 }}>
             Official tier (admin)
           </Txt>
-          {officialTier && (
-            <Txt kind="label" color={tierColor(officialTier, "#9aa")}>
-              {officialTier}
-            </Txt>
-          )}
+          {officialTier && <TierTag tier={officialTier} otherwise="#9aa" />}
           <Txt color="textDim">{open ? "▾" : "▸"}</Txt>
         </Row>
       </Press>

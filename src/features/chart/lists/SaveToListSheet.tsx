@@ -17,7 +17,8 @@ type SaveToListSheetProps = { visible: boolean; onClose: () => void; item: NewLi
 /** Puts a chart into the player's own lists, or into a new one. */
 export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps) {
   const lists = useQuery({ ...userListsQuery(), enabled: visible });
-  const [creating, setCreating] = useState(false);
+  /** The open box for a new list. Each is another: a late answer to an earlier one leaves it alone. */
+  const [box, setBox] = useState<symbol>();
   /** Done before the lists themselves can tell. */
   const [saved, setSaved] = useState<readonly Id[]>([]);
   const markSaved = (listId: Id) => setSaved((now) => [...now, listId]);
@@ -25,7 +26,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
   const create = useCreateList(markSaved);
 
   const closeBox = () => {
-    setCreating(false);
+    setBox(undefined);
     create.forget();
   };
   const close = () => {
@@ -52,7 +53,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
       <QueryView
         query={lists}
         errorText="Could not load your lists."
-        isEmpty={(answer) => !answer.lists?.length && !creating}
+        isEmpty={(answer) => !answer.lists?.length && !box}
         empty={<Txt color="textMuted">No lists yet — create one to start saving charts.</Txt>}
       >
         {(answer) =>
@@ -66,14 +67,16 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
           ))
         }
       </QueryView>
-      {creating ? (
+      {box ? (
         <NewListBox
           busy={create.isPending}
           onCancel={closeBox}
-          onSubmit={(name) => create.write({ name, item }, closeBox)}
+          onSubmit={(name) =>
+            create.write({ name, item }, () => setBox((now) => (now === box ? undefined : now)))
+          }
         />
       ) : (
-        <NewListRow onPress={() => setCreating(true)} />
+        <NewListRow onPress={() => setBox(Symbol())} />
       )}
     </BottomSheet>
   );

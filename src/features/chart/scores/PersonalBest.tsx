@@ -54,7 +54,7 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
         {(rated || !!date_played || onReplayPress) && (
           <>
             <Rule />
-            <Row gap="xl">
+            <Row gap="l" wrap>
               {rated && <Fact label="RATING" value={fmtNum(rating)} />}
               {!!date_played && <Fact label="PLAYED" value={formatDate(date_played)} />}
               {onReplayPress && <ReplayButton label="REPLAY" onPress={onReplayPress} />}

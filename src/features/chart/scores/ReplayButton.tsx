@@ -19,7 +19,7 @@ export function ReplayButton({ label, onPress, iconOnly }: ReplayButtonProps) {
     <Press label={label} onPress={onPress} style={styles.button}>
       <IconSymbol name="play.rectangle.fill" size={20} color={replayColor} />
       {!iconOnly && (
-        <Txt kind="eyebrow" color={replayColor}>
+        <Txt kind="eyebrow" color="textMuted">
           {label}
         </Txt>
       )}
