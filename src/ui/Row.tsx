@@ -29,3 +29,12 @@ export const Row = (props: BoxProps) => Box(props, true);
 
 /** Things below each other. */
 export const Stack = (props: BoxProps) => Box(props, false);
+
+/** A row that is pressed, from edge to edge of its list: `<Press style={listRow}>`. */
+export const listRow: ViewStyle = {
+  flexDirection: "row",
+  alignItems: "center",
+  gap: space.m,
+  paddingHorizontal: space.l,
+  paddingVertical: space.s,
+};

@@ -1,9 +1,8 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { LevelLabel } from "@/kit/LevelLabel";
-import { modeGradient } from "@/kit/modes";
 import { playsLikeLabel, playsLikeSentence } from "@/kit/playsLike";
+import { RoundLevel } from "@/kit/RoundLevel";
 import { updateTierSettings, useTierSettings } from "@/kit/useTierSettings";
 import { confirmAction } from "@/ui/dialogs";
 import { Press } from "@/ui/Press";
@@ -55,16 +54,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
             )}
           </Row>
         </Stack>
-        {Number(level) > 0 && (
-          <View
-            style={[
-              styles.level,
-              { backgroundImage: `linear-gradient(${modeGradient(mode).slice(0, 2).join()})` },
-            ]}
-          >
-            <LevelLabel label={String(level)} fontSize={22} />
-          </View>
-        )}
+        {Number(level) > 0 && <RoundLevel mode={mode} level={Number(level)} />}
       </Row>
     </View>
   );
@@ -100,14 +90,5 @@ const styles = StyleSheet.create({
     paddingVertical: space.xxs,
     borderRadius: radius.full,
     backgroundColor: "rgba(255,255,255,0.18)",
-  },
-  level: {
-    width: 52,
-    height: 52,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.full,
-    borderWidth: 2,
-    borderColor: "rgba(255,255,255,0.5)",
   },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
-import { Stack } from "@/ui/Row";
+import { listRow, Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Recipient } from "./recipients";
@@ -20,7 +20,7 @@ export function RecipientRow(props: RecipientRowProps) {
   const { recipient, action, tone, disabled, onPress } = props;
   const { kind, name, avatar, detail } = recipient;
   return (
-    <Press disabled={disabled} onPress={onPress} style={[styles.row, disabled && styles.off]}>
+    <Press disabled={disabled} onPress={onPress} style={[listRow, disabled && styles.off]}>
       <Avatar image={avatar} size={36} />
       <Stack fill>
         <Txt kind="label" numberOfLines={1}>
@@ -40,13 +40,6 @@ export function RecipientRow(props: RecipientRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-  },
   off: { opacity: 0.5 },
   pill: { paddingHorizontal: space.m, paddingVertical: space.xs, borderRadius: radius.full },
 });

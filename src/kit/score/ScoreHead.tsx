@@ -8,8 +8,7 @@ import { Press } from "@/ui/Press";
 import { Row, Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { LevelLabel } from "../LevelLabel";
-import { modeGradient } from "../modes";
+import { RoundLevel } from "../RoundLevel";
 import type { ScoreFacts } from "./scoreFacts";
 
 type ScoreHeadProps = {
@@ -36,16 +35,7 @@ export function ScoreHead({ play, facts, onOpenChart, onReplay, tall }: ScoreHea
         ) : (
           <View style={styles.title}>{title}</View>
         )}
-        {level > 0 && (
-          <View
-            style={[
-              styles.level,
-              { backgroundImage: `linear-gradient(${modeGradient(mode).slice(0, 2).join()})` },
-            ]}
-          >
-            <LevelLabel label={String(level)} fontSize={22} />
-          </View>
-        )}
+        {level > 0 && <RoundLevel mode={mode} level={level} />}
       </Row>
       {hasReplay && (
         <Press
@@ -135,16 +125,6 @@ const styles = StyleSheet.create({
     paddingRight: space.m,
     borderRadius: radius.full,
     backgroundColor: "rgba(239,68,68,0.85)",
-  },
-  level: {
-    width: 52,
-    height: 52,
-    alignItems: "center",
-    justifyContent: "center",
-    borderRadius: radius.full,
-    borderWidth: 2,
-    borderColor: "rgba(255,255,255,0.5)",
-    boxShadow: "0 4px 12px rgba(0,0,0,0.45)",
   },
   mark: {
     paddingHorizontal: space.s,

@@ -3,8 +3,7 @@ import type { FriendRecord } from "@/api/records/songs";
 import type { Replay } from "@/kit/score/usePlayViewer";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
-import { Stack } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { listRow, Stack } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type ChartFacts, chartLine } from "../chart";
 import { ReplayButton } from "./ReplayButton";
@@ -24,7 +23,7 @@ export function FriendRecordRow(props: FriendRecordRowProps) {
   const { url, play_id } = rec.highest_replay ?? {};
   const openProfile = () => onProfilePress(username);
   return (
-    <Press role="none" onPress={onPress} style={styles.row}>
+    <Press role="none" onPress={onPress} style={listRow}>
       <Press label={`Open ${username}’s profile`} hitSlop={6} onPress={openProfile}>
         <Avatar image={avatar} size={32} letterOf={username} />
       </Press>
@@ -50,12 +49,5 @@ export function FriendRecordRow(props: FriendRecordRowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-  },
   name: { alignSelf: "flex-start", maxWidth: "100%" },
 });

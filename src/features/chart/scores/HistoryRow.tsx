@@ -1,9 +1,7 @@
-import { StyleSheet } from "react-native";
 import type { ChartPlayRecord } from "@/api/records/songs";
 import { readNumber } from "@/lib/numbers";
 import { Press } from "@/ui/Press";
-import { Stack } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { listRow, Stack } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { ScoreLine } from "./ScoreLine";
 import { fmtNum, formatDate } from "./scores";
@@ -12,7 +10,7 @@ type HistoryRowProps = { row: ChartPlayRecord; onPress: () => void };
 
 export function HistoryRow({ row, onPress }: HistoryRowProps) {
   return (
-    <Press onPress={onPress} style={styles.row}>
+    <Press onPress={onPress} style={listRow}>
       <Stack fill gap="xxs">
         <ScoreLine record={row} broken="STAGE BREAK" size="sm" />
         <Txt kind="caption" color="textDim">
@@ -27,13 +25,3 @@ export function HistoryRow({ row, onPress }: HistoryRowProps) {
     </Press>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.s,
-  },
-});
