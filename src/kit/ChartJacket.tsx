@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { StyleSheet, Text, View } from "react-native";
+import { Picture } from "@/platform/Picture";
 import { resolveJacketSource } from "./jackets";
 import { LevelLabel } from "./LevelLabel";
 import { getBadgeLabel, modeGradient } from "./modes";
@@ -31,14 +31,7 @@ export function ChartJacket(props: ChartJacketProps) {
   return (
     <View style={[styles.frame, !source && styles.empty, rounded, { width, height }]}>
       {source ? (
-        <Image
-          source={source}
-          recyclingKey={String(source)}
-          cachePolicy="memory-disk"
-          contentFit="cover"
-          transition={150}
-          style={[StyleSheet.absoluteFill, rounded]}
-        />
+        <Picture source={source} style={{ ...styles.picture, ...rounded }} />
       ) : (
         <Text numberOfLines={1} style={[styles.fallback, { fontSize: font + 2 }]}>
           {fallback || "?"}
@@ -76,6 +69,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#08101c",
   },
   empty: { backgroundColor: "#101a2c" },
+  picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
   fallback: { color: "#475569", fontWeight: "900" },
   badge: {
     position: "absolute",

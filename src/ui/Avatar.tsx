@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { View } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
 import { DefaultAvatar } from "./DefaultAvatar";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
@@ -19,14 +19,7 @@ export function Avatar({ image, size, letterOf, square }: AvatarProps) {
   const uri = typeof image === "string" ? fullImageUrl(image) : undefined;
   const shape = { width: size, height: size, borderRadius: square ? size / 5 : size / 2 };
   if (uri) {
-    return (
-      <Image
-        source={uri}
-        contentFit="cover"
-        recyclingKey={uri}
-        style={[shape, { backgroundColor: theme.surfaceMuted }]}
-      />
-    );
+    return <Picture source={uri} style={{ ...shape, backgroundColor: theme.surfaceMuted }} />;
   }
   if (letterOf === undefined) return <DefaultAvatar size={size} style={shape} />;
   return (

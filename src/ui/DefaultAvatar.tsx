@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { Picture } from "@/platform/Picture";
 import { useTicks } from "./ticker";
 
 const frames = [
@@ -37,7 +37,7 @@ export function DefaultAvatar(props: DefaultAvatarProps) {
         style,
       ]}
     >
-      <Image source={frames[frame]} contentFit="contain" style={{ width: size, height: size }} />
+      <Picture source={frames[frame]} contentFit="contain" style={{ width: size, height: size }} />
     </View>
   );
 }

@@ -1,5 +1,12 @@
-import { type ReactNode, useEffect, useRef, useState } from "react";
-import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from "react-native";
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
+import {
+  Animated,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { nativeDriver } from "@/platform/animation";
 import { space } from "@/ui/scale";
 
@@ -19,15 +26,27 @@ type SpringPressProps = {
 export function SpringPress(props: SpringPressProps) {
   const { onPress, children, style, contentStyle, hitSlop, accessibilityLabel, disabled, pop } =
     props;
-  const [scale] = useState(() => new Animated.Value(1));
+  // Only what was touched can move: a feed holds hundreds of these, and few are ever pressed.
+  const [scale, setScale] = useState<Animated.Value>();
   const popped = useRef(pop);
+  const move = (...springs: Spring[]) => {
+    const value = scale ?? new Animated.Value(1);
+    setScale(value);
+    Animated.sequence(
+      springs.map((spring) => Animated.spring(value, { ...spring, useNativeDriver: nativeDriver })),
+    ).start();
+  };
 
+  const popUp = useEffectEvent(() =>
+    move({ toValue: 1.3, friction: 4, tension: 300 }, { toValue: 1, friction: 4, tension: 180 }),
+  );
   useEffect(() => {
     if (popped.current === pop) return;
     popped.current = pop;
-    Animated.sequence([spring(scale, 1.3, 4, 300), spring(scale, 1, 4, 180)]).start();
-  }, [pop, scale]);
+    popUp();
+  }, [pop]);
 
+  const content = [styles.content, contentStyle];
   return (
     <Pressable
       role="button"
@@ -35,19 +54,20 @@ export function SpringPress(props: SpringPressProps) {
       disabled={disabled}
       hitSlop={hitSlop}
       onPress={onPress}
-      onPressIn={() => spring(scale, 0.82).start()}
-      onPressOut={() => spring(scale, 1).start()}
+      onPressIn={() => move({ toValue: 0.82, friction: 4, tension: 220 })}
+      onPressOut={() => move({ toValue: 1, friction: 4, tension: 220 })}
       style={style}
     >
-      <Animated.View style={[styles.content, contentStyle, { transform: [{ scale }] }]}>
-        {children}
-      </Animated.View>
+      {scale ? (
+        <Animated.View style={[content, { transform: [{ scale }] }]}>{children}</Animated.View>
+      ) : (
+        <View style={content}>{children}</View>
+      )}
     </Pressable>
   );
 }
 
-const spring = (scale: Animated.Value, toValue: number, friction = 4, tension = 220) =>
-  Animated.spring(scale, { toValue, friction, tension, useNativeDriver: nativeDriver });
+type Spring = { toValue: number; friction: number; tension: number };
 
 const styles = StyleSheet.create({
   content: { flexDirection: "row", alignItems: "center", gap: space.xs },

@@ -1,8 +1,11 @@
-import Svg, { Circle, Polygon } from "react-native-svg";
+import Svg, { Path, Polygon } from "react-native-svg";
 
 const corners = "29.29,0 70.71,0 100,29.29 100,70.71 70.71,100 29.29,100 0,70.71 0,29.29";
 const places = [24, 44, 56, 76];
-const studs = places.flatMap((y) => places.map((x) => ({ x, y })));
+/** One shape for all sixteen: the icon stands in every row of the feed. */
+const studs = places
+  .flatMap((y) => places.map((x) => `M${x - 4} ${y}a4 4 0 1 0 8 0a4 4 0 1 0 -8 0`))
+  .join("");
 
 type StompPumpIconProps = { size?: number; filled?: boolean; color?: string };
 
@@ -18,9 +21,7 @@ export function StompPumpIcon(props: StompPumpIconProps) {
         strokeWidth={filled ? 9 : 6}
         strokeLinejoin="round"
       />
-      {studs.map(({ x, y }) => (
-        <Circle key={`${x} ${y}`} cx={x} cy={y} r={4} fill={color} />
-      ))}
+      <Path d={studs} fill={color} />
     </Svg>
   );
 }
