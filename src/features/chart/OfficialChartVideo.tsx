@@ -1,16 +1,13 @@
-import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { VideoStill } from "@/kit/replay/VideoStill";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
-import { buildYouTubeThumbnailUrl } from "@/kit/replay/youTube";
-import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-/** The chart's official video: a picture until it is asked for, so that nobody pays for what they don't watch. */
 export function OfficialChartVideo({ videoId }: { videoId: string }) {
   const styles = useThemedStyles(makeStyles);
   const [opened, setOpened] = useState(false);
@@ -28,16 +25,7 @@ export function OfficialChartVideo({ videoId }: { videoId: string }) {
       onPress={() => setOpened(true)}
       style={styles.poster}
     >
-      <View style={styles.frame}>
-        <Image
-          source={buildYouTubeThumbnailUrl(videoId)}
-          contentFit="cover"
-          style={StyleSheet.absoluteFill}
-        />
-        <View style={styles.play}>
-          <IconSymbol name="play.rectangle.fill" size={22} color="#fff" />
-        </View>
-      </View>
+      <VideoStill video={videoId} />
       <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.caption}>
         Official chart video
       </Txt>
@@ -56,22 +44,6 @@ const makeStyles = (theme: Theme) =>
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
       overflow: "hidden",
-    },
-    frame: {
-      aspectRatio: 16 / 9,
-      alignItems: "center",
-      justifyContent: "center",
-      backgroundColor: "#000",
-    },
-    play: {
-      width: 52,
-      height: 52,
-      alignItems: "center",
-      justifyContent: "center",
-      borderRadius: radius.full,
-      borderWidth: 1,
-      borderColor: "rgba(255,255,255,0.35)",
-      backgroundColor: "rgba(0,0,0,0.62)",
     },
     caption: { padding: space.s },
   });

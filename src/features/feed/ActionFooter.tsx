@@ -23,8 +23,7 @@ export function ActionFooter(props: ActionFooterProps) {
   const { theme } = useTheme();
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
-      {/* Another item in the same row isn't the same one pumped. */}
-      <PumpGroup key={item.id} item={item} onPump={onPump} onPumpList={onPumpList} />
+      <PumpGroup item={item} onPump={onPump} onPumpList={onPumpList} />
       <FooterButton
         icon="bubble.left.and.bubble.right.fill"
         count={item.comment_count ?? 0}

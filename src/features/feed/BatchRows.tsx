@@ -1,7 +1,6 @@
-import { useRecyclingState } from "@shopify/flash-list";
+import { useLayoutState } from "@shopify/flash-list";
 import { Fragment, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Id } from "@/api/address";
 import { Press } from "@/ui/Press";
 import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -9,15 +8,13 @@ import { Txt } from "@/ui/Txt";
 const limit = 5;
 
 type BatchRowsProps<Entry> = {
-  /** Whose batch it is: another one in the same place starts with its first rows. */
-  itemId: Id;
   entries: readonly Entry[];
   renderRow: (entry: Entry) => ReactNode;
 };
 
 /** The first rows of a batch, and the others when asked for. */
-export function BatchRows<Entry>({ itemId, entries, renderRow }: BatchRowsProps<Entry>) {
-  const [expanded, setExpanded] = useRecyclingState(false, [itemId]);
+export function BatchRows<Entry>({ entries, renderRow }: BatchRowsProps<Entry>) {
+  const [expanded, setExpanded] = useLayoutState(false);
   const shown = expanded ? entries : entries.slice(0, limit);
   const more = entries.length - limit;
   return (

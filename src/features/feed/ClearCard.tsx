@@ -47,7 +47,6 @@ export function ClearCard(props: CardProps) {
         <PumbilityGain gain={item.pumbility_gain} />
       </CardHeader>
       <BatchRows
-        itemId={item.id}
         entries={charts}
         renderRow={(chart) => (
           <ChartRow

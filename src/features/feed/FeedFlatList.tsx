@@ -14,6 +14,8 @@ import { useKeptPlace } from "@/ui/useKeptPlace";
 import type { CardActions } from "./cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./queries";
+import { RefreshStatus } from "./RefreshStatus";
+import { useAnchoredRows } from "./useAnchoredRows";
 
 type Feed = UseInfiniteQueryResult<FeedItem[]>;
 
@@ -25,18 +27,22 @@ const typeOf = (item: FeedItem) => item.type;
 /** The items of one scope. The next page comes when it is asked for, never by itself. */
 export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const shown = useHideBlocked(items, ownerOf);
+  const refreshControl = useRefreshControl([feed]);
   return (
-    <FlashList
-      ref={useKeptPlace<FeedItem>()}
-      data={shown}
-      keyExtractor={itemKey}
-      getItemType={typeOf}
-      renderItem={({ item }) => <FeedRow item={item} {...actions} />}
-      refreshControl={useRefreshControl([feed])}
-      contentContainerStyle={styles.list}
-      ListEmptyComponent={<EmptyState title={t("feed.emptyFollow")} />}
-      ListFooterComponent={shown.length ? <FeedFooter feed={feed} /> : null}
-    />
+    <View style={styles.fill}>
+      <FlashList
+        ref={useKeptPlace<FeedItem>()}
+        data={useAnchoredRows(shown)}
+        keyExtractor={itemKey}
+        getItemType={typeOf}
+        renderItem={({ item }) => <FeedRow item={item} {...actions} />}
+        refreshControl={refreshControl}
+        contentContainerStyle={styles.list}
+        ListEmptyComponent={<EmptyState title={t("feed.emptyFollow")} />}
+        ListFooterComponent={shown.length ? <FeedFooter feed={feed} /> : null}
+      />
+      <RefreshStatus feed={feed} pulled={refreshControl.props.refreshing} />
+    </View>
   );
 }
 
@@ -61,6 +67,7 @@ function FeedFooter({ feed }: { feed: Feed }) {
 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   list: { paddingHorizontal: space.m, paddingTop: space.m, paddingBottom: space.xl },
   footer: { minHeight: touchSize, alignItems: "center", justifyContent: "center" },
 });

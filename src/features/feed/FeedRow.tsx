@@ -6,6 +6,7 @@ import { space } from "@/ui/scale";
 import { ClearCard } from "./ClearCard";
 import type { CardProps } from "./cardActions";
 import { PostCard } from "./PostCard";
+import { itemKey } from "./queries";
 import { UpscoreCard } from "./UpscoreCard";
 import { WeeklyChallengeCard } from "./WeeklyChallengeCard";
 
@@ -25,7 +26,8 @@ export const FeedRow = memo(function FeedRow(props: CardProps) {
   const Card = cards.get(props.item.type);
   return (
     Card && (
-      <QuietBoundary>
+      // The list puts other items into the same row: neither a failure nor an opened batch may pass on to them.
+      <QuietBoundary key={itemKey(props.item)}>
         <View style={styles.row}>
           <Card {...props} />
         </View>

@@ -32,7 +32,6 @@ export function UpscoreCard(props: CardProps) {
         <PumbilityGain gain={item.pumbility_gain} />
       </CardHeader>
       <BatchRows
-        itemId={item.id}
         entries={entries}
         renderRow={(entry) => {
           const { new_score, new_grade, old_score, old_grade } = entry;

@@ -40,7 +40,6 @@ export function WeeklyChallengeCard(props: CardProps) {
         <Week weekKey={item.week_key ?? ""} points={readNumber(item.total_rating_points)} />
       </CardHeader>
       <BatchRows
-        itemId={item.id}
         entries={plays}
         renderRow={(play) => (
           <ChartRow
