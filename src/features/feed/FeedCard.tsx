@@ -13,7 +13,7 @@ export function FeedCard({ children }: { children: ReactNode }) {
 export const makeCardStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
-      gap: space.m,
+      gap: space.s,
       paddingTop: space.m,
       paddingHorizontal: space.m,
       borderRadius: radius.l,

@@ -83,7 +83,7 @@ test("a pump shows at once wherever the item is, is sent once, and settles on th
   ]);
 
   await requests[0]?.answer({ pumped: true, pump_count: 9 });
-  expect(feed("global")).toEqual([[post(11, 1)], [post(12, 9, 1), clear]]);
+  await waitFor(() => expect(feed("global")).toEqual([[post(11, 1)], [post(12, 9, 1), clear]]));
   expect(feed("me")).toEqual([[post(12, 9, 1)]]);
   expect(client.getQueryState(["social-feed", "me"])?.isInvalidated).toBe(true);
   expect(client.getQueryData(["post", "12"])).toEqual(post("12", 9, 1));
@@ -95,9 +95,9 @@ test("a failed pump takes back itself and nothing that came after it", async () 
   await press(await openPump(), post(12, 3));
   showFeed("global", [{ ...post(12, 4, 1), comment_count: 5 }], [post(13, 6, 1)]);
   await requests[0]?.answer({ error: "Slow down" }, 429);
+  await waitFor(() => expect(openDialogs.get()).toHaveLength(1));
+  expect(openDialogs.get()).toMatchObject([{ title: "Could not pump", message: "Slow down" }]);
   expect(feed("global")).toEqual([[{ ...post(12, 3), comment_count: 5 }], [post(13, 6, 1)]]);
-  const [dialog] = openDialogs.get();
-  expect(dialog).toMatchObject({ title: "Could not pump", message: "Slow down" });
 });
 
 test("a page that was on its way before the answer doesn't take the pump back", async () => {
@@ -115,6 +115,6 @@ test("a page that was on its way before the answer doesn't take the pump back", 
   const [page, pump] = requests;
   await pump?.answer({ pumped: true, pump_count: 4 });
   await page?.answer([post(13, 6)]);
-  expect(feed("global")).toEqual([[post(12, 4, 1)], [post(13, 6)]]);
+  await waitFor(() => expect(feed("global")).toEqual([[post(12, 4, 1)], [post(13, 6)]]));
   leave();
 });

@@ -1,0 +1,102 @@
+import "@shopify/flash-list/jestSetup";
+import { act, fireEvent, userEvent, waitFor } from "@testing-library/react-native";
+import { screen } from "expo-router/testing-library";
+import { queryClient } from "@/api/queryClient";
+import type { FeedItem, UpscoreEntry } from "@/api/records/social";
+import { openApp, service } from "../../../test/openApp";
+
+beforeEach(() => queryClient.setDefaultOptions({ queries: { retry: false } }));
+
+const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
+
+async function scrollToEnd() {
+  const [list] = screen.container.queryAll(({ type }) => type === "RCTScrollView");
+  if (list) await fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: 0, y: 9000 } } });
+}
+
+test("a newcomer's feed says how to fill it", async () => {
+  await openApp("/feed", "newcomer");
+  expect(await screen.findByText(/^Your feed is empty/)).toBeOnTheScreen();
+  expect(screen.queryByText("Load more")).toBeNull();
+  expect(screen.queryByRole("tab", { name: "Replays feed" })).toBeNull();
+});
+
+test("a feed that can't be loaded leaves the way to the others", async () => {
+  service.next("/api/social/feed", { status: 503, body: { error: "Back soon" } });
+  await openApp("/feed", "mina");
+  expect(await screen.findByText("Back soon")).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole("tab", { name: "You feed" }));
+  expect(await screen.findAllByText("mina")).not.toHaveLength(0);
+});
+
+test("a page and a refresh that fail leave what is there", async () => {
+  await openApp("/feed", "mina");
+  expect(await screen.findAllByRole("button", { name: "Send to chat" })).not.toHaveLength(0);
+  await scrollToEnd();
+  service.next("/api/social/feed", { status: 503, body: { error: "Not yet" } });
+  await press("Load more");
+  expect(await screen.findByText("Not yet")).toBeOnTheScreen();
+  await press("Try again");
+  expect(await screen.findByText("Load more")).toBeOnTheScreen();
+
+  service.next("/api/social/feed", { status: 503, body: { error: "Not now" } });
+  await act(() => queryClient.invalidateQueries({ queryKey: ["social-feed"] }));
+  expect(await screen.findByText("Not now")).toBeOnTheScreen();
+  expect(screen.getAllByRole("button", { name: "Send to chat" })).not.toHaveLength(0);
+  await press("Try again");
+  expect(screen.queryByText("Not now")).toBeNull();
+});
+
+/** The feed as it comes from a service that also knows odd things. */
+async function openFeed(...items: object[]) {
+  service.next("/api/social/feed", { status: 200, body: items });
+  await openApp("/feed", "mina");
+}
+
+const upscore = (id: number, ...titles: string[]): FeedItem => ({
+  type: "upscore",
+  id,
+  username: "kim",
+  upscores_json: titles.map(
+    (song_title): UpscoreEntry => ({ song_title, mode: "Single", level: 18, new_score: 985_000 }),
+  ),
+});
+
+test("odd items leave the others alone, and one that comes twice shows once", async () => {
+  // React tells of every failure, also of one that a row keeps to itself.
+  const log = jest.spyOn(console, "error").mockImplementation();
+  await openFeed(
+    [],
+    { type: "story", id: 1 },
+    { type: "post", id: 2, username: { name: "kim" } },
+    { type: "upscore", id: 3, username: "lee", upscores_json: "[" },
+    upscore(4, "Ant", "Bee", "Cat", "Dog", "Eel", "Fox"),
+    upscore(4, "Ant", "Bee", "Cat", "Dog", "Eel", "Fox"),
+  );
+  expect(await screen.findByText("kim")).toBeOnTheScreen();
+  expect(screen.getByText("lee")).toBeOnTheScreen();
+  log.mockRestore();
+  // Nothing can be done with a batch of nothing.
+  expect(screen.getAllByRole("button", { name: "Send to chat" })).toHaveLength(1);
+  expect(screen.queryByText("Fox")).toBeNull();
+  await press("Show 1 more");
+  expect(screen.getByText("Fox")).toBeOnTheScreen();
+  await press("Show less");
+  expect(screen.queryByText("Fox")).toBeNull();
+});
+
+test("a chart without an id is looked for in the library, else by the name of its song", async () => {
+  const known = service.world.songs.charts.find(
+    ({ mode, level }) => mode === "Single" && level === 18,
+  );
+  const id = known?.id;
+  await openFeed(upscore(1, String(known?.song.title)), upscore(2, "Never heard of"));
+  const [first, second] = await screen.findAllByText("18");
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  if (second) await userEvent.press(second);
+  expect(screen).toHavePathname("/songs");
+  expect(await screen.findByDisplayValue("Never heard of")).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole("tab", { name: "Feed" }));
+  if (first) await userEvent.press(first);
+  expect(screen).toHavePathname(`/song/${id}`);
+});
