@@ -1,5 +1,7 @@
 /** Draws the app's own pictures and writes them to `assets`. */
+import { writeFileSync } from "node:fs";
 import { chromium } from "playwright-core";
+import { animatedPng } from "./animatedPng.ts";
 import { findBrowser } from "./browser.ts";
 
 const phoenix = "#3FFF82";
@@ -107,7 +109,7 @@ async function save(file: string, width: number, height: number, art: string) {
   await page.setContent(
     `<body style="margin:0"><svg width="${width}" height="${height}" style="display:block">${art}</svg>`,
   );
-  await page.screenshot({ path: `assets/${file}.png`, omitBackground: true });
+  return await page.screenshot({ path: `assets/${file}.png`, omitBackground: true });
 }
 
 await save("brand/icon", 512, 512, place(0, 0, 5.12, mark));
@@ -121,7 +123,9 @@ await save("app/adaptive-foreground", 1024, 1024, centred);
 await save("app/splash", 1024, 1024, centred);
 await save("app/favicon", 64, 64, place(0, 0, 0.64, mark));
 
+const steps: Buffer[] = [];
 for (let frame = 0; frame < 8; frame++)
-  await save(`avatars/scary-walk/frame_00${frame}`, 128, 128, walker(frame / 8));
+  steps.push(await save(`avatars/scary-walk/frame_00${frame}`, 128, 128, walker(frame / 8)));
+writeFileSync("assets/avatars/scary-walk/walk.png", animatedPng(steps, 125));
 
 await browser.close();

@@ -14,6 +14,8 @@ const hide = setSeen("hidden");
 /** The browser's own element. The library's view draws each picture several times and clips it in a layer of its own. */
 export const Picture = ({ source, style, contentFit = "cover" }: PictureProps) => (
   <img
+    // Before the address, or it is asked for at once.
+    loading="lazy"
     src={addressOf(source)}
     alt=""
     decoding="async"

@@ -2,6 +2,10 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Picture } from "@/platform/Picture";
 import { useTicks } from "./ticker";
 
+/** One walk a second. It moves by itself: a feed full of walkers would otherwise be drawn anew eight times a second. */
+const walk = require("../../assets/avatars/scary-walk/walk.png");
+const ownPace = 125;
+
 const frames = [
   require("../../assets/avatars/scary-walk/frame_000.png"),
   require("../../assets/avatars/scary-walk/frame_001.png"),
@@ -22,8 +26,8 @@ type DefaultAvatarProps = {
 
 /** The little walker that stands in for a missing picture. */
 export function DefaultAvatar(props: DefaultAvatarProps) {
-  const { size, frameDuration = 125, background = "#1a1f2e", style } = props;
-  const frame = useTicks(frameDuration) % frames.length;
+  const { size, frameDuration = ownPace, background = "#1a1f2e", style } = props;
+  const Figure = frameDuration === ownPace ? Walk : TimedWalk;
   return (
     <View
       style={[
@@ -37,7 +41,20 @@ export function DefaultAvatar(props: DefaultAvatarProps) {
         style,
       ]}
     >
-      <Picture source={frames[frame]} contentFit="contain" style={{ width: size, height: size }} />
+      <Figure size={size} frameDuration={frameDuration} />
     </View>
+  );
+}
+
+type FigureProps = { size: number; frameDuration: number };
+
+const Walk = ({ size }: FigureProps) => (
+  <Picture source={walk} contentFit="contain" style={{ width: size, height: size }} />
+);
+
+function TimedWalk({ size, frameDuration }: FigureProps) {
+  const frame = useTicks(frameDuration) % frames.length;
+  return (
+    <Picture source={frames[frame]} contentFit="contain" style={{ width: size, height: size }} />
   );
 }

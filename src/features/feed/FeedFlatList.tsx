@@ -6,6 +6,7 @@ import { t } from "@/i18n/texts";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useRefreshControl } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
+import { useDrawAhead } from "@/ui/drawAhead";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState, ErrorState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -33,6 +34,7 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
       <FlashList
         ref={useKeptPlace<FeedItem>()}
         data={useAnchoredRows(shown)}
+        drawDistance={useDrawAhead(shown.length)}
         keyExtractor={itemKey}
         getItemType={typeOf}
         renderItem={({ item }) => <FeedRow item={item} {...actions} />}

@@ -1,6 +1,7 @@
 import { memo } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { openPath } from "@/shell/openPath";
+import { RestingRow } from "@/ui/drawAhead";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { ClearCard } from "./ClearCard";
@@ -28,9 +29,9 @@ export const FeedRow = memo(function FeedRow(props: CardProps) {
     Card && (
       // The list puts other items into the same row: neither a failure nor an opened batch may pass on to them.
       <QuietBoundary key={itemKey(props.item)}>
-        <View style={styles.row}>
+        <RestingRow style={styles.row}>
           <Card {...props} />
-        </View>
+        </RestingRow>
       </QuietBoundary>
     )
   );
