@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { commentsOf } from "../../../demo/world/comments";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -96,7 +96,9 @@ test("an answer to a reply hangs under the comment that began it", async () => {
 test("two quick presses delete a comment once", async () => {
   await renderFor("admin", <CommentsThread itemType="event" itemId="5" />);
   const [button] = await screen.findAllByRole("button", { name: "Delete comment" });
-  if (button) await Promise.all([fireEvent.press(button), fireEvent.press(button)]);
+  await act(async () => {
+    for (const _ of [1, 2]) button?.props.onClick({ stopPropagation: () => {} });
+  });
   expect(await screen.findByText("COMMENTS · 2")).toBeOnTheScreen();
   expect(service.requests.filter(({ method }) => method === "DELETE")).toHaveLength(1);
 });
