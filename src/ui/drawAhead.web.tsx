@@ -2,7 +2,7 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { View, type ViewProps } from "react-native";
 
-const step = 300;
+const step = 150;
 const pause = 120;
 /** Enough for a row of any height, with those that were scrolled past. */
 const perRow = 500;
