@@ -9,7 +9,6 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { accentInk } from "@/ui/themes";
 import { useDeleteFeedPost } from "../posts/postDeletion";
 import { useIsPumping } from "../posts/pumps";
 import type { FooterActions } from "./cardActions";
@@ -58,7 +57,7 @@ function PumpGroup({
   const pumping = useIsPumping(item);
   const pumped = !!item.user_pumped;
   const count = item.pump_count ?? 0;
-  const color = pumped ? accentInk(theme) : theme.textMuted;
+  const color = pumped ? "accent" : "textMuted";
   return (
     <View style={styles.pumps}>
       <SpringPress
@@ -68,7 +67,7 @@ function PumpGroup({
         onPress={() => onPump(item)}
         style={styles.glyph}
       >
-        <StompPumpIcon size={21} filled={pumped} color={color} />
+        <StompPumpIcon size={21} filled={pumped} color={theme[color]} />
       </SpringPress>
       <SpringPress
         accessibilityLabel={count > 0 ? "See who pumped this" : "Zevo this"}

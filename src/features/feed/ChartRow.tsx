@@ -24,6 +24,8 @@ export function ChartRow(props: ChartRowProps) {
   const { play, title, chips, children, onJacket, onScore, onReplay } = props;
   const { theme } = useTheme();
   const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
+  // Some plays without an id carry a 0, under which there is nothing to ask for.
+  const play_id = play.play_id || undefined;
   const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
@@ -41,16 +43,14 @@ export function ChartRow(props: ChartRowProps) {
         </Txt>
         <View style={styles.chips}>{chips}</View>
       </View>
-      <Press hitSlop={4} onPress={() => onScore(play)} style={styles.scores}>
+      <Press hitSlop={4} onPress={() => onScore({ ...play, play_id })} style={styles.scores}>
         {children}
       </Press>
       {!!replay_embed_url && (
         <Press
           label="Watch the replay"
           hitSlop={8}
-          onPress={() =>
-            onReplay({ url: replay_embed_url, title: replayTitle, playId: play.play_id })
-          }
+          onPress={() => onReplay({ url: replay_embed_url, title: replayTitle, playId: play_id })}
           style={styles.replay}
         >
           <IconSymbol name="play.rectangle.fill" size={14} color={tones.replay} />

@@ -35,7 +35,7 @@ export function ClearCard(props: CardProps) {
   }
   if (!charts.length) {
     return (
-      <FeedCard>
+      <FeedCard bare>
         <CardHeader item={item} />
       </FeedCard>
     );

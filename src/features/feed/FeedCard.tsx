@@ -4,10 +4,16 @@ import { radius, space } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
+type FeedCardProps = {
+  /** Without the buttons, which bring their own room at the bottom. */
+  bare?: boolean;
+  children: ReactNode;
+};
+
 /** The ground of an item of the feed. Rows scroll, so it is a plain fill. */
-export function FeedCard({ children }: { children: ReactNode }) {
+export function FeedCard({ bare, children }: FeedCardProps) {
   const styles = useThemedStyles(makeCardStyles);
-  return <View style={styles.card}>{children}</View>;
+  return <View style={[styles.card, bare && styles.bare]}>{children}</View>;
 }
 
 export const makeCardStyles = (theme: Theme) =>
@@ -21,5 +27,6 @@ export const makeCardStyles = (theme: Theme) =>
       borderColor: theme.border,
       backgroundColor: theme.card,
     },
+    bare: { paddingBottom: space.m },
     pressed: { backgroundColor: theme.accentTint },
   });

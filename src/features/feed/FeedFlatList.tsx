@@ -8,11 +8,12 @@ import { useRefreshControl } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { space, touchSize } from "@/ui/scale";
-import { EmptyState, ErrorState } from "@/ui/states";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useKeptPlace } from "@/ui/useKeptPlace";
 import type { CardActions } from "./cardActions";
+import { FeedFailure } from "./FeedFailure";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./queries";
 import { RefreshStatus } from "./RefreshStatus";
@@ -56,7 +57,7 @@ function FeedFooter({ feed }: { feed: Feed }) {
       {feed.isFetchingNextPage ? (
         <ActivityIndicator color={theme.spinner} />
       ) : feed.isFetchNextPageError ? (
-        <ErrorState error={feed.error} fallback="Failed to load feed" onRetry={loadNext} />
+        <FeedFailure error={feed.error} onRetry={loadNext} />
       ) : feed.hasNextPage ? (
         <Button label={t("common.loadMore")} variant="secondary" onPress={loadNext} />
       ) : (

@@ -44,8 +44,8 @@ export function FeedScreen() {
         />
       }
     >
-      {!feed.isPending && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />}
-      {tab === "replay-talk" ? (
+      {!feed.isLoading && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />}
+      {tab === "replay-talk" && !feed.isLoading ? (
         <ReplayTalkFeed
           onReplay={(url, title, playId) => actions.onReplay({ url, title, playId })}
         />

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from "react-native";
 import { radius, space, type } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import type { ThemeKey } from "@/ui/themes";
 
 /** The colours that mean the same on every card. */
 export const tones = {
@@ -10,6 +11,10 @@ export const tones = {
   points: "#6ee7b7",
   topRank: "#FFE06B",
 } as const;
+
+/** These colours are made for dark cards; on a light one they could not be read. */
+export const groundFor = (themeKey: ThemeKey, fill: string) =>
+  themeKey === "light" ? "#16211c" : fill;
 
 type PillProps = {
   /** Six hexadecimal digits. */
@@ -23,14 +28,12 @@ type PillProps = {
 /** A small fact in its colour. */
 export function Pill({ color, fill = `${color}24`, border, children }: PillProps) {
   const { themeKey } = useTheme();
-  // These colours are made for dark cards; on a light one they could not be read.
-  const ground = themeKey === "light" ? "#16211c" : fill;
   return (
     <Text
       numberOfLines={1}
       style={[
         styles.pill,
-        { color, backgroundColor: ground },
+        { color, backgroundColor: groundFor(themeKey, fill) },
         border && [styles.bordered, { borderColor: border }],
       ]}
     >

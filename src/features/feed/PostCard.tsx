@@ -34,7 +34,10 @@ export function PostCard(props: PostCardProps) {
       <CardHeader item={item} />
       <PostMarkerCards body={body} post={item} onPlay={onScore} onReplay={onReplay} />
       <PostContent body={body} videoUrl={item.youtube_url} />
-      <ActionFooter {...props} />
+      {/* A press that meets none of its buttons, or one that is locked, would open the post. */}
+      <Pressable accessible={false} focusable={false}>
+        <ActionFooter {...props} />
+      </Pressable>
     </Pressable>
   );
 }
@@ -48,7 +51,7 @@ function PostContent({ body, videoUrl }: PostContentProps) {
   return (
     <>
       {text !== "" && <Txt numberOfLines={6}>{text}</Txt>}
-      {videoUrl && <VideoPreview url={videoUrl} />}
+      {typeof videoUrl === "string" && <VideoPreview url={videoUrl} />}
       {picture && (
         <Image
           source={picture}

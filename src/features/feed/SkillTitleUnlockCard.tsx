@@ -5,17 +5,22 @@ import { Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { Pill } from "./Pill";
+import { groundFor, Pill } from "./Pill";
 import { titleFacts } from "./skillTitles";
 
 /** A skill title that a player has reached, in the colours of its family. */
 export function SkillTitleUnlockCard({ clear }: { clear: TitleUnlockEntry }) {
-  const { theme } = useTheme();
+  const { theme, themeKey } = useTheme();
   const { label, level, tier, details } = titleFacts(clear);
   const { color, tint, border } = tier;
   return (
     <View style={[styles.card, { borderColor: border, backgroundColor: theme.surfaceMuted }]}>
-      <View style={[styles.medallion, { borderColor: color, backgroundColor: tint }]}>
+      <View
+        style={[
+          styles.medallion,
+          { borderColor: color, backgroundColor: groundFor(themeKey, tint) },
+        ]}
+      >
         <IconSymbol name="trophy.fill" size={24} color={color} />
         {level > 0 && (
           <View style={[styles.level, { borderColor: theme.card, backgroundColor: color }]}>

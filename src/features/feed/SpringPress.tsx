@@ -70,5 +70,11 @@ export function SpringPress(props: SpringPressProps) {
 type Spring = { toValue: number; friction: number; tension: number };
 
 const styles = StyleSheet.create({
-  content: { flexDirection: "row", alignItems: "center", gap: space.xs },
+  content: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.xs,
+    // The first touch makes it anew: what a finger lies on must stay, or the phone forgets the press.
+    pointerEvents: "none",
+  },
 });

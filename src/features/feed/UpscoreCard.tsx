@@ -18,7 +18,7 @@ export function UpscoreCard(props: CardProps) {
   const entries = parseList(item.upscores_json);
   if (!entries.length) {
     return (
-      <FeedCard>
+      <FeedCard bare>
         <CardHeader item={item} />
       </FeedCard>
     );

@@ -17,3 +17,8 @@ test.each<[Partial<FeedItem>, string[], number]>([
   // What the whole item gained is not told of its only chart again.
   expect(charts.filter((chart) => "pumbility_gain" in chart)).toEqual([]);
 });
+
+test("an item that is itself the clear may tell its figures as text", () => {
+  const item = { type: "clear", id: 7, song_title: "Bee", score: "985000", over_top100_rank: "3" };
+  expect(readClears(item).charts).toMatchObject([{ score: 985000, over_top100_rank: 3 }]);
+});

@@ -1,4 +1,5 @@
 import type { ClearEntry, FeedItem, TitleUnlockEntry } from "@/api/records/social";
+import { readNumber } from "@/lib/numbers";
 import { parseList } from "./feedItem";
 
 const isUnlock = ({ entry_type }: TitleUnlockEntry) => entry_type === "title_unlock";
@@ -19,7 +20,10 @@ export function readClears(item: FeedItem): {
   const titles = entries.filter(isUnlock);
   if (titles.length) return { charts, titles };
   if (isTitleItem(item)) return { charts, titles: [item] };
-  // Its id and its gain are those of the whole item.
+  if (!namesSong(item)) return { charts, titles };
+  // Its id and its gain are those of the whole item. An item's figures may come as text, which a row doesn't show.
   const { id, pumbility_gain, ...chart } = item;
-  return { charts: namesSong(item) ? [chart] : [], titles };
+  const score = readNumber(item.score);
+  const over_top100_rank = readNumber(item.over_top100_rank);
+  return { charts: [{ ...chart, score, over_top100_rank }], titles };
 }

@@ -85,6 +85,15 @@ test("odd items leave the others alone, and one that comes twice shows once", as
   expect(screen.queryByText("Fox")).toBeNull();
 });
 
+test("a pump that is still on its way doesn't let a press through to the post", async () => {
+  await openFeed({ type: "post", id: 1, username: "kim", content: "Hello" });
+  const answer = service.hold("/api/social/posts/1/pump");
+  await press("Zevo this");
+  await press("See who pumped this");
+  expect(screen).toHavePathname("/feed");
+  await act(answer);
+});
+
 test("a chart without an id is looked for in the library, else by the name of its song", async () => {
   const known = service.world.songs.charts.find(
     ({ mode, level }) => mode === "Single" && level === 18,
