@@ -3,7 +3,10 @@ import { useCallback, useState } from "react";
 import { View, type ViewProps } from "react-native";
 
 const step = 150;
-const pause = 120;
+/** Between two steps, so that a press comes through. */
+const breath = 32;
+/** After the last sign of a finger. */
+const pause = 160;
 /** Enough for a row of any height, with those that were scrolled past. */
 const perRow = 500;
 /** Of lists that are longer still, the browser holds what is nearest. */
@@ -19,12 +22,12 @@ export function useDrawAhead(rows: number) {
   useFocusEffect(
     useCallback(() => {
       if (isEnough) return;
-      let timer: ReturnType<typeof setTimeout>;
+      const grow = () => setDistance(distance + step);
+      let timer = setTimeout(grow, breath);
       const wait = () => {
         clearTimeout(timer);
-        timer = setTimeout(() => setDistance(distance + step), pause);
+        timer = setTimeout(grow, pause);
       };
-      wait();
       const busy = new AbortController();
       for (const event of ["scroll", "pointerdown"])
         addEventListener(event, wait, { capture: true, passive: true, signal: busy.signal });

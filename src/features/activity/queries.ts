@@ -36,6 +36,9 @@ export function useLedger(group: ActivityGroup | "") {
 export const useMyReplayTalk = () =>
   useQuery({
     queryKey: ["replay-talk", "mine"],
-    queryFn: () => socialApi.latestReplayComments(25, { mine: true }),
+    queryFn: async () => {
+      const { items } = await socialApi.latestReplayComments(25, { mine: true });
+      return { items: recordsIn(items) };
+    },
     staleTime: 60_000,
   });

@@ -91,7 +91,7 @@ export function PostComposer() {
           onPress={() => void attach().catch(tellFailure)}
         />
         {photos.length > 0 && (
-          <Txt kind="label" color="accent" tabular>
+          <Txt kind="label" color="accent" tabular style={styles.count}>
             {photos.length}
           </Txt>
         )}
@@ -116,5 +116,9 @@ export function PostComposer() {
   );
 }
 
-// The first icon stands below the text's edge, not its touch target.
-const styles = StyleSheet.create({ tools: { marginLeft: -space.s } });
+const styles = StyleSheet.create({
+  // The first icon stands below the text's edge, not its touch target.
+  tools: { marginLeft: -space.s },
+  // Nearer to the photos' icon than to the next one.
+  count: { marginLeft: -space.s, marginRight: space.s },
+});

@@ -3,6 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { itemThread, useComments } from "@/kit/comments/queries";
 import { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -27,6 +28,8 @@ export function PostDetailScreen() {
 
 function PostPage({ id }: { id: string }) {
   const { data: post, error, isLoading, isFetching, refetch } = useQuery(postQuery(id));
+  // Asked for along with the post, not after it.
+  useComments(itemThread("post", id));
   const { page, paddingBottom, showField } = useCommentedPage(60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
@@ -95,6 +98,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     alignSelf: "flex-start",
+    maxWidth: "100%",
     gap: space.xs,
     minHeight: touchSize,
     paddingHorizontal: space.l,

@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryClient } from "@tanstack/react-query";
+import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { FeedItem, SocialPost } from "@/api/records/social";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "../feed/feedItem";
@@ -19,10 +19,12 @@ const postLists: readonly unknown[] = [
   "notifications",
 ];
 
+const inPostLists = { predicate: ({ queryKey: [root] }: Query) => postLists.includes(root) };
+
 /** Removes a deleted item from all that is cached. What only the service can put right is asked for again, unawaited. */
 export async function removeDeletedPostFromCache(cache: QueryClient, item: ItemRef) {
   // An answer from before the deletion would bring the item back.
-  await cache.cancelQueries({ queryKey: FEED_QUERY_ROOT });
+  await cache.cancelQueries(inPostLists);
   await cache.cancelQueries({
     predicate: ({ queryKey: [type, id] }) => type === item.type && String(id) === String(item.id),
   });
@@ -42,5 +44,5 @@ export async function removeDeletedPostFromCache(cache: QueryClient, item: ItemR
   cache.setQueriesData<{ id: Id } | null>({ queryKey: [item.type] }, (record) =>
     record && String(record.id) === String(item.id) ? null : undefined,
   );
-  void cache.invalidateQueries({ predicate: ({ queryKey: [root] }) => postLists.includes(root) });
+  void cache.invalidateQueries(inPostLists);
 }

@@ -63,3 +63,10 @@ test("the list of one's own posts deletes after its own question", async () => {
   await waitFor(() => expect(screen.queryByText("Forget this")).toBeNull());
   release();
 });
+
+test("an odd entry among one's own posts doesn't take the others along", async () => {
+  const posts = [null, { id: 7, content: "Still here" }];
+  service.next("/api/social/posts/user", { status: 200, body: posts });
+  await openApp("/posts", "mina");
+  expect(await screen.findByText("Still here")).toBeOnTheScreen();
+});

@@ -3,6 +3,7 @@ import type { Id } from "@/api/address";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import type { ItemRef } from "../feed/feedItem";
+import { recordsIn } from "./markers";
 
 /** The record behind a post's own page; null once the post has been deleted from here. */
 export const postQuery = (id: string) =>
@@ -30,7 +31,7 @@ export const OWN_POSTS_ROOT = ["my-posts"] as const;
 export const ownPostsQuery = (userId: Id | undefined) =>
   queryOptions({
     queryKey: [...OWN_POSTS_ROOT, userId ?? null],
-    queryFn: () => socialApi.userPosts(String(userId)),
+    queryFn: async () => recordsIn(await socialApi.userPosts(String(userId))),
     enabled: userId !== undefined,
   });
 
@@ -45,6 +46,6 @@ const pumpLists: Partial<Record<string, (id: string) => Promise<PumperEntry[]>>>
 export const pumpedByQuery = ({ type, id }: ItemRef) =>
   queryOptions({
     queryKey: ["pumped-by", type, String(id)],
-    queryFn: async () => (await pumpLists[type]?.(String(id))) ?? [],
+    queryFn: async () => recordsIn(await pumpLists[type]?.(String(id))),
     staleTime: 15_000,
   });

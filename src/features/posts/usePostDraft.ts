@@ -1,4 +1,4 @@
-import { useMutation, useQueryClient } from "@tanstack/react-query";
+import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { errorText } from "@/lib/errors";
@@ -16,7 +16,9 @@ export function usePostDraft() {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [draft, setDraft] = useDraftOf(user?.id ?? "");
-  const { mutate, isPending, error } = useMutation({
+  // Also counts what was sent before the screen was left and built anew.
+  const sending = useIsMutating({ mutationKey }) > 0;
+  const { mutate, error } = useMutation({
     mutationKey,
     async mutationFn({ text, photos, link }: PostDraft) {
       if (!(await ensureGuidelinesAccepted())) return false;
@@ -40,7 +42,7 @@ export function usePostDraft() {
     send() {
       if (!cache.isMutating({ mutationKey })) mutate(draft);
     },
-    sending: isPending,
+    sending,
     error: error && errorText(error, "Could not post. Please try again."),
   };
 }
