@@ -27,7 +27,7 @@ export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
           <Txt kind="label" numberOfLines={1}>
             {displaySongTitle(title)}
           </Txt>
-          <Row gap="s" wrap>
+          <Row gap="s" wrap align="baseline">
             <Txt kind="small" weight="700" tabular>
               {fmtNum(play.score)}
             </Txt>

@@ -30,19 +30,25 @@ export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
     >
       {(schedule || machine) && (
         <Stack gap="xxs">
-          <HeadLine text={schedule} />
-          <HeadLine text={machine && `Machine: ${machine}`} />
+          <HeadLine wrap text={schedule} />
+          <HeadLine wrap text={machine && `Machine: ${machine}`} />
         </Stack>
       )}
       <StatTiles>
-        <StatTile label="Songs" value={songs} />
+        <StatTile raised label="Songs" value={songs} />
         <StatTile
+          raised
           label="Clears"
           value={songs === "0" ? clears : `${clears}/${songs}`}
           color="success"
         />
-        <StatTile label="Perfects" value={`${asText(summary.perfectRate) || 0}%`} color="skill" />
-        <StatTile label="Chat" value={asText(summary.messageCount) || "0"} />
+        <StatTile
+          raised
+          label="Perfects"
+          value={`${asText(summary.perfectRate) || 0}%`}
+          color="skill"
+        />
+        <StatTile raised label="Chat" value={asText(summary.messageCount) || "0"} />
       </StatTiles>
     </MarkerCard>
   );

@@ -8,6 +8,8 @@ import { Txt } from "@/ui/Txt";
 type MarkerCardProps = {
   eyebrow: string;
   eyebrowColor?: string;
+  /** Ends the line of the eyebrow. */
+  note?: string;
   title?: string;
   titleLines?: number;
   /** `HeadLine`s below the title. */
@@ -19,14 +21,27 @@ type MarkerCardProps = {
 
 /** The frame and the head that the cards in posts have in common. */
 export function MarkerCard(props: MarkerCardProps) {
-  const { eyebrow, eyebrowColor = "accent", title, titleLines = 1, lines, right } = props;
+  const { eyebrow, eyebrowColor = "accent", note, title, titleLines = 1, lines, right } = props;
   return (
     <Card style={[styles.card, props.style]}>
       <Row gap="s" align="flex-start">
         <Stack fill gap="xxs">
-          <Txt kind="eyebrow" color={eyebrowColor} numberOfLines={1} style={styles.eyebrow}>
-            {eyebrow}
-          </Txt>
+          <Row gap="s" align="baseline">
+            <Txt kind="eyebrow" color={eyebrowColor} numberOfLines={1} style={styles.eyebrow}>
+              {eyebrow}
+            </Txt>
+            {!!note && (
+              <Txt
+                kind="small"
+                color="textMuted"
+                align="right"
+                numberOfLines={1}
+                style={styles.note}
+              >
+                {note}
+              </Txt>
+            )}
+          </Row>
           {!!title && (
             <Txt kind="heading" weight="800" numberOfLines={titleLines}>
               {title}
@@ -34,17 +49,24 @@ export function MarkerCard(props: MarkerCardProps) {
           )}
           {lines}
         </Stack>
-        <View>{right}</View>
+        {!!right && <View>{right}</View>}
       </Row>
       {props.children}
     </Card>
   );
 }
 
+type HeadLineProps = {
+  text: string;
+  dim?: boolean;
+  /** Shows a long text in full. */
+  wrap?: boolean;
+};
+
 /** Draws nothing for an empty text. */
-export const HeadLine = ({ text, dim }: { text: string; dim?: boolean }) =>
+export const HeadLine = ({ text, dim, wrap }: HeadLineProps) =>
   text ? (
-    <Txt kind="small" color={dim ? "textDim" : "textMuted"} numberOfLines={1}>
+    <Txt kind="small" color={dim ? "textDim" : "textMuted"} numberOfLines={wrap ? undefined : 1}>
       {text}
     </Txt>
   ) : null;
@@ -52,4 +74,5 @@ export const HeadLine = ({ text, dim }: { text: string; dim?: boolean }) =>
 const styles = StyleSheet.create({
   card: { padding: space.m },
   eyebrow: { textTransform: "uppercase" },
+  note: { flex: 1 },
 });

@@ -1,10 +1,4 @@
-import {
-  act,
-  screen,
-  userEvent,
-  waitFor,
-  waitForElementToBeRemoved,
-} from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed";
@@ -221,21 +215,36 @@ test("a shared song opens with what the service knows of the play, else with wha
   });
 });
 
+test("a play that arrives after another play or a replay was opened stays closed", async () => {
+  const drift = { song_title: "Drift", replay_embed_url: "https://v.example/1" };
+  await renderFor("mina", cards({ share: { rows: [play, drift] } }));
+  for (const other of ["Open Drift details", "Watch Drift replay"]) {
+    const answer = service.hold("/api/social/plays/lookup");
+    await press("Open Fireflies details");
+    await press(other);
+    await act(async () => answer());
+  }
+  expect(onReplay).toHaveBeenCalledTimes(1);
+  expect(onPlay).toHaveBeenCalledTimes(1);
+  expect(onPlay).toHaveBeenCalledWith(expect.objectContaining({ song_title: "Drift" }));
+});
+
 test("a play that arrives after the screen was left stays closed", async () => {
   await renderFor("mina", cards({ share: { rows: [play] } }));
   const answer = service.hold("/api/social/plays/lookup");
   await press("Open Fireflies details");
-  expect(screen.getByText("…")).toBeOnTheScreen();
+  await screen.findByText("…");
   jest.spyOn(mockNavigation, "isFocused").mockReturnValueOnce(false);
   await act(async () => answer());
-  await waitForElementToBeRemoved(() => screen.queryByText("…"));
+  await waitFor(() => expect(screen.queryByText("…")).toBeNull());
   expect(onPlay).not.toHaveBeenCalled();
 });
 
 test("a recap asks for the heart rate that its post lacks once it is opened, and keeps the session as it is", async () => {
   const session = { summary: { hr: { hr_avg: 150 }, postText: "Thanks!" } };
   service.next("/api/live/sessions/12", { status: 200, body: session });
-  const live = { sessionId: 12, topSongsByRating: [{ ...play, rating: 812, _rating: 0 }] };
+  const logged = { ...play, id: 3, recently_played_id: 8, rating: 812, _rating: 0 };
+  const live = { sessionId: 12, topSongsByRating: [logged] };
   await renderFor("mina", cards({ live }));
   expect(asked()).toEqual([]);
   await press(/^TOP PLAYS/);
@@ -243,6 +252,8 @@ test("a recap asks for the heart rate that its post lacks once it is opened, and
   expect(screen.getByText("AVG BPM")).toBeOnTheScreen();
   await userEvent.press(screen.getByText("RECAP"));
   expect(screen.queryByText("812")).toBeNull();
+  await press(/Fireflies/);
+  expect(onPlay).toHaveBeenCalledWith(expect.objectContaining({ play_id: 8, id: undefined }));
   expect(screen.queryByText("Thanks!")).toBeNull();
   expect(queryClient.getQueryData(["live-session", "12"])).toEqual(session);
 });

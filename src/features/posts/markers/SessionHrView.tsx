@@ -103,13 +103,13 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
           color={hrZoneColor(average, maxHr)}
         />
       </View>
-      <Txt kind="small" weight="700" tabular>
+      <Txt kind="small" weight="700" align="right" tabular style={styles.average}>
         {asText(level.hr_avg)}
       </Txt>
-      <Txt kind="caption" color="textMuted" tabular>
+      <Txt kind="caption" color="textMuted" align="right" tabular style={styles.peak}>
         pk {asText(level.hr_peak)}
       </Txt>
-      <Txt kind="caption" color="textDim" tabular>
+      <Txt kind="caption" color="textDim" align="right" tabular style={styles.plays}>
         ×{asText(level.plays)}
       </Txt>
     </Row>
@@ -121,4 +121,8 @@ const styles = StyleSheet.create({
   strip: { borderRadius: radius.m, backgroundColor: "#0f1a2d" },
   level: { minWidth: space.xxl },
   bar: { flex: 1 },
+  // All bars end on one line.
+  average: { minWidth: space.xl + space.xs },
+  peak: { minWidth: space.xxl + space.s },
+  plays: { minWidth: space.xl },
 });

@@ -6,8 +6,11 @@ import type { Replay } from "@/kit/score/usePlayViewer";
 import { readNumber } from "@/lib/numbers";
 import { openWebLink } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
 import { Row, Stack } from "@/ui/Row";
-import { ReplayButton } from "../../chart/scores/ReplayButton";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
 import { fmtNum } from "../../feed/feedItem";
 import { asText, recordsIn } from "../markers";
 import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
@@ -31,7 +34,12 @@ type SessionShareCardProps = {
 export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionShareCardProps) {
   const ink = useInk();
   const [expanded, setExpanded] = useState(false);
-  const { open, loading } = useSharedPlay(poster, onPlay);
+  const { open, forget, loading } = useSharedPlay(poster, onPlay);
+  const replay = (clip: Replay) => {
+    // A score card that is still on its way would cover the clip.
+    forget();
+    onReplay(clip);
+  };
   const isHour = share.shareType === "hour_of_power";
   const rows = recordsIn(share.rows);
   const stream = asText(share.streamUrl);
@@ -49,7 +57,7 @@ export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionSha
           <HeadLine text={filterLine(share)} dim />
         </>
       }
-      right={stream && <ReplayButton label="STREAM" onPress={() => void openWebLink(stream)} />}
+      right={stream && <StreamPill url={stream} />}
       style={isHour ? styles.hour : undefined}
     >
       <StatTiles>
@@ -71,7 +79,7 @@ export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionSha
               row={row}
               loading={row === loading}
               onPress={() => open(row)}
-              onReplay={onReplay}
+              onReplay={replay}
             />
           ))}
         </Stack>
@@ -89,6 +97,23 @@ export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionSha
   );
 }
 
+function StreamPill({ url }: { url: string }) {
+  const sky = useInk()("sky");
+  return (
+    <Press
+      label="STREAM"
+      hitSlop={6}
+      onPress={() => void openWebLink(url)}
+      style={[styles.stream, { borderColor: thin(sky, 0.45), backgroundColor: thin(sky, 0.1) }]}
+    >
+      <IconSymbol name="play.rectangle.fill" size={16} color={sky} />
+      <Txt kind="eyebrow" color={sky}>
+        STREAM
+      </Txt>
+    </Press>
+  );
+}
+
 /** What was left out of the session. */
 function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShareEmbed) {
   const mode = asText(filterMode);
@@ -97,5 +122,14 @@ function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShare
 }
 
 const styles = StyleSheet.create({
+  stream: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.xs,
+    minHeight: 32,
+    paddingHorizontal: space.m,
+    borderRadius: radius.full,
+    borderWidth: 1,
+  },
   hour: { borderColor: thin("#fbbf24", 0.45), backgroundColor: thin("#fbbf24", 0.06) },
 });

@@ -15,13 +15,21 @@ type StatTileProps = {
   color?: string;
   /** Draws the frame in the value's colour as well. */
   framed?: boolean;
+  /** For a card that is muted itself. */
+  raised?: boolean;
 };
 
 /** One figure of a card. Two stand side by side in `StatTiles`; a single one takes the whole row. */
-export function StatTile({ label, value, sub, color, framed }: StatTileProps) {
+export function StatTile({ label, value, sub, color, framed, raised }: StatTileProps) {
   const styles = useThemedStyles(makeStyles);
   return (
-    <View style={[styles.tile, framed && color && { borderColor: thin(color, 0.45) }]}>
+    <View
+      style={[
+        styles.tile,
+        raised && styles.raised,
+        framed && color && { borderColor: thin(color, 0.45) },
+      ]}
+    >
       <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.label}>
         {label}
       </Txt>
@@ -56,5 +64,6 @@ const makeStyles = (theme: Theme) =>
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
     },
+    raised: { backgroundColor: theme.card },
     label: { textTransform: "uppercase" },
   });

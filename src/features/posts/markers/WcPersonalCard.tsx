@@ -6,7 +6,7 @@ import { asRecord, asText, recordsIn } from "../markers";
 import { AwardTag } from "./AwardTag";
 import { BracketBox } from "./BracketBox";
 import { HighestRatedPlay } from "./HighestRatedPlay";
-import { HeadLine, MarkerCard } from "./MarkerCard";
+import { MarkerCard } from "./MarkerCard";
 import { StatTile, StatTiles } from "./StatTile";
 
 const placeIn = ({ rank, total }: WcStanding) => `#${asText(rank)} of ${asText(total)}`;
@@ -23,10 +23,7 @@ export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
   const best = asRecord(summary.highestRatedPlay);
   const bracket = asRecord(summary.bracketComparison);
   return (
-    <MarkerCard
-      eyebrow="WEEKLY CHALLENGE RECAP"
-      right={<HeadLine text={asText(summary.weekLabel)} />}
-    >
+    <MarkerCard eyebrow="WEEKLY CHALLENGE RECAP" note={asText(summary.weekLabel)}>
       {awards.length > 0 && (
         <Row gap="s" wrap>
           {awards.map((award, place) => (

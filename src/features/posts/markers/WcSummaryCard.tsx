@@ -10,7 +10,7 @@ import { fmtNum } from "../../feed/feedItem";
 import { asRecord, asText, recordsIn } from "../markers";
 import { Block } from "./Block";
 import { thin, useInk } from "./inks";
-import { HeadLine, MarkerCard } from "./MarkerCard";
+import { MarkerCard } from "./MarkerCard";
 
 /** By place in the list: two players may share a rank. */
 const medals = ["🥇", "🥈", "🥉"];
@@ -25,7 +25,7 @@ export function WcSummaryCard({ summary }: { summary: WcSummaryPayload }) {
     <MarkerCard
       eyebrow="WEEKLY CHALLENGE"
       eyebrowColor={ink("violet")}
-      right={<HeadLine text={asText(summary.weekLabel)} />}
+      note={asText(summary.weekLabel)}
       style={styles.card}
     >
       <Row gap="s">

@@ -1,3 +1,4 @@
+import type { Id } from "@/api/address";
 import type { Play } from "@/api/records/plays";
 import type { FeedItem, RecapPlay, SessionShareRow } from "@/api/records/social";
 import { toPlay } from "@/kit/score/toPlay";
@@ -14,12 +15,19 @@ const plainPlay = (entry: Play): Play => ({
       ([field, value]) => typeof value !== "object" || field === "hr_series",
     ),
   ),
+  // Counts within its session; elsewhere it would name another play.
+  id: undefined,
   song_title: asText(entry.song_title),
 });
 
+type LoggedPlay = RecapPlay & { recently_played_id?: Id | null };
+
 /** A recap tells of a broken play by its score alone. */
-export const recapPlay = (entry: RecapPlay) =>
-  toPlay(plainPlay(entry), { is_stage_break: entry.score === 0 });
+export const recapPlay = (entry: LoggedPlay) =>
+  toPlay(plainPlay(entry), {
+    play_id: readNumber(entry.play_id) || readNumber(entry.recently_played_id) || undefined,
+    is_stage_break: entry.score === 0,
+  });
 
 /** A shared song with what the service has found of its play. */
 export const sharedPlay = (row: SessionShareRow, { username, avatar }: Poster, found?: Play) =>

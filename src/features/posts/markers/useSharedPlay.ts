@@ -8,7 +8,7 @@ import { type Poster, playFacts, sharedPlay } from "./plays";
 /** Shows a shared song's play with all that the service knows of it, else with what the post tells. */
 export function useSharedPlay(poster: Poster, onPlay: (play: Play) => void) {
   const navigation = useNavigation();
-  const { mutate, isPending, variables } = useMutation({
+  const { mutate, reset, isPending, variables } = useMutation({
     // Offline it fails at once, rather than open the play whenever the phone is back.
     networkMode: "always",
     mutationFn: async (row: SessionShareRow) => {
@@ -17,11 +17,12 @@ export function useSharedPlay(poster: Poster, onPlay: (play: Play) => void) {
     },
   });
   const open = (row: SessionShareRow) => {
-    if (!playFacts(row, poster)) return onPlay(sharedPlay(row, poster));
     // Only the last press is answered, and only while the answer can be seen.
+    reset();
+    if (!playFacts(row, poster)) return onPlay(sharedPlay(row, poster));
     mutate(row, {
       onSettled: (found) => navigation.isFocused() && onPlay(sharedPlay(row, poster, found)),
     });
   };
-  return { open, loading: isPending ? variables : undefined };
+  return { open, forget: reset, loading: isPending ? variables : undefined };
 }
