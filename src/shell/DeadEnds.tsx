@@ -23,7 +23,7 @@ export function NotFoundScreen() {
       <Txt kind="title" align="center">
         This page doesn’t exist
       </Txt>
-      <Txt color="textMuted" align="center">
+      <Txt kind="label" weight="400" color="textMuted" align="center">
         The link may be old, or the content may have been removed.
       </Txt>
       <Press role="link" onPress={() => openPath("/")} style={styles.link}>

@@ -1,9 +1,10 @@
 import { onlineManager } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import { View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type NetworkReport, watchNetwork } from "@/platform/network";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -34,36 +35,44 @@ export function useConnectivity() {
 
 export function OfflineBanner() {
   const { isOnline } = useConnectivity();
+  return isOnline ? null : <OfflineStrip />;
+}
+
+/** It lies on the buttons at the top of the page, so a press puts it away until the network is lost again. */
+function OfflineStrip() {
+  const [shown, setShown] = useState(true);
   const { theme } = useTheme();
   const { top } = useSafeAreaInsets();
-  if (isOnline) return null;
+  if (!shown) return null;
   return (
-    <View
-      role="alert"
-      aria-live="polite"
-      style={{
-        position: "absolute",
-        top: 0,
-        left: 0,
-        right: 0,
-        flexDirection: "row",
-        alignItems: "center",
-        justifyContent: "center",
-        gap: 8,
-        paddingTop: top + 6,
-        paddingBottom: 8,
-        paddingHorizontal: 14,
-        backgroundColor: theme.accentDeep,
-      }}
-    >
-      <IconSymbol name="wifi.slash" size={14} color={theme.textOnAccent} />
-      <Txt
-        weight="700"
-        color="textOnAccent"
-        style={{ fontSize: 12.5, lineHeight: 17, flexShrink: 1 }}
+    <View role="alert" aria-live="polite" style={styles.place}>
+      <Press
+        role="none"
+        onPress={() => setShown(false)}
+        style={{
+          flexDirection: "row",
+          alignItems: "center",
+          justifyContent: "center",
+          gap: 8,
+          paddingTop: top + 6,
+          paddingBottom: 8,
+          paddingHorizontal: 14,
+          backgroundColor: theme.accentDeep,
+        }}
       >
-        You’re offline — showing what was loaded last. Changes will send when you’re back.
-      </Txt>
+        <IconSymbol name="wifi.slash" size={14} color={theme.textOnAccent} />
+        <Txt
+          weight="700"
+          color="textOnAccent"
+          style={{ fontSize: 12.5, lineHeight: 17, flexShrink: 1 }}
+        >
+          You’re offline — showing what was loaded last. Changes will send when you’re back.
+        </Txt>
+      </Press>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  place: { position: "absolute", top: 0, left: 0, right: 0 },
+});

@@ -36,6 +36,8 @@ function RootStack() {
   return (
     <Stack
       screenOptions={{
+        // Without any, a page shows its file's name until it knows a better one.
+        title: "",
         headerStyle: { backgroundColor: theme.surface },
         headerTintColor: theme.text,
         headerTitleStyle: { color: theme.text },

@@ -109,6 +109,12 @@ export function AuthSubmit({ label, busyLabel, busy, disabled, onPress }: Submit
 
 type AuthPath = "/(auth)/login" | "/(auth)/register" | "/(auth)/forgot-password";
 
+/** The sign-in form lies below the others: going back to it keeps what was typed there. */
+export function openAuth(path: AuthPath) {
+  if (path === "/(auth)/login") router.dismissTo(path as Href);
+  else router.push(path as Href);
+}
+
 /** "No account? Register" */
 export function AuthFooter({ text, label, to }: { text?: string; label: string; to: AuthPath }) {
   return (
@@ -118,7 +124,7 @@ export function AuthFooter({ text, label, to }: { text?: string; label: string; 
           {text}
         </Txt>
       )}
-      <Press role="link" hitSlop={12} onPress={() => router.push(to as Href)}>
+      <Press role="link" hitSlop={12} onPress={() => openAuth(to)}>
         <Txt kind="label" weight="700" color="accent">
           {label}
         </Txt>

@@ -1,9 +1,16 @@
-import { type Href, router } from "expo-router";
 import { useState } from "react";
 import { authApi } from "@/api/registry";
 import { Button } from "@/ui/Button";
 import { Txt } from "@/ui/Txt";
-import { AuthError, AuthField, AuthFooter, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
+import {
+  AuthError,
+  AuthField,
+  AuthFooter,
+  AuthFrame,
+  AuthHeading,
+  AuthSubmit,
+  openAuth,
+} from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
 
 export function ForgotPasswordScreen() {
@@ -31,7 +38,7 @@ export function ForgotPasswordScreen() {
           block
           role="link"
           label="Back to log in"
-          onPress={() => router.push("/(auth)/login" as Href)}
+          onPress={() => openAuth("/(auth)/login")}
         />
       </AuthFrame>
     );

@@ -55,7 +55,7 @@ export function LoginScreen() {
         <AuthFooter label="Forgot password?" to="/(auth)/forgot-password" />
         <AuthFooter text="No account? " label="Register" to="/(auth)/register" />
       </Stack>
-      <Row justify="center" gap="s">
+      <Row justify="center" gap="s" wrap>
         {legalLinks.map(([key, label], index) => (
           <Fragment key={key}>
             {index > 0 && (

@@ -1,5 +1,5 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { memo } from "react";
+import { memo, useId } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import Animated from "react-native-reanimated";
 import Svg, { Defs, Line, Path, RadialGradient, Rect, Stop } from "react-native-svg";
@@ -43,16 +43,18 @@ export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
 });
 
 export function FloorGrid({ width, height }: { width: number; height: number }) {
+  // In the browser ids hold for the whole page, and the glow of a screen below this one is not drawn.
+  const glow = useId();
   return (
     <Svg width={width} height={height} style={StyleSheet.absoluteFill}>
       <Defs>
-        <RadialGradient id="horizon" cx="50%" cy="52%" rx="65%" ry="42%">
+        <RadialGradient id={glow} cx="50%" cy="52%" rx="65%" ry="42%">
           <Stop offset="0%" stopColor={brand.phoenix} stopOpacity={0.3} />
           <Stop offset="45%" stopColor={brand.phoenix} stopOpacity={0.07} />
           <Stop offset="100%" stopColor={brand.phoenix} stopOpacity={0} />
         </RadialGradient>
       </Defs>
-      <Rect width={width} height={height} fill="url(#horizon)" />
+      <Rect width={width} height={height} fill={`url(#${glow})`} />
       {floorLines(width, height).lines.map((line) => (
         <Line
           key={`${line.x1} ${line.y1}`}

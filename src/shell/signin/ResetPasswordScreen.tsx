@@ -1,4 +1,4 @@
-import { type Href, router, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { authApi } from "@/api/registry";
@@ -6,11 +6,14 @@ import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
 import { openPath } from "../openPath";
 import { useAuth } from "../session";
-import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
+import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit, openAuth } from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
 
-type Link = { phase: "checking" } | { phase: "dead"; reason: string } | ReadyLink;
-type ReadyLink = { phase: "ready"; username: string };
+type Link =
+  | { phase: "checking" }
+  /** `unchecked`: nobody has refused it, the question got no answer. */
+  | { phase: "dead"; reason: string; unchecked?: boolean }
+  | { phase: "ready"; username: string };
 
 const reasons: Record<string, string> = {
   expired: "That reset link has expired.",
@@ -24,7 +27,8 @@ async function checkLink(token: string): Promise<Link> {
     if (valid) return { phase: "ready", username };
     return { phase: "dead", reason: reasons[reason] ?? "That reset link is not valid." };
   } catch {
-    return { phase: "dead", reason: "We could not check that reset link. Please try again." };
+    const reason = "We could not check that reset link. Please try again.";
+    return { phase: "dead", reason, unchecked: true };
   }
 }
 
@@ -44,9 +48,18 @@ function useResetLink(token: string) {
 export function ResetPasswordScreen() {
   const { token } = useLocalSearchParams<{ token?: string | string[] }>();
   const code = (Array.isArray(token) ? token[0] : token) ?? "";
-  const link = useResetLink(code);
+  const [attempt, setAttempt] = useState(1);
   return (
     <AuthFrame>
+      <ResetLink key={attempt} code={code} onRetry={() => setAttempt(attempt + 1)} />
+    </AuthFrame>
+  );
+}
+
+function ResetLink({ code, onRetry }: { code: string; onRetry: () => void }) {
+  const link = useResetLink(code);
+  return (
+    <>
       {link.phase === "checking" && <LoadingState label="Checking your reset link…" />}
       {link.phase === "dead" && (
         <>
@@ -58,12 +71,15 @@ export function ResetPasswordScreen() {
             block
             role="link"
             label="Request a new link"
-            onPress={() => router.push("/(auth)/forgot-password" as Href)}
+            onPress={() => openAuth("/(auth)/forgot-password")}
           />
+          {link.unchecked && (
+            <Button block variant="secondary" label="Try again" onPress={onRetry} />
+          )}
         </>
       )}
       {link.phase === "ready" && <NewPassword token={code} username={link.username} />}
-    </AuthFrame>
+    </>
   );
 }
 
