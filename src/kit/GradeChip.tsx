@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import { darkGround } from "@/ui/themes";
 import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
 
 type GradeChipProps = {
@@ -33,8 +34,12 @@ export function GradeChip({ grade, score = 0, size = "sm", style }: GradeChipPro
 }
 
 const styles = StyleSheet.create({
-  grade: { fontSize: 12, lineHeight: 16, fontWeight: "800", letterSpacing: 0.3 },
-  // The colours are made for dark grounds; on a light one they could not be read.
-  grounded: { paddingHorizontal: space.xs, borderRadius: radius.s, backgroundColor: "#16211c" },
-  small: { fontSize: 10, lineHeight: 14 },
+  grade: { fontSize: 12, fontWeight: "800", letterSpacing: 0.3 },
+  grounded: {
+    paddingHorizontal: space.xs,
+    borderRadius: radius.s,
+    backgroundColor: darkGround,
+    lineHeight: 15,
+  },
+  small: { fontSize: 10 },
 });

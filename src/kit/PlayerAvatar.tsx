@@ -7,7 +7,7 @@ type PlayerAvatarProps = { username?: string | null; image?: string | null; size
 
 /** The picture of whoever did something, which may be the app's own account. */
 export function PlayerAvatar({ username, image, size }: PlayerAvatarProps) {
-  const hasPicture = typeof image === "string" && fullImageUrl(image);
+  const hasPicture = fullImageUrl(image);
   return isSystemUsername(username) && !hasPicture ? (
     <SystemAvatar size={size} />
   ) : (

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { useTheme } from "@/ui/theme";
 import { playsLikeLabel, playsLikeSentence } from "./playsLike";
 import { useTierSettings } from "./useTierSettings";
 
@@ -12,13 +13,14 @@ type PlaysLikeTagProps = {
 /** The measured level beside a chart's printed one, unless the player has turned these tags off. */
 export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeTagProps) {
   const { settings } = useTierSettings();
+  const { themeKey } = useTheme();
   const label = playsLikeLabel(level, playsLike);
   if (!label || !settings.showPlaysLike) return null;
   return (
     <Text
       aria-label={playsLikeSentence(mode, level, playsLike)}
       numberOfLines={1}
-      style={[styles.tag, size === "xs" && styles.small]}
+      style={[styles.tag, size === "xs" && styles.small, themeKey === "light" && styles.onLight]}
     >
       ≈ {label}
     </Text>
@@ -41,4 +43,6 @@ const styles = StyleSheet.create({
     includeFontPadding: false,
   },
   small: { fontSize: 8.5, lineHeight: 11.5 },
+  // The usual shade leaves too little between the tag and its text there.
+  onLight: { backgroundColor: "rgba(0,0,0,0.65)" },
 });

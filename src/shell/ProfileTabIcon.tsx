@@ -10,7 +10,7 @@ type ProfileTabIconProps = { color: string; focused: boolean; size?: number };
 /** The user's own picture; without one, players with a rating get the little walker. */
 export function ProfileTabIcon({ color, focused, size = 28 }: ProfileTabIconProps) {
   const { user } = useAuth();
-  const picture = typeof user?.avatar === "string" ? fullImageUrl(user.avatar) : undefined;
+  const picture = fullImageUrl(user?.avatar);
   const rated = typeof user?.pumbility === "number" && user.pumbility > 0;
   if (!picture && !rated) return <IconSymbol name="person.fill" size={size} color={color} />;
   return (

@@ -16,7 +16,7 @@ export type AvatarProps = {
 
 export function Avatar({ image, size, letterOf, square }: AvatarProps) {
   const { theme } = useTheme();
-  const uri = typeof image === "string" ? fullImageUrl(image) : undefined;
+  const uri = fullImageUrl(image);
   const shape = { width: size, height: size, borderRadius: square ? size / 5 : size / 2 };
   if (uri) {
     return <Picture source={uri} style={{ ...shape, backgroundColor: theme.surfaceMuted }} />;

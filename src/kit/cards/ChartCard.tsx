@@ -3,7 +3,7 @@ import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
+import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { playsLikeLabel } from "../playsLike";
 import { useTierSettings } from "../useTierSettings";
@@ -56,6 +56,7 @@ type FaceProps = Pick<ChartCardProps, "label" | "titleLines"> & {
 };
 
 function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
+  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { settings } = useTierSettings();
   const jacket = fullImageUrl(song.jacket_url);
@@ -86,7 +87,8 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
       )}
       <View style={[styles.top, small && styles.smallTop]}>
         <View style={[styles.badge, small && styles.smallBadge, styles[color]]}>
-          <Txt allowFontScaling={false} color={color} style={badgeText}>
+          {/* The colour itself: the accent's ink for light pages is too dark on this ground. */}
+          <Txt allowFontScaling={false} color={theme[color]} style={badgeText}>
             {modeLabel(song.mode)}
           </Txt>
           <Txt allowFontScaling={false} color="#fff" tabular style={badgeText}>

@@ -42,7 +42,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
   const choose = (recipient: Recipient) =>
     send(recipient, (conversationId) => {
       if (delivery.payload || delivery.preparePayload) return setSentTo(recipient);
-      onOpenConversation?.(conversationId);
+      if (conversationId) onOpenConversation?.(conversationId);
       onClose();
     });
 

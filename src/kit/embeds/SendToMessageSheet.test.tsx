@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -13,6 +13,11 @@ const sheet = (props: Partial<SendToMessageSheetProps> = { payload }) => (
 const choose = async (name: string) => userEvent.press(await screen.findByText(name));
 const search = (text: string) =>
   userEvent.type(screen.getByPlaceholderText("Search players or squads"), text);
+/** Lets a held answer go, and waits until it has had its effect. */
+async function arrive(release: () => void) {
+  await act(async () => release());
+  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+}
 const sent = () =>
   service.requests
     .filter(({ method, path }) => method === "POST" && path.startsWith("/api/messages"))
@@ -72,7 +77,7 @@ test("a send that outlives its opening tells nothing about the next one", async 
   await show(sheet({ payload, visible: false }));
   await show(sheet());
   await choose("# Singles above 20");
-  await act(async () => release());
+  await arrive(release);
   expect(await screen.findByText("# Thursday doubles")).toBeOnTheScreen();
   expect(screen.queryByText(/^Sent to/)).toBeNull();
   expect(sent()).toHaveLength(1);
@@ -91,7 +96,7 @@ test("without a card it opens the conversation, unless it was closed meanwhile",
   await search("dax");
   await choose("@dax");
   await show(start(false));
-  await act(async () => release());
+  await arrive(release);
   expect(sent()).toHaveLength(1);
   expect(onOpenConversation).toHaveBeenCalledTimes(1);
 });

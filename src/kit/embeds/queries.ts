@@ -37,10 +37,10 @@ export type Delivery = {
 
 async function openDirect(userId: Id, payload?: MessageEmbedPayload) {
   const answer = await messagesApi.getOrCreateDirect(userId, payload);
-  return (answer as { conversation: Conversation }).conversation.id;
+  return (answer as { conversation?: Conversation } | undefined)?.conversation?.id;
 }
 
-/** Answers with the conversation's id. */
+/** Answers with the conversation's id, as far as the service has told it. */
 async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
   if (!preparePayload) {
     if (to.kind === "user") return openDirect(to.id, payload);
@@ -48,7 +48,7 @@ async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
     return to.id;
   }
   const conversationId = to.kind === "user" ? await openDirect(to.id) : to.id;
-  const prepared = await preparePayload(conversationId);
+  const prepared = conversationId && (await preparePayload(conversationId));
   if (!prepared) throw new Error("Could not prepare the share.");
   await messagesApi.sendMessage(conversationId, prepared);
   return conversationId;
@@ -68,7 +68,7 @@ export function useDelivery(delivery: Delivery) {
     busy,
     error,
     /** `onSent` is not called once the sheet that asked has closed. */
-    send(to: Recipient, onSent: (conversationId: Id) => void) {
+    send(to: Recipient, onSent: (conversationId?: Id) => void) {
       if (!queryClient.isMutating({ mutationKey })) mutate(to, { onSuccess: onSent });
     },
   };

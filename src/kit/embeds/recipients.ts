@@ -41,13 +41,12 @@ type Sources = {
   viewerId?: string;
   /** What a search brought. It stands alone; without one, the viewer's squads and followed players do. */
   found?: readonly Person[];
-  conversations?: readonly Conversation[];
-  following?: readonly Person[];
+  conversations?: readonly Conversation[] | null;
+  following?: readonly Person[] | null;
 };
 
-export function recipientsFrom(sources: Sources): Recipient[] {
-  const { viewerId, found, conversations = [], following = [] } = sources;
+export function recipientsFrom({ viewerId, found, conversations, following }: Sources) {
   if (found) return fromPeople(found, viewerId);
-  const squads = conversations.filter(({ kind }) => kind === "squad");
-  return [...squads.map(fromSquad), ...fromPeople(following, viewerId)];
+  const squads = (conversations ?? []).filter(({ kind }) => kind === "squad");
+  return [...squads.map(fromSquad), ...fromPeople(following ?? [], viewerId)];
 }

@@ -31,7 +31,7 @@ function addressId({ hostname, pathname, searchParams }: URL) {
 
 /** The video that a link names, and the part of it to play; an empty id where it names none. */
 export function parseYouTubeUrl(link: string | null | undefined) {
-  const text = (link ?? "").trim();
+  const text = String(link ?? "").trim();
   const found = searchId(text);
   let address: URL;
   try {

@@ -62,8 +62,11 @@ test("a play without points broke off, whatever else it says; without an id nobo
   expect(screen.getByRole("button", { name: "Share" })).toBeOnTheScreen();
 });
 
-test("a play that is gone says so", async () => {
+test("a play that can't be had says so, and can be asked for again", async () => {
   await openApp("/play/0");
   const text = "Score not found — it may have been removed.";
   expect(await screen.findByText(text, {}, { timeout: 5_000 })).toBeOnTheScreen();
+  service.next("/api/social/plays/0", { status: 200, body: record });
+  await press("Try again");
+  expect(await screen.findByText("990,000")).toBeOnTheScreen();
 });

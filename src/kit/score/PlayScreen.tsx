@@ -3,6 +3,8 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { goBack } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { Stack as Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -20,7 +22,7 @@ export function PlayScreen() {
 
 function SharedPlay({ id }: { id: string }) {
   const { theme } = useTheme();
-  const { data, isPending } = useQuery(playQuery(id));
+  const { data, isPending, isError, refetch } = useQuery(playQuery(id));
   const [closed, setClosed] = useState(false);
   const [replay, setReplay] = useState<Replay>();
   // The card hands its replay over and closes in one go, before anything is drawn anew.
@@ -48,9 +50,15 @@ function SharedPlay({ id }: { id: string }) {
       />
       {loading && <ActivityIndicator size="large" color={theme.text} />}
       {!loading && !play && (
-        <Txt color="textMuted" align="center">
-          Score not found — it may have been removed.
-        </Txt>
+        <Column gap="m" align="center">
+          <Txt color="textMuted" align="center">
+            Score not found — it may have been removed.
+          </Txt>
+          {/* A weak line ends here, too. */}
+          {isError && (
+            <Button label="Try again" onPress={() => void refetch()} small variant="secondary" />
+          )}
+        </Column>
       )}
       <ScoreCardSheet
         visible={!!play && !closed}

@@ -1,5 +1,5 @@
 import { Image } from "expo-image";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Play } from "@/api/records/plays";
 import { Row, Stack } from "@/ui/Row";
@@ -24,7 +24,7 @@ type ScoreFaceProps = {
 
 /** The card itself: a play over its song's picture. */
 export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps) {
-  const jacket = typeof play.jacket_url === "string" && fullImageUrl(play.jacket_url);
+  const jacket = fullImageUrl(play.jacket_url);
   return (
     <View style={styles.card}>
       {jacket && (
@@ -54,13 +54,18 @@ export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps
 }
 
 function Result({ broken, score }: { broken: boolean; score: number }) {
+  // A full score beside its grade needs the room, and browsers don't shrink a text to fit.
+  const largest = Math.min(44, useWindowDimensions().width / 10);
   return (
     <Txt
       numberOfLines={1}
       adjustsFontSizeToFit
       tabular={!broken}
       color={broken ? fallColor : "#fff"}
-      style={[styles.score, broken && styles.broken]}
+      style={[
+        styles.score,
+        broken ? { fontSize: largest * 0.8, letterSpacing: 0 } : { fontSize: largest },
+      ]}
     >
       {broken ? "STAGE BREAK" : score.toLocaleString()}
     </Txt>
@@ -137,8 +142,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     backgroundImage: "linear-gradient(rgba(15,26,45,0.1), rgba(15,26,45,0.55) 50%, #0f1a2d)",
   },
-  score: { flexShrink: 1, fontSize: 44, lineHeight: 52, fontWeight: "900", letterSpacing: -1 },
-  broken: { fontSize: 34, letterSpacing: 0 },
+  score: { flexShrink: 1, lineHeight: 52, fontWeight: "900", letterSpacing: -1 },
   rating: {
     flexDirection: "row",
     alignItems: "center",

@@ -79,7 +79,7 @@ function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
   if (!username && !whenAndWhere) return null;
   return (
     <Row gap="s" style={styles.player}>
-      {typeof avatar === "string" && fullImageUrl(avatar) && <Avatar image={avatar} size={28} />}
+      {fullImageUrl(avatar) && <Avatar image={avatar} size={28} />}
       <Stack fill>
         {!!username && (
           <Txt kind="label" color="#fff" numberOfLines={1}>
