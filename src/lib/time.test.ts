@@ -9,10 +9,16 @@ test.each([
   expect(new Date(readTime(text)).toISOString()).toBe(expected);
 });
 
-test.each(["", null, "yesterday", "2026-13-01", "2026-02-30", "2026-01-01 25:00:00", "7/1/2026"])(
-  "%j is no time",
-  (text) => expect(readTime(text)).toBeNaN(),
-);
+test.each([
+  "",
+  null,
+  "yesterday",
+  "2026-13-01",
+  "2026-02-30",
+  "2026-01-01 25:00:00",
+  "7/1/2026",
+  "0001-01-01",
+])("%j is no time", (text) => expect(readTime(text)).toBeNaN());
 
 test("a time without a zone is the phone's own where that is asked for", () => {
   expect(readTime("2026-07-01T18:30:00", "device")).toBe(new Date(2026, 6, 1, 18, 30).getTime());

@@ -16,6 +16,8 @@ export function readTime(value: unknown, zoneless: "utc" | "device" = "utc") {
   const utc = Date.UTC(year, month - 1, day, hour, minute, second, ms);
   const read = new Date(utc);
   if (
+    // A year below 100 would be taken for one of the last century.
+    read.getUTCFullYear() !== year ||
     read.getUTCMonth() !== month - 1 ||
     read.getUTCDate() !== day ||
     hour > 23 ||

@@ -2,9 +2,11 @@ import { useQuery } from "@tanstack/react-query";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
+import { Age } from "@/ui/Age";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row, Stack } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
@@ -13,6 +15,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import {
   invitationCount,
+  notificationsOf,
   notificationsQuery,
   timeAgo,
   unreadCount,
@@ -44,7 +47,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   const styles = useThemedStyles(makeStyles);
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
-  const notifications = query.data?.notifications ?? [];
+  const notifications = notificationsOf(query.data);
   const invitations = invitationCount(query.data);
 
   const leaveFor = (path: string) => {
@@ -80,12 +83,13 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
           </Press>
         )}
         {notifications.map((entry) => (
-          <NotificationRow
-            key={String(entry.id)}
-            entry={entry}
-            onPress={() => open(entry)}
-            onDismiss={() => dismiss(entry.id)}
-          />
+          <QuietBoundary key={String(entry.id)}>
+            <NotificationRow
+              entry={entry}
+              onPress={() => open(entry)}
+              onDismiss={() => dismiss(entry.id)}
+            />
+          </QuietBoundary>
         ))}
         {!!userId && query.isPending && <LoadingState />}
         {query.isLoadingError && (
@@ -128,9 +132,7 @@ function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
             {entry.message}
           </Txt>
         )}
-        <Txt kind="caption" color="textDim">
-          {timeAgo(entry.created_at)}
-        </Txt>
+        <Age of={entry.created_at} by={timeAgo} />
       </Stack>
       <IconButton
         icon="xmark"
@@ -160,13 +162,16 @@ const makeStyles = (theme: Theme) =>
       paddingLeft: space.l,
       paddingRight: space.s,
       paddingVertical: space.s,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
     },
     title: { flexGrow: 1 },
     // Two lines on a small phone, in some languages.
     markAll: { flexShrink: 1 },
-    list: { maxHeight: 400, flexShrink: 1 },
+    list: {
+      maxHeight: 400,
+      flexShrink: 1,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
     invitations: { padding: space.m, paddingLeft: space.l, backgroundColor: theme.accentTint },
     row: {
       flexDirection: "row",
@@ -174,8 +179,8 @@ const makeStyles = (theme: Theme) =>
       paddingVertical: space.m,
       paddingLeft: space.m,
       paddingRight: space.s,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
     },
     unread: { backgroundColor: theme.surfaceMuted },
     dot: { width: 8, height: 8, marginTop: 6, borderRadius: radius.full },

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from "react";
+import { onlineManager } from "@tanstack/react-query";
+import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardScrollPadding } from "@/lib/keyboard";
@@ -10,18 +11,22 @@ import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { goBack } from "./openPath";
 import { TopBar } from "./TopBar";
 
+const isOnlineNow = () => onlineManager.isOnline();
+
 type Refetchable = { refetch: () => Promise<unknown> };
 
 /** Pull to refresh: asks all of them again and turns until the last has answered. */
 export function useRefresh(queries: readonly Refetchable[]) {
   const [refreshing, setRefreshing] = useState(false);
+  // Without network the answers wait for it, and the sign would turn over the list until then.
+  const isOnline = useSyncExternalStore(onlineManager.subscribe, isOnlineNow);
   const onRefresh = () => {
     setRefreshing(true);
     void Promise.allSettled(queries.map((query) => query.refetch())).then(() =>
       setRefreshing(false),
     );
   };
-  return { refreshing, onRefresh };
+  return { refreshing: refreshing && isOnline, onRefresh };
 }
 
 export function useRefreshControl(queries: readonly Refetchable[]) {

@@ -1,5 +1,6 @@
 import { queryOptions, useMutation, useQueryClient } from "@tanstack/react-query";
-import type { NotificationTrayAnswer } from "@/api/records/account";
+import { useRef } from "react";
+import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
 import { ageLabel, readTime, shortDate } from "@/lib/time";
@@ -31,22 +32,38 @@ const count = (value: unknown) => Number(value) || 0;
 export const unreadCount = (tray?: NotificationTrayAnswer) => count(tray?.unread_count);
 export const invitationCount = (tray?: NotificationTrayAnswer) => count(tray?.invitation_count);
 
+/** The bar stands on every page, so nothing odd in its lists may take it down. */
+const entriesOf = <T>(list: T[] | null | undefined) =>
+  Array.isArray(list) ? list.filter(Boolean) : [];
+
+export const notificationsOf = (tray?: NotificationTrayAnswer): TrayNotification[] =>
+  entriesOf(tray?.notifications);
+
 export const unreadMessages = (inbox?: { conversations?: Conversation[] }) =>
-  (inbox?.conversations ?? []).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
+  entriesOf(inbox?.conversations).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
 
 /** Nothing changes on screen before the service has agreed, and a refusal leaves everything as it was. */
 function useTrayChange<T>(userId: UserId, change: (input: T) => Promise<unknown>) {
   const queryClient = useQueryClient();
-  return useMutation({
+  const { mutateAsync } = useMutation({
     mutationFn: change,
     onSuccess: () => queryClient.invalidateQueries(notificationsQuery(userId)),
-  }).mutate;
+  });
+  // An entry looks the same until the fresh list is there, and is easily pressed again.
+  const running = useRef(new Set<T>()).current;
+  return (input: T) => {
+    if (running.has(input)) return;
+    running.add(input);
+    void mutateAsync(input)
+      .catch(() => undefined)
+      .finally(() => running.delete(input));
+  };
 }
 
 export function useTrayChanges(userId: UserId) {
   return {
     markRead: useTrayChange(userId, (id: string | number) => authApi.markNotificationRead(id)),
-    markAllRead: useTrayChange(userId, () => authApi.markAllNotificationsRead()),
+    markAllRead: useTrayChange<void>(userId, () => authApi.markAllNotificationsRead()),
     dismiss: useTrayChange(userId, (id: string | number) => authApi.dismissNotification(id)),
   };
 }

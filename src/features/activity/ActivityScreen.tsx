@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -7,6 +6,7 @@ import type { ActivityEntry } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { PageHead, Screen } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
+import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row, Stack } from "@/ui/Row";
@@ -15,7 +15,6 @@ import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { useKeptPlace } from "@/ui/useKeptPlace";
 import { ActivityRow } from "./ActivityRow";
 import { useLedger } from "./queries";
 
@@ -70,7 +69,6 @@ const renderEntry = ({ item }: { item: ActivityEntry }) => (
 function Ledger({ group }: { group: Group }) {
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
-  const list = useKeptPlace<ActivityEntry>();
   const ledger = useLedger(group);
   const { error, hasNextPage, isFetching, isFetchingNextPage } = ledger;
   const { isFetchNextPageError, isRefetchError, fetchNextPage, refetch } = ledger;
@@ -92,8 +90,7 @@ function Ledger({ group }: { group: Group }) {
       {(entries) => (
         <View style={styles.card}>
           {isRefetchError && failure(refetch)}
-          <FlashList
-            ref={list}
+          <LongList
             data={entries}
             keyExtractor={keyOf}
             renderItem={renderEntry}

@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
@@ -7,11 +6,11 @@ import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useRefreshControl } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
 import { useDrawAhead } from "@/ui/drawAhead";
+import { LongList } from "@/ui/LongList";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { useKeptPlace } from "@/ui/useKeptPlace";
 import type { CardActions } from "./cardActions";
 import { FeedFailure } from "./FeedFailure";
 import { FeedRow } from "./FeedRow";
@@ -32,8 +31,7 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const refreshControl = useRefreshControl([feed]);
   return (
     <View style={styles.fill}>
-      <FlashList
-        ref={useKeptPlace<FeedItem>()}
+      <LongList
         data={useAnchoredRows(shown)}
         drawDistance={useDrawAhead(shown.length)}
         keyExtractor={itemKey}

@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -8,12 +7,12 @@ import { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useKeptPlace } from "@/ui/useKeptPlace";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { MyPostCard } from "./MyPostCard";
 import { PostComposer } from "./PostComposer";
@@ -33,8 +32,7 @@ export function PostsScreen() {
   return (
     <Screen top="none" scroll={false}>
       <PageHead />
-      <FlashList
-        ref={useKeptPlace<SocialPost>()}
+      <LongList
         data={posts.data}
         keyExtractor={keyOf}
         renderItem={({ item }) => (

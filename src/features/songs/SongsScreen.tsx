@@ -1,4 +1,3 @@
-import { FlashList } from "@shopify/flash-list";
 import { useQuery } from "@tanstack/react-query";
 import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
@@ -6,6 +5,7 @@ import type { SongGroup, SongLibrary } from "@/api/records/songs";
 import { t } from "@/i18n/texts";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
@@ -85,7 +85,7 @@ function SongsList({ library, filter, onToggleRemaining }: SongsListProps) {
   );
   const list = useListPlace<SongGroup>([release, mode, progress, search].join());
   return (
-    <FlashList
+    <LongList
       ref={list}
       maintainVisibleContentPosition={{ disabled: true }}
       data={filtered}

@@ -1,14 +1,14 @@
 import { useEffect, useRef } from "react";
-import { useKeptPlace } from "@/ui/useKeptPlace";
+import type { LongListRef } from "@/ui/LongList";
 
-/** For a list that is narrowed: what is found is read from its top, and coming back finds the place again. */
+/** The `ref` of a list that is narrowed: what is found is read from its top. */
 export function useListPlace<Item>(selection: string) {
-  const list = useKeptPlace<Item>();
+  const list = useRef<LongListRef<Item>>(null);
   const shown = useRef(selection);
   useEffect(() => {
     if (shown.current === selection) return;
     shown.current = selection;
     list.current?.scrollToTop({ animated: false });
-  }, [selection, list]);
+  }, [selection]);
   return list;
 }

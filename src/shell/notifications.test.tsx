@@ -1,0 +1,25 @@
+import { screen, userEvent, within } from "@testing-library/react-native";
+import { openApp, service } from "../../test/openApp";
+
+test("odd entries hide nothing else, and a second press sends nothing", async () => {
+  const body = {
+    notifications: [null, { id: 2, title: "Two new followers" }],
+    unread_count: 1,
+  };
+  service.next("/api/auth/notifications", { status: 200, body });
+  service.next("/api/messages/conversations", {
+    status: 200,
+    body: { conversations: [null, { unread_count: 3 }] },
+  });
+  await openApp("/", "mina");
+  expect(await within(await screen.findByLabelText("Messages")).findByText("3")).toBeOnTheScreen();
+  await userEvent.press(screen.getByLabelText("Notifications"));
+  expect(screen.getByText("Two new followers")).toBeOnTheScreen();
+
+  const release = service.hold("/api/auth/notifications/2");
+  const dismiss = screen.getByLabelText("Dismiss notification");
+  await userEvent.press(dismiss);
+  await userEvent.press(dismiss);
+  release();
+  expect(service.requests.filter(({ method }) => method === "DELETE")).toHaveLength(1);
+});

@@ -1,0 +1,2 @@
+/** The list for whatever may be long. */
+export { FlashList as LongList, type FlashListRef as LongListRef } from "@shopify/flash-list";
