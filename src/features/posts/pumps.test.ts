@@ -77,7 +77,7 @@ test("a pump shows at once wherever the item is, is sent once, and settles on th
   expect(feed("me")).toEqual([[post(12, 3, 1)]]);
   expect(client.getQueryData(["post", "12"])).toEqual(post("12", 4, 1));
   expect(client.getQueryData(["my-posts", "5"])).toEqual([post(12, 4, 1), post(13, 6)]);
-  expect(screen.result.current.isPumping).toBe(true);
+  await waitFor(() => expect(screen.result.current.isPumping).toBe(true));
   expect(requests.map(({ url }) => url)).toEqual([
     expect.stringMatching(/\/api\/social\/posts\/12\/pump$/),
   ]);

@@ -27,42 +27,48 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
   const pump = usePumpComment(thread);
   const { deleting, deleteComment } = useDeleteComment(thread);
   return (
-    <View style={styles.body}>
-      <QueryView
-        query={query}
-        errorText="Failed to load comments"
-        isEmpty={() => !comments.length}
-        empty={empty}
-      >
-        {() => (
-          <FlatList
-            ref={list}
-            onContentSizeChange={showOwn}
-            data={comments}
-            keyExtractor={({ id }) => String(id)}
-            renderItem={({ item }) => (
-              <CommentRow
-                look={look}
-                kind={thread.kind}
-                comment={item}
-                onLeave={onLeave}
-                onPump={pump}
-                onDelete={canDelete?.(item) ? deleteComment : undefined}
-                deleting={item.id === deleting}
-              />
-            )}
-            keyboardShouldPersistTaps="handled"
-            style={styles.list}
-            contentContainerStyle={styles.rows}
-          />
-        )}
-      </QueryView>
+    <View style={styles.frame}>
+      <View style={styles.body}>
+        <QueryView
+          query={query}
+          errorText="Failed to load comments"
+          isEmpty={() => !comments.length}
+          empty={empty}
+        >
+          {() => (
+            <FlatList
+              ref={list}
+              onContentSizeChange={showOwn}
+              data={comments}
+              keyExtractor={({ id }) => String(id)}
+              renderItem={({ item }) => (
+                <CommentRow
+                  look={look}
+                  kind={thread.kind}
+                  comment={item}
+                  onLeave={onLeave}
+                  onPump={pump}
+                  onDelete={canDelete?.(item) ? deleteComment : undefined}
+                  deleting={item.id === deleting}
+                />
+              )}
+              keyboardShouldPersistTaps="handled"
+              style={styles.list}
+              contentContainerStyle={styles.rows}
+            />
+          )}
+        </QueryView>
+      </View>
+      <View style={styles.usualHeight} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { minHeight: 190, flexShrink: 1 },
+  frame: { flexDirection: "row", flexShrink: 1 },
+  body: { flex: 1 },
+  // A minimum height wouldn't give way to the keyboard, and the last comments would lie behind the composer.
+  usualHeight: { height: 190 },
   list: { maxHeight: 480, flexGrow: 0 },
   rows: { paddingHorizontal: space.l, paddingBottom: space.m, gap: space.l },
 });

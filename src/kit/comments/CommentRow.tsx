@@ -96,7 +96,7 @@ function CommentContent(props: CommentRowProps) {
           </Txt>
         )}
         {onReply && (
-          <Press hitSlop={8} onPress={() => onReply(comment)} style={styles.answer}>
+          <Press hitSlop={12} onPress={() => onReply(comment)} style={styles.answer}>
             <Txt kind="caption" weight="700" color="textMuted">
               Reply
             </Txt>

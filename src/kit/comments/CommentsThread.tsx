@@ -72,7 +72,13 @@ export function CommentsThread(props: CommentsThreadProps) {
       replyBoxIndex(comments, answered),
       0,
       <ReplyBox key={`reply to ${answered.id}`} name={name} onCancel={() => setAnswered(undefined)}>
-        <Composer autoFocus draft={draft} placeholder={`Reply to @${name}…`} onFocus={onFocus} />
+        <Composer
+          autoFocus
+          draft={draft}
+          placeholder={`Reply to @${name}…`}
+          longPlaceholder
+          onFocus={onFocus}
+        />
       </ReplyBox>,
     );
   }

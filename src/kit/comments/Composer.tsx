@@ -23,6 +23,8 @@ const singleLineHeight = 38;
 type ComposerProps = {
   draft: Draft;
   placeholder?: string;
+  /** It may need more than the one line that an empty field has, and is shortened then. */
+  longPlaceholder?: boolean;
   maxLength?: number;
   maxHeight?: number;
   /** The return key sends. */
@@ -71,13 +73,18 @@ export function Composer(props: ComposerProps) {
             {...(props.enterSends && sendByEnter(send))}
             maxLength={maxLength}
             placeholder={placeholder}
-            placeholderTextColor={theme.textDim}
+            placeholderTextColor={props.longPlaceholder ? "transparent" : theme.textDim}
             selectionColor={theme.accent}
             accessibilityLabel={props.label ?? placeholder}
             autoFocus={props.autoFocus}
             onFocus={props.onFocus}
             style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
           />
+          {props.longPlaceholder && !draft.text && (
+            <Txt aria-hidden color="textDim" numberOfLines={1} style={styles.placeholder}>
+              {placeholder}
+            </Txt>
+          )}
         </View>
         {sendWord ? (
           <View style={styles.word}>
@@ -153,6 +160,14 @@ const makeStyles = (theme: Theme) =>
       color: theme.text,
       textAlignVertical: "center",
       outlineStyle: "none" as never,
+    },
+    placeholder: {
+      position: "absolute",
+      top: 0,
+      left: space.l,
+      right: space.l,
+      lineHeight: COMPOSER_MIN_HEIGHT,
+      pointerEvents: "none",
     },
     word: { minHeight: singleLineHeight, justifyContent: "center" },
     send: { backgroundColor: theme.accent },

@@ -33,7 +33,11 @@ function endpointFor<Name extends keyof Endpoints>(kind: string, name: Name) {
   return endpoint;
 }
 
-const asThread = (answer: unknown) => (Array.isArray(answer) ? (answer as Comment[]) : []);
+const commentsIn = (list: unknown): Comment[] => (Array.isArray(list) ? list.filter(Boolean) : []);
+
+/** The comments of an answer. Whatever else is in it would take the page down. */
+const asThread = (answer: unknown) =>
+  commentsIn(answer).map((comment) => ({ ...comment, replies: commentsIn(comment.replies) }));
 
 export const fetchCommentsFor = async (kind: string, itemId: Id) =>
   asThread(await endpointFor(kind, "list")(itemId));
@@ -160,11 +164,14 @@ export function usePumpComment({ queryKey, pumpType }: CommentThread) {
   const { mutate } = useMutation({
     mutationFn: (pump: { type: PumpType; id: string; queryKey: string[] }) =>
       socialApi.pumpComment(pump.type, pump.id) as Promise<PumpAnswer>,
-    onSuccess: ({ pumped, pump_count }, pump) =>
+    onSuccess({ pumped, pump_count }, { id, queryKey }) {
       queryClient.setQueryData<Comment[]>(
-        pump.queryKey,
-        (thread) => thread && togglePumpInThread(thread, pump.id, pumped, pump_count),
-      ),
+        queryKey,
+        (thread) => thread && togglePumpInThread(thread, id, pumped, pump_count),
+      );
+      // What is being read just now may be from before the pump.
+      if (queryClient.isFetching({ queryKey })) void queryClient.invalidateQueries({ queryKey });
+    },
   });
   return pumpType && ((id: Id) => mutate({ type: pumpType, id: String(id), queryKey }));
 }

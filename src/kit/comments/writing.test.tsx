@@ -1,4 +1,5 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { commentsOf } from "../../../demo/world/comments";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -43,10 +44,7 @@ test("the first words wait for the guidelines, and go out once", async () => {
 test("what is typed during a send stays, and a failure shows only where it belongs", async () => {
   const { show } = await renderFor("mina", sheet(2));
   const answerTo = async (during: () => Promise<unknown>, weather = {}) => {
-    let answer = () => {};
-    const until = new Promise<void>((resolve) => {
-      answer = resolve;
-    });
+    const { promise: until, resolve: answer } = Promise.withResolvers<void>();
     service.next("/api/social/posts/2", { ...weather, until });
     await press("Send");
     await during();
@@ -65,7 +63,9 @@ test("what is typed during a send stays, and a failure shows only where it belon
   expect(screen.getByText("Lost")).toBeOnTheScreen();
 });
 
-test("blocking an author from the menu takes their comments away", async () => {
+test("blocking an author from the menu takes their comments away, whatever an older answer says", async () => {
+  const { promise: until, resolve: answer } = Promise.withResolvers<void>();
+  service.next("/api/moderation/blocks", { status: 200, body: { hidden_user_ids: [] }, until });
   await renderFor("mina", sheet(8));
   const [name] = await screen.findAllByText("lemonade");
   expect(name).toBeOnTheScreen();
@@ -73,7 +73,25 @@ test("blocking an author from the menu takes their comments away", async () => {
   await press("Block @lemonade");
   await press("Block");
   expect(await screen.findByText("@lemonade is now blocked.")).toBeOnTheScreen();
+  await act(async () => answer());
   expect(screen.queryByText("lemonade")).toBeNull();
+});
+
+test("a pump stays, whatever was being read before it", async () => {
+  await renderFor("mina", sheet(8));
+  const pumps = await screen.findAllByLabelText("Zevo this comment");
+  const queryKey = ["comments", "post", "8"];
+  const { promise: until, resolve: answer } = Promise.withResolvers<void>();
+  service.next("/api/social/posts/8", {
+    status: 200,
+    body: queryClient.getQueryData(queryKey),
+    until,
+  });
+  void queryClient.invalidateQueries({ queryKey });
+  await pressNth(0, pumps);
+  await act(async () => answer());
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.getByLabelText("Remove pump")).toBeOnTheScreen();
 });
 
 test("an answer to a reply hangs under the comment that began it", async () => {

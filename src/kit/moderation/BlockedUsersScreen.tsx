@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
@@ -25,7 +26,8 @@ import { blockedUsersQuery } from "./queries";
 
 export function BlockedUsersScreen() {
   const { refreshBlocks } = useModeration();
-  const blocks = useQuery(blockedUsersQuery());
+  // The page stays mounted once it was visited, and asks again whenever it is opened.
+  const blocks = useQuery({ ...blockedUsersQuery(), subscribed: useIsFocused() });
   const { unblocking, askToUnblock } = useUnblocking(() =>
     blocks.refetch({ cancelRefetch: false }),
   );

@@ -1,12 +1,10 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { Button } from "@/ui/Button";
-import { service } from "../../../test/openApp";
+import { openApp, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
-import { BlockedUsersScreen } from "./BlockedUsersScreen";
 import { useModeration } from "./ModerationProvider";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-jest.mock("@/shell/TopBar", () => ({ TopBar: () => null }));
 
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
@@ -48,7 +46,7 @@ test("a report answered late isn't shown as sent on the next one", async () => {
 });
 
 test("the last blocked account can be unblocked", async () => {
-  await renderFor("mina", <BlockedUsersScreen />);
+  await openApp("/blocked-users", "mina");
   await press("Unblock grumble");
   service.next("/api/moderation/blocks", { status: 503, body: { error: "Back soon" } });
   await press("Unblock");

@@ -30,6 +30,14 @@ export function useBlocks(user: User | null) {
     setBlocked(idSet([]));
   }, [userId]);
 
+  /** Blocks and unblocks so far. An answer that one of them has overtaken would bring back whom it hid. */
+  const changes = useRef(0);
+  const readBlocks = useCallback(async function read(): Promise<BlocksAnswer> {
+    const before = changes.current;
+    const answer = await moderationApi.blocks();
+    return before === changes.current ? answer : read();
+  }, []);
+
   const applyBlocks = useCallback(
     (answer: BlocksAnswer) => {
       if (viewer.current !== userId) return;
@@ -43,23 +51,23 @@ export function useBlocks(user: User | null) {
     let live = true;
     setHidden(idSet(listed));
     if (!userId) return;
-    void moderationApi.blocks().then(
-      (answer) => live && applyBlocks(answer),
-      () => undefined,
-    );
+    void readBlocks()
+      .then((answer) => live && applyBlocks(answer))
+      .catch(() => undefined);
     return () => {
       live = false;
     };
-  }, [userId, listed, applyBlocks]);
+  }, [userId, listed, readBlocks, applyBlocks]);
 
   const refreshBlocks = useCallback(async () => {
-    if (userId) applyBlocks(await moderationApi.blocks());
-  }, [userId, applyBlocks]);
+    if (userId) applyBlocks(await readBlocks());
+  }, [userId, readBlocks, applyBlocks]);
 
   /** Whatever is on screen may hold something of that user, so all of it is asked for again. */
   const applyChange = useCallback(
     (answer: BlocksAnswer | undefined, id: string, blocked: boolean) => {
       if (viewer.current !== userId) return;
+      changes.current += 1;
       if (Array.isArray(answer?.hidden_user_ids)) setHidden(idSet(answer.hidden_user_ids));
       setBlocked((now) => new Set(blocked ? [...now, id] : [...now].filter((each) => each !== id)));
       void queryClient.invalidateQueries();
