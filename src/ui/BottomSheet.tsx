@@ -79,7 +79,7 @@ function Panel(props: PanelProps) {
         {props.icon}
         <Stack fill>
           {eyebrow && (
-            <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"}>
+            <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"} numberOfLines={1}>
               {eyebrow}
             </Txt>
           )}

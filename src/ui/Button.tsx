@@ -57,7 +57,8 @@ export function Button(props: ButtonProps) {
         kind={small ? "small" : "label"}
         weight="700"
         color={busy ? "transparent" : color}
-        numberOfLines={1}
+        align="center"
+        numberOfLines={2}
       >
         {label}
       </Txt>
