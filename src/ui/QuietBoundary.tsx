@@ -8,6 +8,13 @@ export class QuietBoundary extends Component<{ children: ReactNode }, { failed: 
     return { failed: true };
   }
 
+  /** Lists put another record into the same row, which may well be drawn. */
+  override componentDidUpdate(before: { children: ReactNode }) {
+    if (this.state.failed && before.children !== this.props.children) {
+      this.setState({ failed: false });
+    }
+  }
+
   override render() {
     return this.state.failed ? null : this.props.children;
   }

@@ -36,6 +36,17 @@ test("the head stands before the chart's record has come, and stays when it fail
   expect(await screen.findByText("YOUR BEST")).toBeOnTheScreen();
 });
 
+test("odd records take no more than their own part of the page", async () => {
+  const log = jest.spyOn(console, "error").mockImplementation();
+  const id = idOf("Neon Tide", "Double", 12);
+  const body = { chart: { title: "Odd", skills: null }, history: [null], friend_records: [null] };
+  service.next(`/api/songs/chart/${id}`, { status: 200, body });
+  service.next(`/api/song-admin/charts/${id}/skill`, { status: 200, body: {} });
+  await openApp(`/song/${id}`, "mina");
+  expect(await screen.findByText("Notes on this chart")).toBeOnTheScreen();
+  log.mockRestore();
+});
+
 test("a score opens its card, its replay only the video", async () => {
   const id = idOf("Paper Lantern", "Single", 9);
   await openApp(`/song/${id}`, "mina");

@@ -1,8 +1,9 @@
-import { useState } from "react";
+import { Children, type ReactNode, useState } from "react";
 import type { ChartDetail } from "@/api/records/songs";
 import { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { openProfile } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { ChartActions } from "./ChartActions";
 import { type ChartFacts, listItem, viewerReplay } from "./chart";
@@ -33,7 +34,7 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
   const phoenix1 = user_summary?.phoenix1_best;
   const replay = viewerReplay(detail);
   return (
-    <>
+    <Apart>
       <ChartActions
         chartId={chartId}
         chart={chart}
@@ -94,6 +95,10 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
           item={listItem(chartId, detail, loadedAt)}
         />
       )}
-    </>
+    </Apart>
   );
 }
+
+/** An odd record takes its own section away, and leaves the others. */
+const Apart = ({ children }: { children: ReactNode }) =>
+  Children.map(children, (section) => <QuietBoundary>{section}</QuietBoundary>);

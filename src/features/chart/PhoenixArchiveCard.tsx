@@ -12,7 +12,7 @@ type PhoenixArchiveCardProps = { summary: Phoenix1ArchiveSummary | null | undefi
 /** What a player left behind in the game's earlier version; nothing for who has not played it. */
 export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
   if (!summary) return null;
-  const { total_best_scores = 0, total_recent_plays = 0, highlights = [] } = summary;
+  const { total_best_scores = 0, total_recent_plays = 0, highlights } = summary;
   if (!(total_best_scores + total_recent_plays > 0)) return null;
   return (
     <Card>
@@ -32,7 +32,7 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
         <Stat label="Plays" value={total_recent_plays} />
         <Stat label="Pumbility" value={summary.pumbility ?? 0} />
       </Row>
-      {highlights.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
+      {highlights?.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
         <Stack key={`${song_title} ${mode} ${level}`} gap="m">
           <Rule />
           <View>

@@ -49,6 +49,11 @@ test("a video of the viewer's own goes before the replay of a play", () => {
     url: "https://youtu.be/own",
     title,
   });
+  expect(viewerReplay({ chart, user_summary, user_youtube_url: "https://youtu.be/play" })).toEqual({
+    url: "https://youtu.be/play",
+    title,
+    playId: 7,
+  });
   expect(viewerReplay({ chart, user_youtube_url: "" })).toBeUndefined();
 });
 

@@ -50,10 +50,10 @@ export function leaderboardPath(chartId: number, { title, mode, level }: ChartFa
 /** The video that the viewer has put on the chart themselves, else that of their best play that has one. */
 export function viewerReplay(detail: ChartDetail): Replay | undefined {
   const { chart = {}, user_youtube_url, user_summary } = detail;
-  const title = chartLine(chart);
-  if (user_youtube_url) return { url: user_youtube_url, title };
-  const { url, play_id } = user_summary?.highest_replay ?? {};
-  return url ? { url, title, playId: play_id } : undefined;
+  const played = user_summary?.highest_replay;
+  const url = user_youtube_url || played?.url;
+  if (!url) return undefined;
+  return { url, title: chartLine(chart), playId: url === played?.url ? played.play_id : undefined };
 }
 
 /** The chart as it goes into a list, with what the viewer holds on it at that time. */

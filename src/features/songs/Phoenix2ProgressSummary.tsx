@@ -343,11 +343,8 @@ const dot = { width: 8, height: 8, borderRadius: 4 };
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    figure: {
-      flex: 1,
-      minWidth: 0,
-      gap: space.xxs,
-    },
+    // Each takes what its words need, and then its part of the rest.
+    figure: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: space.xxs },
     divided: {
       paddingLeft: space.s,
       borderLeftWidth: StyleSheet.hairlineWidth,

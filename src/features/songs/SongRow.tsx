@@ -1,6 +1,7 @@
 import { useMappingHelper } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
 import type { Chart, SongGroup } from "@/api/records/songs";
 import { SteamLinkBadge } from "@/features/chart/SteamLinkBadge";
 import { ChartBadge } from "@/kit/ChartBadge";
@@ -12,17 +13,19 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { chartBest, compareLibraryCharts } from "./library";
+import { chartBest, compareLibraryCharts, releaseLine } from "./library";
 
 /** A song and its charts. Typing in the search draws only the rows that are new. */
 export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
   // The list uses a row again for other songs; its badges then change instead of being made anew.
   const { getMappingKey } = useMappingHelper();
-  const { title, artist, jacket_url, release, steam_link_exclusive, charts = [] } = song;
+  const { title, artist, jacket_url, release, steam_link_exclusive } = song;
   return (
     <View style={styles.row}>
       <Row gap="m">
-        {!!jacket_url && <ChartJacket jacketUrl={jacket_url} size="md" withBadge={false} />}
+        {fullImageUrl(jacket_url) && (
+          <ChartJacket jacketUrl={jacket_url} size="md" withBadge={false} />
+        )}
         <View style={styles.words}>
           <Row gap="xs">
             <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
@@ -37,13 +40,13 @@ export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
           )}
           {release && (
             <Txt kind="caption" color="accent" numberOfLines={1}>
-              {`${release.game_label} · v${release.version} · ${release.name}`}
+              {releaseLine(release)}
             </Txt>
           )}
         </View>
       </Row>
       <View style={styles.charts}>
-        {[...charts].sort(compareLibraryCharts).map((chart, index) => (
+        {[...(song.charts ?? [])].sort(compareLibraryCharts).map((chart, index) => (
           <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} chart={chart} />
         ))}
       </View>

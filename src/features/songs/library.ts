@@ -1,4 +1,4 @@
-import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
+import type { Chart, SongGroup, SongLibrary, SongRelease } from "@/api/records/songs";
 
 export type ReleaseFilter = "all" | "phoenix2";
 export type ModeFilter = "" | "Single" | "Double" | "CoOp";
@@ -31,7 +31,10 @@ export function filterSongLibrary(
   progress: ProgressFilter = "all",
 ): SongGroup[] {
   const text = search.trim().toLowerCase();
-  const matches = (value?: string | null) => (value ?? "").toLowerCase().includes(text);
+  const matches = (value: unknown) =>
+    String(value ?? "")
+      .toLowerCase()
+      .includes(text);
   let found = songs.filter(
     (song) =>
       (release !== "phoenix2" || isPhoenix2Song(song)) &&
@@ -60,6 +63,10 @@ export function chartBest({ best_grade, best_score }: Chart) {
   const grade = String(best_grade ?? "").trim();
   return grade ? { grade, score: Number(best_score) || 0 } : undefined;
 }
+
+/** "Phoenix 2 · v1.04 · Harbour Lights" */
+export const releaseLine = ({ game_label, version, name }: SongRelease) =>
+  [game_label, version && `v${version}`, name].filter(Boolean).join(" · ");
 
 const countCharts = (songs: readonly SongGroup[]) =>
   songs.reduce((sum, { charts }) => sum + (charts?.length ?? 0), 0);

@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { useEffect, useRef } from "react";
 import type { LongListRef } from "@/ui/LongList";
 
@@ -5,10 +6,12 @@ import type { LongListRef } from "@/ui/LongList";
 export function useListPlace<Item>(selection: string) {
   const list = useRef<LongListRef<Item>>(null);
   const shown = useRef(selection);
+  // A link may narrow the list while it is asleep, and it moves only once it is awake.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (shown.current === selection) return;
+    if (!isFocused || shown.current === selection) return;
     shown.current = selection;
     list.current?.scrollToTop({ animated: false });
-  }, [selection]);
+  }, [selection, isFocused]);
   return list;
 }

@@ -5,6 +5,7 @@ import type { NewListItem } from "@/api/records/songs";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
+import { Stack } from "@/ui/Row";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useAddToList, useCreateList, userListsQuery } from "../queries";
@@ -41,12 +42,24 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
       onClose={close}
       title="Save to list"
       maxHeight="80%"
+      // Neither the open box nor what went wrong with it may lie below a long row of lists.
       footer={
-        (add.error || create.error) && (
-          <>
+        (box || add.error || create.error) && (
+          <Stack gap="m">
+            {box && (
+              <NewListBox
+                busy={create.isPending}
+                onCancel={closeBox}
+                onSubmit={(name) =>
+                  create.write({ name, item }, () =>
+                    setBox((now) => (now === box ? undefined : now)),
+                  )
+                }
+              />
+            )}
             {add.error && <Notice text={errorText(add.error, "Failed to save")} />}
             {create.error && <Notice text={errorText(create.error, "Failed to create list")} />}
-          </>
+          </Stack>
         )
       }
     >
@@ -67,17 +80,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
           ))
         }
       </QueryView>
-      {box ? (
-        <NewListBox
-          busy={create.isPending}
-          onCancel={closeBox}
-          onSubmit={(name) =>
-            create.write({ name, item }, () => setBox((now) => (now === box ? undefined : now)))
-          }
-        />
-      ) : (
-        <NewListRow onPress={() => setBox(Symbol())} />
-      )}
+      {!box && <NewListRow onPress={() => setBox(Symbol())} />}
     </BottomSheet>
   );
 }

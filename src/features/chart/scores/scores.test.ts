@@ -31,7 +31,7 @@ const chart = { title: "Neon Tide", mode: "Double", level: 21, duration_seconds:
 const best = { id: 7, score: 950_000, date_played: "2024-03-05 18:30:00" };
 
 test("each score opens a card of its own player and era", () => {
-  const user_summary = { user: { username: "mina", avatar: "/mina.png" } };
+  const user_summary = { user: { id: "u1", username: "mina", avatar: "/mina.png" } };
   expect(ownPlay(412, { chart, user_summary }, best, "u1")).toMatchObject({
     play_id: 7,
     user_id: "u1",
@@ -42,7 +42,8 @@ test("each score opens a card of its own player and era", () => {
   });
   const user = { id: "u2", username: "dax", avatar: null };
   expect(friendPlay(412, chart, { user, best })).toMatchObject({ user_id: "u2", username: "dax" });
-  expect(phoenix1Play(412, chart, { score: 900_000, original_level: 20 })).toMatchObject({
+  const archived = { id: 3, score: 900_000, original_level: 20 };
+  expect(phoenix1Play(412, chart, archived)).toMatchObject({
     level: 20,
     era_label: "PHOENIX 1",
     play_id: undefined,

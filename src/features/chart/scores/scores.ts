@@ -43,7 +43,13 @@ export const ownPlay = (
   { chart = {}, user_summary }: ChartDetail,
   record: ChartPlayRecord,
   viewer: string | undefined,
-) => toPlay(record, { ...chartPart(chartId, chart), ...user_summary?.user, user_id: viewer });
+) =>
+  toPlay(record, {
+    ...chartPart(chartId, chart),
+    user_id: viewer,
+    username: user_summary?.user?.username,
+    avatar: user_summary?.user?.avatar,
+  });
 
 export const friendPlay = (chartId: number, chart: ChartFacts, { user, best }: FriendRecord) =>
   toPlay(best, {
@@ -53,10 +59,15 @@ export const friendPlay = (chartId: number, chart: ChartFacts, { user, best }: F
     avatar: user.avatar,
   });
 
-/** Shown at the level that it was played at, and without a rating: it counts no more. */
+/**
+ * Shown at the level that it was played at, and without a rating: it counts no more. Nor has it an id, under which the
+ * card would find the comments on some play of today.
+ */
 export const phoenix1Play = (chartId: number, chart: ChartFacts, best: Phoenix1Best) =>
   toPlay(best, {
     ...chartPart(chartId, chart),
+    id: undefined,
+    play_id: undefined,
     level: best.original_level || chart.level,
     era_label: "PHOENIX 1",
   });

@@ -19,10 +19,10 @@ type ChartSkillsSectionProps = {
 
 /** The skills that a chart tests, and for new charts the way to propose them. */
 export function ChartSkillsSection(props: ChartSkillsSectionProps) {
-  const { chartId, skills = [], isPhoenix2Exclusive = false } = props;
+  const { chartId, skills, isPhoenix2Exclusive = false } = props;
   const { user } = useAuth();
   const query = useQuery(skillSuggestionsQuery(chartId, user?.id));
-  const shown = query.data?.current_skills ?? skills;
+  const shown = query.data?.current_skills ?? skills ?? [];
   const eligible = query.data?.eligibility.eligible ?? isPhoenix2Exclusive;
   return (
     <Section title="SKILLS" count={shown.length}>
