@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
 import { radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
-import { darkGround } from "@/ui/themes";
+import { themes } from "@/ui/themes";
 import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
 
 type GradeChipProps = {
@@ -38,7 +38,8 @@ const styles = StyleSheet.create({
   grounded: {
     paddingHorizontal: space.xs,
     borderRadius: radius.s,
-    backgroundColor: darkGround,
+    // The colours are made for dark pages.
+    backgroundColor: themes.dark.card,
     lineHeight: 15,
   },
   small: { fontSize: 10 },

@@ -3,6 +3,7 @@ import { useRef } from "react";
 import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
+import { recordsIn } from "@/lib/records";
 import { ageLabel, readTime, shortDate } from "@/lib/time";
 
 type UserId = string | null | undefined;
@@ -32,15 +33,11 @@ const count = (value: unknown) => Number(value) || 0;
 export const unreadCount = (tray?: NotificationTrayAnswer) => count(tray?.unread_count);
 export const invitationCount = (tray?: NotificationTrayAnswer) => count(tray?.invitation_count);
 
-/** The bar stands on every page, so nothing odd in its lists may take it down. */
-const entriesOf = <T>(list: T[] | null | undefined) =>
-  Array.isArray(list) ? list.filter(Boolean) : [];
-
 export const notificationsOf = (tray?: NotificationTrayAnswer): TrayNotification[] =>
-  entriesOf(tray?.notifications);
+  recordsIn(tray?.notifications);
 
 export const unreadMessages = (inbox?: { conversations?: Conversation[] }) =>
-  entriesOf(inbox?.conversations).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
+  recordsIn(inbox?.conversations).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
 
 /** Nothing changes on screen before the service has agreed, and a refusal leaves everything as it was. */
 function useTrayChange<T>(userId: UserId, change: (input: T) => Promise<unknown>) {

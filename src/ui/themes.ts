@@ -122,9 +122,6 @@ export const themes: Record<ThemeKey, Theme> = {
 export const accentInk = (theme: Theme) =>
   theme === themes.light ? theme.accentDeep : theme.accent;
 
-/** Stands behind colours that are made for dark pages; on a light one they could not be read. */
-export const darkGround = "#16211c";
-
 /** For a phone that has no opinion. */
 export const DEFAULT_THEME_KEY: ThemeKey = "dark";
 

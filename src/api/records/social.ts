@@ -129,7 +129,11 @@ export type ActivityNotificationPrefs = {
  */
 
 /** A play of a live session; `_rating` counts where both are there. */
-export type RecapPlay = Play & { rating?: Figure; _rating?: Figure };
+export type RecapPlay = Play & {
+  rating?: Figure;
+  _rating?: Figure;
+  recently_played_id?: Id | null;
+};
 
 export type SessionHeartRate = {
   hr_avg?: number | null;

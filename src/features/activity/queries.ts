@@ -4,8 +4,8 @@ import { useCallback } from "react";
 import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityPage } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
-import { recordsIn } from "../posts/markers";
 
 const ledgerRoot = ["activity-ledger"];
 

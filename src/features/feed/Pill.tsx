@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from "react-native";
 import { radius, space, type } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
-import { darkGround, type ThemeKey } from "@/ui/themes";
+import { type ThemeKey, themes } from "@/ui/themes";
 
 /** The colours that mean the same on every card. */
 export const tones = {
@@ -12,8 +12,9 @@ export const tones = {
   topRank: "#FFE06B",
 } as const;
 
+/** These colours are made for dark cards; on a light one they could not be read. */
 export const groundFor = (themeKey: ThemeKey, fill: string) =>
-  themeKey === "light" ? darkGround : fill;
+  themeKey === "light" ? themes.dark.card : fill;
 
 type PillProps = {
   /** Six hexadecimal digits. */

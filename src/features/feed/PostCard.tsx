@@ -51,7 +51,7 @@ function PostContent({ body, videoUrl }: PostContentProps) {
   return (
     <>
       {text !== "" && <Txt numberOfLines={6}>{text}</Txt>}
-      {typeof videoUrl === "string" && <VideoPreview url={videoUrl} />}
+      {videoUrl && <VideoPreview url={videoUrl} />}
       {picture && (
         <Image
           source={picture}

@@ -5,7 +5,7 @@ import type { SongLibrary } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { lookupKey } from "@/i18n/lookupKey";
 import { readNumber, readWhole } from "@/lib/numbers";
-import { recordsIn } from "../posts/markers";
+import { recordsIn } from "@/lib/records";
 
 /** Addresses the cached pages of every scope at once. */
 export const FEED_QUERY_ROOT = ["social-feed"] as const;

@@ -2,7 +2,7 @@ import { infiniteQueryOptions } from "@tanstack/react-query";
 import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordsIn } from "../posts/markers";
+import { recordsIn } from "@/lib/records";
 import { FEED_QUERY_ROOT, type ItemRef } from "./feedItem";
 
 export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;

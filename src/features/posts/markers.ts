@@ -5,6 +5,7 @@ import type {
   WcPersonalPayload,
   WcSummaryPayload,
 } from "@/api/records/social";
+import { asRecord } from "@/lib/records";
 
 /** The records that travel in the text of posts, by the kind that their markers name. */
 type MarkerRecords = {
@@ -17,14 +18,6 @@ type MarkerRecords = {
 };
 
 type MarkerKind = keyof MarkerRecords;
-
-/** The value if it is a record. Anybody can write a marker, so it may as well be a number or a list. */
-export const asRecord = <T extends object>(value: T | null | undefined) =>
-  typeof value === "object" && value !== null && !Array.isArray(value) ? value : null;
-
-/** The records of a list; whatever else is in it is left out. */
-export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
-  Array.isArray(list) ? list.filter(asRecord) : [];
 
 /** A marker's field as it can be shown. Drawn as it comes, a record in the place of a text would take the page down. */
 export function asText(value: unknown) {

@@ -1,6 +1,7 @@
 import type { SocialPost } from "@/api/records/social";
+import { asRecord } from "@/lib/records";
 import { parseImages } from "../feed/feedItem";
-import { asRecord, parseLiveSessionMarker, splitMarker, withoutMarkers } from "./markers";
+import { parseLiveSessionMarker, splitMarker, withoutMarkers } from "./markers";
 
 type PostSource = Pick<
   SocialPost,

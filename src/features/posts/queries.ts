@@ -2,8 +2,8 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { recordsIn } from "@/lib/records";
 import type { ItemRef } from "../feed/feedItem";
-import { recordsIn } from "./markers";
 
 /** The record behind a post's own page; null once the post has been deleted from here. */
 export const postQuery = (id: string) =>

@@ -4,6 +4,7 @@ import type { Comment, PumpAnswer } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
+import { recordsIn } from "@/lib/records";
 import { flattenComments, type PumpType, pumpTypeFor, togglePumpInThread } from "./comments";
 
 type Endpoints = {
@@ -33,11 +34,12 @@ function endpointFor<Name extends keyof Endpoints>(kind: string, name: Name) {
   return endpoint;
 }
 
-const commentsIn = (list: unknown): Comment[] => (Array.isArray(list) ? list.filter(Boolean) : []);
-
 /** The comments of an answer. Whatever else is in it would take the page down. */
 const asThread = (answer: unknown) =>
-  commentsIn(answer).map((comment) => ({ ...comment, replies: commentsIn(comment.replies) }));
+  recordsIn(answer as Comment[]).map((comment) => ({
+    ...comment,
+    replies: recordsIn(comment.replies),
+  }));
 
 export const fetchCommentsFor = async (kind: string, itemId: Id) =>
   asThread(await endpointFor(kind, "list")(itemId));

@@ -1,11 +1,14 @@
 import type { Play } from "@/api/records/plays";
 
-/** A record of any of the service's lists as the score card reads it; `overrides` is what the list itself knows. */
+/**
+ * A record of any of the service's lists as the score card reads it; `overrides` is what the list itself knows. Only
+ * `play_id` names the play: an `id` may be the player's, or count within a session.
+ */
 export function toPlay(record: Play, overrides: Play = {}): Play {
   const play = { ...record, ...overrides };
   return {
     ...play,
-    play_id: play.play_id ?? play.id,
+    id: undefined,
     jacket_url: play.jacket_url || play.background_url,
   };
 }

@@ -46,9 +46,9 @@ export const ownPlay = (
 ) =>
   toPlay(record, {
     ...chartPart(chartId, chart),
+    ...user_summary?.user,
     user_id: viewer,
-    username: user_summary?.user?.username,
-    avatar: user_summary?.user?.avatar,
+    play_id: record.id,
   });
 
 export const friendPlay = (chartId: number, chart: ChartFacts, { user, best }: FriendRecord) =>
@@ -57,16 +57,13 @@ export const friendPlay = (chartId: number, chart: ChartFacts, { user, best }: F
     user_id: user.id,
     username: user.username,
     avatar: user.avatar,
+    play_id: best.id,
   });
 
-/**
- * Shown at the level that it was played at, and without a rating: it counts no more. Nor has it an id, under which the
- * card would find the comments on some play of today.
- */
+/** Shown at the level that it was played at, and without a rating or an id: it counts no more. */
 export const phoenix1Play = (chartId: number, chart: ChartFacts, best: Phoenix1Best) =>
   toPlay(best, {
     ...chartPart(chartId, chart),
-    id: undefined,
     play_id: undefined,
     level: best.original_level || chart.level,
     era_label: "PHOENIX 1",

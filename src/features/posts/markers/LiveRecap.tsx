@@ -1,12 +1,13 @@
 import { useState } from "react";
 import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
 import { t } from "@/i18n/texts";
+import { asRecord } from "@/lib/records";
 import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { asRecord, asText } from "../markers";
+import { asText } from "../markers";
 import { SessionHrView } from "./SessionHrView";
 import { TopPlaysTable } from "./TopPlaysTable";
 

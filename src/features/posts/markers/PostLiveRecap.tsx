@@ -2,12 +2,13 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
+import { asRecord, recordsIn } from "@/lib/records";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { asRecord, asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { LiveRecap } from "./LiveRecap";
 import { liveSessionQuery } from "./queries";
 

@@ -6,13 +6,14 @@ import { HeartRateStrip } from "@/kit/HeartRateStrip";
 import { HrZoneBar } from "@/kit/HrZoneBar";
 import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate";
 import { readNumber } from "@/lib/numbers";
+import { asRecord, recordsIn } from "@/lib/records";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row, Stack } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { asRecord, asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { useInk } from "./inks";
 
 const orDash = (value: number) => (value > 0 ? String(value) : "—");

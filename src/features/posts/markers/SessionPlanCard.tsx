@@ -1,8 +1,9 @@
 import type { PlannedChart, SessionPlanPayload } from "@/api/records/social";
 import { ChartJacket } from "@/kit/ChartJacket";
 import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
 import { Pill } from "../../feed/Pill";
-import { asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { Block } from "./Block";
 import { useInk } from "./inks";
 import { MarkerCard } from "./MarkerCard";

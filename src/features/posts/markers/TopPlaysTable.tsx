@@ -3,13 +3,14 @@ import type { RecapPlay } from "@/api/records/social";
 import { ChartJacket } from "@/kit/ChartJacket";
 import { GradeChip } from "@/kit/GradeChip";
 import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
 import { Press } from "@/ui/Press";
 import { Stack } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { fmtNum } from "../../feed/feedItem";
 import { Pill, tones } from "../../feed/Pill";
-import { asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { useInk } from "./inks";
 import { recapPlay } from "./plays";
 

@@ -1,8 +1,9 @@
 import type { WcPersonalPayload, WcStanding } from "@/api/records/social";
+import { asRecord, recordsIn } from "@/lib/records";
 import { Row } from "@/ui/Row";
 import { fmtNum } from "../../feed/feedItem";
 import { Pill } from "../../feed/Pill";
-import { asRecord, asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { AwardTag } from "./AwardTag";
 import { BracketBox } from "./BracketBox";
 import { HighestRatedPlay } from "./HighestRatedPlay";

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { WcPodiumEntry, WcSummaryPayload } from "@/api/records/social";
+import { asRecord, recordsIn } from "@/lib/records";
 import { Avatar } from "@/ui/Avatar";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { fmtNum } from "../../feed/feedItem";
-import { asRecord, asText, recordsIn } from "../markers";
+import { asText } from "../markers";
 import { Block } from "./Block";
 import { thin, useInk } from "./inks";
 import { MarkerCard } from "./MarkerCard";

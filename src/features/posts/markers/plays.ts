@@ -1,4 +1,3 @@
-import type { Id } from "@/api/address";
 import type { Play } from "@/api/records/plays";
 import type { FeedItem, RecapPlay, SessionShareRow } from "@/api/records/social";
 import { toPlay } from "@/kit/score/toPlay";
@@ -15,23 +14,21 @@ const plainPlay = (entry: Play): Play => ({
       ([field, value]) => typeof value !== "object" || field === "hr_series",
     ),
   ),
-  // Counts within its session; elsewhere it would name another play.
-  id: undefined,
   song_title: asText(entry.song_title),
 });
 
-type LoggedPlay = RecapPlay & { recently_played_id?: Id | null };
-
 /** A recap tells of a broken play by its score alone. */
-export const recapPlay = (entry: LoggedPlay) =>
+export const recapPlay = (entry: RecapPlay) =>
   toPlay(plainPlay(entry), {
     play_id: readNumber(entry.play_id) || readNumber(entry.recently_played_id) || undefined,
     is_stage_break: entry.score === 0,
   });
 
 /** A shared song with what the service has found of its play. */
-export const sharedPlay = (row: SessionShareRow, { username, avatar }: Poster, found?: Play) =>
-  toPlay({ ...plainPlay(row), ...found }, { username, avatar });
+export function sharedPlay(row: SessionShareRow, { username, avatar }: Poster, found?: Play) {
+  const play = { ...plainPlay(row), ...found };
+  return toPlay(play, { username, avatar, play_id: play.play_id ?? found?.id });
+}
 
 /** What the service finds a shared play by; nothing if it could not tell it from others. */
 export function playFacts(row: SessionShareRow, poster: Poster) {
