@@ -5,8 +5,8 @@ import type {
   LiveSessionSummary,
   PumperEntry,
 } from "@/api/records/social";
-import { parseList } from "@/features/feed/feedItem";
-import { readPostBody } from "@/features/posts/postBody";
+import { parseList } from "@/features/feed/item/feedItem";
+import { readPostBody } from "@/features/feed/post/postBody";
 import { createService } from "./service";
 
 const service = createService();

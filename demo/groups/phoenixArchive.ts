@@ -1,5 +1,5 @@
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
-import { calculatePumbility } from "@/kit/pumbility";
+import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { AddGroup } from "../service.ts";
 import { serverTime } from "../world/time.ts";
 

@@ -1,5 +1,5 @@
 import type { User } from "@/api/records/account";
-import { SYSTEM_USERNAME } from "@/kit/systemAccount";
+import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Random } from "./random.ts";
 
 export type Account = User & {

@@ -1,6 +1,6 @@
 import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityEntry } from "@/api/records/social";
-import { displayUsername, SYSTEM_USERNAME } from "@/kit/systemAccount";
+import { displayUsername, SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Account } from "./accounts.ts";
 import { feedOf, type StoredItem } from "./feed.ts";
 import { hour, serverTime } from "./time.ts";

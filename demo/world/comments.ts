@@ -1,4 +1,4 @@
-import { SYSTEM_USERNAME } from "@/kit/systemAccount";
+import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import { hash } from "../pictures.ts";
 import { createRandom } from "./random.ts";
 import { day, minute } from "./time.ts";

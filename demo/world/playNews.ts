@@ -1,5 +1,5 @@
 import type { ClearEntry, FeedItem, UpscoreEntry, WeeklyPlayEntry } from "@/api/records/social";
-import { truncate2 } from "@/kit/pumbility";
+import { truncate2 } from "@/kit/grade/pumbility";
 import type { Account } from "./accounts.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
 import { ratingOf } from "./rating.ts";

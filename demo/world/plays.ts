@@ -1,6 +1,6 @@
 import type { Play, PlayHeartRateFields } from "@/api/records/plays";
 import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
-import { calculatePumbility } from "@/kit/pumbility";
+import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { Account } from "./accounts.ts";
 import type { Random } from "./random.ts";
 import { isPass, playChart, type Result } from "./scoring.ts";

@@ -1,4 +1,4 @@
-import { calculatePumbility } from "@/kit/pumbility";
+import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { WorldPlay } from "./plays.ts";
 
 /** What a play is worth to its player's rating. */

@@ -1,5 +1,5 @@
-import { getScoreRank } from "@/kit/grades";
-import { PLATE_NAMES } from "@/kit/plates";
+import { getScoreRank } from "@/kit/grade/grades";
+import { PLATE_NAMES } from "@/kit/grade/plates";
 import type { Random } from "./random.ts";
 import type { StepChart } from "./songs.ts";
 

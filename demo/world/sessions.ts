@@ -5,7 +5,7 @@ import type {
   SessionPlanPayload,
   SessionShareEmbed,
 } from "@/api/records/social";
-import { hrZoneFor, parseHrSeries } from "@/kit/heartRate";
+import { hrZoneFor, parseHrSeries } from "@/kit/heartRate/heartRate";
 import { readNumber } from "@/lib/numbers";
 import { ukRange, VENUE_TIMEZONE } from "@/lib/venueTime";
 import type { Account } from "./accounts.ts";

@@ -5,7 +5,7 @@ import { t } from "@/i18n/texts";
 import { Avatar } from "@/ui/Avatar";
 import { PumpTavoroLogo } from "@/ui/Logo";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -74,14 +74,14 @@ function UserCard({ user }: { user: User }) {
   return (
     <Row gap="m" style={{ paddingHorizontal: space.l, paddingBottom: space.m }}>
       <Avatar image={user.avatar} size={44} letterOf={user.username} />
-      <Stack fill>
+      <Column fill>
         <Txt kind="label" weight="700" numberOfLines={1}>{`@${user.username}`}</Txt>
         {!!user.skill_title && (
           <Txt kind="caption" color="textMuted" numberOfLines={1}>
             {user.skill_title}
           </Txt>
         )}
-      </Stack>
+      </Column>
     </Row>
   );
 }

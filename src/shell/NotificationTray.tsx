@@ -7,7 +7,7 @@ import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -123,7 +123,7 @@ function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
   return (
     <Press role="none" onPress={onPress} style={[styles.row, !entry.read && styles.unread]}>
       <View style={[styles.dot, !entry.read && styles.unreadDot]} />
-      <Stack fill gap="xxs">
+      <Column fill gap="xxs">
         <Txt kind="label" weight="700" numberOfLines={2}>
           {entry.title}
         </Txt>
@@ -133,7 +133,7 @@ function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
           </Txt>
         )}
         <Age of={entry.created_at} by={timeAgo} />
-      </Stack>
+      </Column>
       <IconButton
         icon="xmark"
         label={t("notifications.dismiss")}

@@ -3,7 +3,7 @@ import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "rea
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { IconButton } from "./IconButton";
 import { Overlay, type OverlayProps } from "./Overlay";
-import { Row, Stack } from "./Row";
+import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt, type TxtProps } from "./Txt";
 import { useThemedStyles } from "./theme";
@@ -77,7 +77,7 @@ function Panel(props: PanelProps) {
       <View style={styles.handle} />
       <Row gap="s" align="flex-start" style={styles.head}>
         {props.icon}
-        <Stack fill>
+        <Column fill>
           {eyebrow && (
             <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"} numberOfLines={1}>
               {eyebrow}
@@ -93,7 +93,7 @@ function Panel(props: PanelProps) {
               {subtitle}
             </Txt>
           )}
-        </Stack>
+        </Column>
         {right}
         {props.closeLabel !== null && (
           <IconButton

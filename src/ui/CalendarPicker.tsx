@@ -6,7 +6,7 @@ import { monthTitle, shiftMonth } from "@/lib/venueTime";
 import type { IconName } from "./glyphs";
 import { IconButton } from "./IconButton";
 import { Press } from "./Press";
-import { Row, Stack } from "./Row";
+import { Column, Row } from "./Row";
 import { radius } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
@@ -31,7 +31,7 @@ export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: Cale
   const next = shiftMonth(month, 1);
   const isOut = (key: string) => Boolean((minDay && key < minDay) || (maxDay && key > maxDay));
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Row justify="space-between">
         <MonthArrow
           icon="chevron.left"
@@ -68,7 +68,7 @@ export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: Cale
           />
         ))}
       </View>
-    </Stack>
+    </Column>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
-import { Row, Stack } from "./Row";
+import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
@@ -17,7 +17,7 @@ type HeadingProps = {
 export function SectionHeading({ eyebrow, title, description, right }: HeadingProps) {
   return (
     <Row gap="s" align="flex-start">
-      <Stack fill gap="xxs">
+      <Column fill gap="xxs">
         {eyebrow && (
           <Txt kind="eyebrow" color="accent">
             {eyebrow}
@@ -33,7 +33,7 @@ export function SectionHeading({ eyebrow, title, description, right }: HeadingPr
             {description}
           </Txt>
         )}
-      </Stack>
+      </Column>
       {right}
     </Row>
   );

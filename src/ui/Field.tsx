@@ -6,7 +6,7 @@ import {
   type TextInputProps,
   View,
 } from "react-native";
-import { radius, space, touchSize, type } from "./scale";
+import { font, radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -64,7 +64,7 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     field: { gap: space.xs, alignSelf: "stretch" },
     input: {
-      ...type.body,
+      ...font.body,
       // A line height would push the text of a one-line field off its middle.
       lineHeight: undefined,
       minHeight: touchSize,

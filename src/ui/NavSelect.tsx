@@ -5,7 +5,7 @@ import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
 import { Overlay } from "./Overlay";
 import { Press } from "./Press";
-import { Row, Stack } from "./Row";
+import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
@@ -111,7 +111,7 @@ function OptionRow({ option, selected, onPress }: OptionRowProps) {
       style={[styles.option, selected && styles.selected]}
     >
       {icon && <IconSymbol name={icon} size={17} color={selected ? theme.accent : theme.textDim} />}
-      <Stack fill>
+      <Column fill>
         <Txt kind="label" color={selected ? "accent" : "text"} numberOfLines={1}>
           {label}
         </Txt>
@@ -120,7 +120,7 @@ function OptionRow({ option, selected, onPress }: OptionRowProps) {
             {description}
           </Txt>
         )}
-      </Stack>
+      </Column>
       {selected && <IconSymbol name="checkmark" size={17} color={theme.accent} />}
     </Press>
   );

@@ -28,7 +28,7 @@ function Box({ gap, pad, align, justify, wrap, fill, style, ...rest }: BoxProps,
 export const Row = (props: BoxProps) => Box(props, true);
 
 /** Things below each other. */
-export const Stack = (props: BoxProps) => Box(props, false);
+export const Column = (props: BoxProps) => Box(props, false);
 
 /** A row that is pressed, from edge to edge of its list: `<Press style={listRow}>`. */
 export const listRow: ViewStyle = {

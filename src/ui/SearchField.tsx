@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
 import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
-import { radius, space, touchSize, type } from "./scale";
+import { font, radius, space, touchSize } from "./scale";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
@@ -61,7 +61,7 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     input: {
-      ...type.body,
+      ...font.body,
       lineHeight: undefined,
       flex: 1,
       minWidth: 0,

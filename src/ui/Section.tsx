@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { QuietBoundary } from "./QuietBoundary";
-import { Row, Stack } from "./Row";
+import { Column, Row } from "./Row";
 import { Txt } from "./Txt";
 
 type SectionProps = {
@@ -16,7 +16,7 @@ type SectionProps = {
 /** One part of the page below its heading. */
 export function Section({ title, color = "accent", note, count, children }: SectionProps) {
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Row gap="s" align="baseline">
         <Txt kind="eyebrow" color={color} role="heading">
           {title}
@@ -29,6 +29,6 @@ export function Section({ title, color = "accent", note, count, children }: Sect
         </Txt>
       </Row>
       <QuietBoundary>{children}</QuietBoundary>
-    </Stack>
+    </Column>
   );
 }

@@ -1,10 +1,10 @@
 import { Text, type TextProps, type TextStyle } from "react-native";
-import { type TypeKind, type } from "./scale";
+import { type FontKind, font } from "./scale";
 import { useTheme } from "./theme";
 import { accentInk, type Theme } from "./themes";
 
 export type TxtProps = TextProps & {
-  kind?: TypeKind;
+  kind?: FontKind;
   /** A colour role of the theme, or any colour. */
   color?: keyof Theme | (string & {});
   weight?: TextStyle["fontWeight"];
@@ -18,7 +18,7 @@ export function Txt(props: TxtProps) {
   const { kind = "body", color = "text", weight, align, tabular, style, ...rest } = props;
   const { theme } = useTheme();
   const own: TextStyle = {
-    ...type[kind],
+    ...font[kind],
     ...(weight && { fontWeight: weight }),
     ...(align && { textAlign: align }),
     ...(tabular && { fontVariant: ["tabular-nums"] }),

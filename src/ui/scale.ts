@@ -5,7 +5,7 @@ export const radius = { s: 8, m: 12, l: 16, xl: 24, full: 999 } as const;
 /** The smallest side of anything that a finger has to meet. */
 export const touchSize = 44;
 
-export const type = {
+export const font = {
   display: { fontSize: 28, lineHeight: 34, fontWeight: "800" },
   title: { fontSize: 20, lineHeight: 26, fontWeight: "800" },
   heading: { fontSize: 16, lineHeight: 22, fontWeight: "700" },
@@ -18,4 +18,4 @@ export const type = {
 } as const;
 
 export type Space = keyof typeof space;
-export type TypeKind = keyof typeof type;
+export type FontKind = keyof typeof font;

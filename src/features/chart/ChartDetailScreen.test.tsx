@@ -2,7 +2,7 @@ import { act, userEvent, within } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
-import { songLibraryQuery } from "@/features/songs/queries";
+import { songLibraryQuery } from "@/kit/chart/songLibrary";
 import { openApp, service } from "../../../test/openApp";
 
 const idOf = (title: string, mode: string, level: number) =>

@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { Stack as Navigator, useLocalSearchParams } from "expo-router";
+import { Stack, useLocalSearchParams } from "expo-router";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { LoadingState, Notice } from "@/ui/states";
 import { ChartSections } from "./ChartSections";
@@ -26,8 +26,8 @@ function ChartPage({ chartId }: { chartId: number }) {
   const chart = data ? data.chart : known;
   return (
     <Screen top="none">
-      <Navigator.Screen options={{ title: chart?.title || "Chart" }} />
-      <Stack gap="l" style={{ paddingTop: space.m }}>
+      <Stack.Screen options={{ title: chart?.title || "Chart" }} />
+      <Column gap="l" style={{ paddingTop: space.m }}>
         {error && (
           <Notice
             text={errorText(error, "Failed to load chart")}
@@ -54,7 +54,7 @@ function ChartPage({ chartId }: { chartId: number }) {
             loadedAt={dataUpdatedAt}
           />
         )}
-      </Stack>
+      </Column>
     </Screen>
   );
 }

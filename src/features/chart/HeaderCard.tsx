@@ -1,13 +1,13 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { playsLikeLabel, playsLikeSentence } from "@/kit/playsLike";
-import { RoundLevel } from "@/kit/RoundLevel";
-import { updateTierSettings, useTierSettings } from "@/kit/useTierSettings";
+import { playsLikeLabel, playsLikeSentence } from "@/kit/chart/playsLike";
+import { RoundLevel } from "@/kit/chart/RoundLevel";
+import { updateTierSettings, useTierSettings } from "@/kit/chart/useTierSettings";
 import { confirmAction } from "@/ui/dialogs";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
-import { radius, space, type } from "@/ui/scale";
+import { Column, Row } from "@/ui/Row";
+import { font, radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { type ChartFacts, lengthLabel } from "./chart";
 
@@ -31,7 +31,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
       {jacket && <Image source={jacket} contentFit="cover" style={StyleSheet.absoluteFill} />}
       <View style={styles.veil} />
       <Row gap="m" align="flex-end">
-        <Stack fill gap="xs">
+        <Column fill gap="xs">
           <Txt kind="title" color="#fff" numberOfLines={2} role="heading">
             {title}
           </Txt>
@@ -53,7 +53,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
               </Press>
             )}
           </Row>
-        </Stack>
+        </Column>
         {Number(level) > 0 && <RoundLevel mode={mode} level={Number(level)} />}
       </Row>
     </View>
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     backgroundImage: "linear-gradient(rgba(4,8,14,0.1), rgba(4,8,14,0.45) 45%, rgba(4,8,14,0.92))",
   },
   // Kept free until they are known, so that the title stays where it first stood.
-  facts: { minHeight: type.caption.lineHeight + 2 * space.xxs },
+  facts: { minHeight: font.caption.lineHeight + 2 * space.xxs },
   fact: {
     paddingHorizontal: space.s,
     paddingVertical: space.xxs,

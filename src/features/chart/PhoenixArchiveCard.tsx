@@ -2,7 +2,7 @@ import { View } from "react-native";
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { Card } from "@/ui/Card";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
@@ -33,7 +33,7 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
         <Stat label="Pumbility" value={summary.pumbility ?? 0} />
       </Row>
       {highlights?.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
-        <Stack key={`${song_title} ${mode} ${level}`} gap="m">
+        <Column key={`${song_title} ${mode} ${level}`} gap="m">
           <Rule />
           <View>
             <Txt kind="label" numberOfLines={1}>
@@ -43,7 +43,7 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
               {`${mode} ${level} · ${grade || score}`}
             </Txt>
           </View>
-        </Stack>
+        </Column>
       ))}
     </Card>
   );

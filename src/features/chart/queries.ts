@@ -3,7 +3,7 @@ import { useEffect, useRef } from "react";
 import type { Id } from "@/api/address";
 import type { NewListItem } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
-import { songLibraryQuery } from "@/features/songs/queries";
+import { songLibraryQuery } from "@/kit/chart/songLibrary";
 import { useSingleWrite } from "@/ui/useSingleWrite";
 import { chartFromLibrary } from "./chart";
 

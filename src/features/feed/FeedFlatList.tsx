@@ -11,7 +11,7 @@ import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import type { CardActions } from "./cardActions";
+import type { CardActions } from "./cards/cardActions";
 import { FeedFailure } from "./FeedFailure";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./queries";

@@ -4,12 +4,12 @@ import { openPath } from "@/shell/openPath";
 import { RestingRow } from "@/ui/drawAhead";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
-import { ClearCard } from "./ClearCard";
-import type { CardProps } from "./cardActions";
-import { PostCard } from "./PostCard";
+import { ClearCard } from "./cards/ClearCard";
+import type { CardProps } from "./cards/cardActions";
+import { PostCard } from "./cards/PostCard";
+import { UpscoreCard } from "./cards/UpscoreCard";
+import { WeeklyChallengeCard } from "./cards/WeeklyChallengeCard";
 import { itemKey } from "./queries";
-import { UpscoreCard } from "./UpscoreCard";
-import { WeeklyChallengeCard } from "./WeeklyChallengeCard";
 
 const PostCardWrap = (props: CardProps) => (
   <PostCard {...props} onPress={() => openPath(`/post/${encodeURIComponent(props.item.id)}`)} />

@@ -6,14 +6,14 @@ import { Screen } from "@/shell/Screen";
 import { IconButton } from "@/ui/IconButton";
 import { QueryView } from "@/ui/QueryView";
 import { useTheme } from "@/ui/theme";
-import { useMyReplayTalk } from "../activity/queries";
-import { ReplayTalkFeed } from "../activity/ReplayTalkFeed";
+import { useMyReplayTalk } from "./activity/queries";
+import { ReplayTalkFeed } from "./activity/ReplayTalkFeed";
+import { useCardActions } from "./cards/useCardActions";
+import { useOpenChart } from "./cards/useOpenChart";
 import { FeedFlatList } from "./FeedFlatList";
-import type { ItemRef } from "./feedItem";
+import type { ItemRef } from "./item/feedItem";
 import { feedQuery } from "./queries";
 import { type FeedTab, ScopeTabs } from "./ScopeTabs";
-import { useCardActions } from "./useCardActions";
-import { useOpenChart } from "./useOpenChart";
 
 export function FeedScreen() {
   const { theme } = useTheme();

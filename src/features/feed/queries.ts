@@ -3,7 +3,7 @@ import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordsIn } from "@/lib/records";
-import { FEED_QUERY_ROOT, type ItemRef } from "./feedItem";
+import { FEED_QUERY_ROOT, type ItemRef } from "./item/feedItem";
 
 export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
 

@@ -2,15 +2,15 @@ import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useMemo } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SongGroup } from "@/api/records/songs";
-import { GradeChip } from "@/kit/GradeChip";
+import { GradeChip } from "@/kit/grade/GradeChip";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { ProgressBar } from "@/ui/ProgressBar";
-import { Row, Stack } from "@/ui/Row";
-import { space, touchSize, type } from "@/ui/scale";
+import { Column, Row } from "@/ui/Row";
+import { font, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -154,7 +154,7 @@ function Progress(props: ProgressProps) {
       </Row>
       <Row align="flex-start" gap="m">
         {modes.map((mode) => (
-          <Stack key={mode.key} fill gap="xs">
+          <Column key={mode.key} fill gap="xs">
             <Row gap="xs">
               <View style={[dot, { backgroundColor: mode.color }]} />
               <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
@@ -169,7 +169,7 @@ function Progress(props: ProgressProps) {
               color={mode.color}
               label={`${mode.label} Phoenix 2 completion`}
             />
-          </Stack>
+          </Column>
         ))}
       </Row>
       <Footer {...props} />
@@ -220,7 +220,7 @@ function Figure({ caption, first, children }: FigureProps) {
 function AverageClear({ averageScore, averageGrade }: ProgressFigures) {
   const narrow = useWindowDimensions().width < 350;
   if (averageScore === null) return <Txt kind="heading">—</Txt>;
-  const Line = narrow ? Stack : Row;
+  const Line = narrow ? Column : Row;
   return (
     <Line gap="xs" align={narrow ? "flex-start" : "baseline"}>
       <GradeChip grade={averageGrade} score={averageScore} style={{ flexShrink: 0 }} />
@@ -230,7 +230,7 @@ function AverageClear({ averageScore, averageGrade }: ProgressFigures) {
         numberOfLines={1}
         adjustsFontSizeToFit
         minimumFontScale={0.72}
-        style={{ flexShrink: 1, fontSize: type.label.fontSize }}
+        style={{ flexShrink: 1, fontSize: font.label.fontSize }}
       >
         {averageScore.toLocaleString()}
       </Txt>
@@ -318,12 +318,12 @@ type PromptProps = { text: string; action: string; label: string; onPress: () =>
 
 function Prompt({ text, action, label, onPress }: PromptProps) {
   return (
-    <Stack gap="xs">
+    <Column gap="xs">
       <Txt kind="small" color="textMuted">
         {text}
       </Txt>
       <Action text={action} label={label} onPress={onPress} onward={action !== "Retry"} />
-    </Stack>
+    </Column>
   );
 }
 

@@ -3,6 +3,7 @@ import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { SongGroup, SongLibrary } from "@/api/records/songs";
 import { t } from "@/i18n/texts";
+import { songLibraryQuery } from "@/kit/chart/songLibrary";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { LongList } from "@/ui/LongList";
@@ -19,7 +20,7 @@ import {
   type LibraryFilter,
 } from "./library";
 import { Phoenix2ProgressSummary } from "./Phoenix2ProgressSummary";
-import { songLibraryQuery, useFreshScoresOnFocus } from "./queries";
+import { useFreshScoresOnFocus } from "./queries";
 import { ReleaseFilterControl } from "./ReleaseFilterControl";
 import { SongRow } from "./SongRow";
 import { useLibraryFilter } from "./useLibraryFilter";

@@ -1,5 +1,5 @@
 import type { Chart, SongGroup } from "@/api/records/songs";
-import { getScoreRank } from "@/kit/grades";
+import { getScoreRank } from "@/kit/grade/grades";
 import { ageLabel, readTime } from "@/lib/time";
 import type { ModeFilter } from "./library";
 

@@ -1,16 +1,10 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useFocusEffect } from "expo-router";
 import { useCallback } from "react";
-import { piugameApi, songsApi } from "@/api/registry";
+import { piugameApi } from "@/api/registry";
+import { songLibraryQuery } from "@/kit/chart/songLibrary";
 
 type Viewer = string | undefined;
-
-/** The whole catalogue with the viewer's best on every chart. Other screens look charts up in it. */
-export const songLibraryQuery = (viewer: Viewer) =>
-  queryOptions({
-    queryKey: ["songs-library", viewer ?? null],
-    queryFn: () => songsApi.library(viewer ? { user_id: viewer } : undefined),
-  });
 
 /** How fresh the player's imported scores are. */
 export const syncStatusQuery = (viewer: Viewer) =>

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
 import { ThemeProvider } from "@/ui/theme";
-import { updateTierSettings } from "../useTierSettings";
+import { updateTierSettings } from "../chart/useTierSettings";
 import { ChartCard } from "./ChartCard";
 import { VersusPlate } from "./VersusPlate";
 

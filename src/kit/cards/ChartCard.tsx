@@ -5,8 +5,8 @@ import { fullImageUrl } from "@/api/images";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { playsLikeLabel } from "../playsLike";
-import { useTierSettings } from "../useTierSettings";
+import { playsLikeLabel } from "../chart/playsLike";
+import { useTierSettings } from "../chart/useTierSettings";
 import { CardBack } from "./CardBack";
 import { type CardChart, type CardState, modeColor, modeLabel, stampOf } from "./chartCards";
 

@@ -1,7 +1,7 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -21,7 +21,7 @@ export function VersusPlate(props: VersusPlateProps) {
   const { player1, player2, p1Wins, p2Wins, bestOf, subtitle } = props;
   const games = gamesShown(bestOf, p1Wins, p2Wins);
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Row gap="s">
         <Side player={player1} wins={p1Wins} games={games} />
         <View>
@@ -45,7 +45,7 @@ export function VersusPlate(props: VersusPlateProps) {
           {subtitle}
         </Txt>
       )}
-    </Stack>
+    </Column>
   );
 }
 
@@ -63,17 +63,17 @@ function Side({ player, wins, games, mirrored }: SideProps) {
   const direction = mirrored && styles.mirrored;
   const align = mirrored ? "right" : "left";
   return (
-    <Stack fill gap="s">
+    <Column fill gap="s">
       <Row gap="s" style={direction}>
         <Portrait player={player} />
-        <Stack fill>
+        <Column fill>
           <Txt kind="label" numberOfLines={1} align={align}>
             {name || "TBD"}
           </Txt>
           <Txt kind="caption" color="textDim" numberOfLines={1} align={align}>
             {contenderLine(player ?? {})}
           </Txt>
-        </Stack>
+        </Column>
       </Row>
       <Row gap="xs" wrap style={direction}>
         {Array.from({ length: games }, (_, game) => (
@@ -81,7 +81,7 @@ function Side({ player, wins, games, mirrored }: SideProps) {
           <View key={game} style={[styles.pip, game < wins && styles.won]} />
         ))}
       </Row>
-    </Stack>
+    </Column>
   );
 }
 

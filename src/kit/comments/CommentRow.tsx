@@ -10,7 +10,7 @@ import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -81,7 +81,7 @@ function CommentContent(props: CommentRowProps) {
       <Author label={look.name(username)} onPress={openAuthor}>
         <Avatar image={avatar} size={look.avatar} letterOf={look.plainAvatar ? "" : undefined} />
       </Author>
-      <Stack fill gap="xxs">
+      <Column fill gap="xxs">
         <Row gap="s">
           <Author label={look.name(username)} onPress={openAuthor}>
             <Txt kind="small" weight="700" numberOfLines={1} style={styles.name}>
@@ -102,7 +102,7 @@ function CommentContent(props: CommentRowProps) {
             </Txt>
           </Press>
         )}
-      </Stack>
+      </Column>
       {look.pump && onPump && (
         <PumpButton
           comment={comment}

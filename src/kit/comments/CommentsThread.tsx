@@ -6,7 +6,7 @@ import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { QueryView } from "@/ui/QueryView";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -96,7 +96,7 @@ export function CommentsThread(props: CommentsThreadProps) {
       </QueryView>
     </>
   );
-  if (bare) return <Stack gap="l">{content}</Stack>;
+  if (bare) return <Column gap="l">{content}</Column>;
   const count = comments.length ? ` · ${comments.length}` : "";
   return <Card eyebrow={`COMMENTS${count}`}>{content}</Card>;
 }

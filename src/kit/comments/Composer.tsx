@@ -10,8 +10,8 @@ import type { Draft } from "@/kit/moderation/useGatedSend";
 import { sendByEnter } from "@/platform/enterKey";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
-import { Row, Stack } from "@/ui/Row";
-import { space, type } from "@/ui/scale";
+import { Column, Row } from "@/ui/Row";
+import { font, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -55,7 +55,7 @@ export function Composer(props: ComposerProps) {
   const height = draft.text ? Math.min(size.height, maxHeight) : COMPOSER_MIN_HEIGHT;
   const send = () => void draft.submit();
   return (
-    <Stack gap="xs">
+    <Column gap="xs">
       <Row gap="s" align="flex-end">
         <View style={styles.box}>
           <TextInput
@@ -110,7 +110,7 @@ export function Composer(props: ComposerProps) {
           {draft.error}
         </Txt>
       )}
-    </Stack>
+    </Column>
   );
 }
 
@@ -152,7 +152,7 @@ const makeStyles = (theme: Theme) =>
       overflow: "hidden",
     },
     input: {
-      ...type.body,
+      ...font.body,
       // A line height would push the text of a one-line field off its middle.
       lineHeight: undefined,
       paddingHorizontal: space.l,

@@ -1,7 +1,7 @@
 import type { Id } from "@/api/address";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { EmptyState, Notice } from "@/ui/states";
 import { CommentList } from "./CommentList";
 import type { CommentLook } from "./CommentRow";
@@ -43,10 +43,10 @@ export function ScoreCommentsSheet(props: ScoreCommentsSheetProps) {
       scroll={false}
       footer={
         user && (
-          <Stack gap="m">
+          <Column gap="m">
             {!!draft.error && <Notice text={draft.error} />}
             <Composer draft={draft} singleLine hideError />
-          </Stack>
+          </Column>
         )
       }
     >

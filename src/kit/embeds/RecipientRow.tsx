@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
-import { listRow, Stack } from "@/ui/Row";
+import { Column, listRow } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Recipient } from "./recipients";
@@ -22,14 +22,14 @@ export function RecipientRow(props: RecipientRowProps) {
   return (
     <Press disabled={disabled} onPress={onPress} style={[listRow, disabled && styles.off]}>
       <Avatar image={avatar} size={36} />
-      <Stack fill>
+      <Column fill>
         <Txt kind="label" numberOfLines={1}>
           {kind === "squad" ? `# ${name}` : `@${name}`}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {detail}
         </Txt>
-      </Stack>
+      </Column>
       <View style={[styles.pill, { backgroundColor: tone.color }]}>
         <Txt kind="small" weight="800" color={tone.ink}>
           {action}

@@ -15,7 +15,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -93,7 +93,7 @@ function useUnblocking(reload: () => Promise<unknown>) {
 function NobodyBlocked() {
   const { theme } = useTheme();
   return (
-    <Stack gap="s" align="center" pad="m">
+    <Column gap="s" align="center" pad="m">
       <IconSymbol name="checkmark.shield.fill" size={32} color={theme.accent} />
       <Txt kind="heading" align="center">
         You haven’t blocked anyone
@@ -102,7 +102,7 @@ function NobodyBlocked() {
         To block someone, open their profile or the menu (…) on anything they posted and choose
         Block. They’ll show up here.
       </Txt>
-    </Stack>
+    </Column>
   );
 }
 
@@ -114,14 +114,14 @@ function BlockedRow({ account, busy, onUnblock }: BlockedRowProps) {
     <Row gap="m">
       <Press onPress={() => openPath(`/profile/${encodeURIComponent(id)}`)} style={styles.person}>
         <Avatar image={avatar} size={40} />
-        <Stack fill>
+        <Column fill>
           <Txt kind="label" numberOfLines={1}>
             @{username}
           </Txt>
           <Txt kind="caption" color="textMuted" numberOfLines={1}>
             {skill_title ? `${skill_title} · ` : ""}Blocked {formatDate(blocked_at)}
           </Txt>
-        </Stack>
+        </Column>
       </Press>
       <Button
         small

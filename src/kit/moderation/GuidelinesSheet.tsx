@@ -6,7 +6,7 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { radius, touchSize } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -50,7 +50,7 @@ function Guidelines() {
       subtitle="Tavoro is a shared space. Please agree to the Community Guidelines — it only takes a moment, and we only ask once."
       icon={<Shield />}
       footer={
-        <Stack gap="s">
+        <Column gap="s">
           {!!error && <Notice text={error} />}
           <Button
             block
@@ -59,17 +59,17 @@ function Guidelines() {
             onPress={() => void agree()}
           />
           <Button block variant="text" label="Not now" disabled={busy} onPress={notNow} />
-        </Stack>
+        </Column>
       }
     >
       {GUIDELINE_POINTS.map(({ title, body }) => (
         <Card key={title}>
-          <Stack gap="xxs">
+          <Column gap="xxs">
             <Txt kind="label">{title}</Txt>
             <Txt kind="small" color="textMuted">
               {body}
             </Txt>
-          </Stack>
+          </Column>
         </Card>
       ))}
       <Txt kind="small" color="textMuted">

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useModeration } from "./ModerationProvider";
@@ -34,7 +34,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
 
   return (
     <>
-      <Stack gap="m" align="center">
+      <Column gap="m" align="center">
         <IconSymbol name="checkmark.circle.fill" size={40} color={theme.accent} />
         <Txt align="center">{message}</Txt>
         <Txt kind="small" color="textMuted" align="center">
@@ -42,7 +42,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
           or banned. You will not be contacted about the outcome, and the person reported is never
           told who reported them.
         </Txt>
-      </Stack>
+      </Column>
       {ownerOf(target, user?.id) === "other" && !hasBlocked(ownerId) && (
         <Button
           block

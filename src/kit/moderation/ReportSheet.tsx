@@ -9,7 +9,7 @@ import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -74,7 +74,7 @@ function Report({ target }: { target: ReportTarget }) {
       title="Report"
       subtitle={`Tell us what's wrong with this ${describeType(target.type)}${author}. Reports are anonymous.`}
       footer={
-        <Stack gap="s">
+        <Column gap="s">
           {!!error && <Notice text={error} />}
           <Button
             block
@@ -83,7 +83,7 @@ function Report({ target }: { target: ReportTarget }) {
             disabled={!canReport(reason, details)}
             onPress={() => void send()}
           />
-        </Stack>
+        </Column>
       }
     >
       <View role="radiogroup" style={styles.reasons}>

@@ -1,6 +1,6 @@
 import { View } from "react-native";
-import { getGradeDisplayLabel, parseGrade } from "../grades";
-import { TierGradeOverlay } from "../TierGradeOverlay";
+import { getGradeDisplayLabel, parseGrade } from "../grade/grades";
+import { TierGradeOverlay } from "../grade/TierGradeOverlay";
 
 const height = 40;
 const letterHeight = 38;

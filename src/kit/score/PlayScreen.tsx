@@ -4,7 +4,7 @@ import { useRef, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { goBack } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
-import { Stack as Column } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";

@@ -3,13 +3,13 @@ import { Pressable, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
 import { openPath } from "@/shell/openPath";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { OnDarkGround } from "@/ui/theme";
 import { ScoreCommentsSheet } from "../comments/ScoreCommentsSheet";
 import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
 import { challenge, scoreShare } from "../embeds/scoreEmbeds";
-import { HeartRateStrip } from "../HeartRateStrip";
+import { HeartRateStrip } from "../heartRate/HeartRateStrip";
 import { usePlayWithHeartRate } from "./queries";
 import { ScoreActions, type ScoreSheet } from "./ScoreActions";
 import { ScoreFace } from "./ScoreFace";
@@ -49,7 +49,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
           ]}
         >
           <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
-          <Stack gap="m" style={styles.column}>
+          <Column gap="m" style={styles.column}>
             <ScoreFace
               play={play}
               facts={facts}
@@ -72,7 +72,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
               onOpenChart={openChart}
               onClose={onClose}
             />
-          </Stack>
+          </Column>
         </ScrollView>
       </OnDarkGround>
       {playId && (

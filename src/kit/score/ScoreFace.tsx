@@ -2,11 +2,11 @@ import { Image } from "expo-image";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Play } from "@/api/records/plays";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { getGradeTier, TIER_COLORS } from "../grades";
-import { PlateBadge } from "../PlateBadge";
+import { getGradeTier, TIER_COLORS } from "../grade/grades";
+import { PlateBadge } from "../grade/PlateBadge";
 import { GradeChrome } from "./GradeChrome";
 import { JudgmentGrid } from "./JudgmentGrid";
 import { ScoreHead } from "./ScoreHead";
@@ -40,14 +40,14 @@ export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps
         onReplay={onReplay}
         tall={!!jacket}
       />
-      <Stack gap="s">
+      <Column gap="s">
         <Row justify="space-between" gap="s">
           <Result broken={!!play.is_stage_break} score={facts.score} />
           {!play.is_stage_break && <GradeChrome rawGrade={facts.grade} score={facts.score} />}
         </Row>
         <Marks play={play} facts={facts} />
         {facts.previous && <Previous play={play} previous={facts.previous} />}
-      </Stack>
+      </Column>
       <JudgmentGrid data={play} />
     </View>
   );

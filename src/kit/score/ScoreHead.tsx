@@ -5,10 +5,10 @@ import { t } from "@/i18n/texts";
 import { Avatar } from "@/ui/Avatar";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { RoundLevel } from "../RoundLevel";
+import { RoundLevel } from "../chart/RoundLevel";
 import type { ScoreFacts } from "./scoreFacts";
 
 type ScoreHeadProps = {
@@ -57,7 +57,7 @@ export function ScoreHead({ play, facts, onOpenChart, onReplay, tall }: ScoreHea
 
 function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
   return (
-    <Stack gap="s" align="flex-start">
+    <Column gap="s" align="flex-start">
       {!!play.era_label && <Mark text={play.era_label} />}
       <Row gap="xxs">
         <Txt kind="title" color="#fff" numberOfLines={2} style={styles.name}>
@@ -69,7 +69,7 @@ function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
       </Row>
       <Player play={play} facts={facts} />
       {facts.topRank > 0 && <Mark text={`TOP #${facts.topRank}`} />}
-    </Stack>
+    </Column>
   );
 }
 
@@ -80,7 +80,7 @@ function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
   return (
     <Row gap="s" style={styles.player}>
       {fullImageUrl(avatar) && <Avatar image={avatar} size={28} />}
-      <Stack fill>
+      <Column fill>
         {!!username && (
           <Txt kind="label" color="#fff" numberOfLines={1}>
             {username}
@@ -91,7 +91,7 @@ function Player({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
             {whenAndWhere}
           </Txt>
         )}
-      </Stack>
+      </Column>
     </Row>
   );
 }

@@ -1,7 +1,7 @@
 import type { PlayFacts } from "@/api/groups/social";
 import type { Play } from "@/api/records/plays";
 import { readWhole } from "@/lib/numbers";
-import { hasHeartRate } from "../heartRate";
+import { hasHeartRate } from "../heartRate/heartRate";
 
 /** The service looks a play up by what is known of it. */
 type HeartRateLookup = { key: string; facts: PlayFacts } | { key: string; playId: string };

@@ -2,9 +2,9 @@ import type { Play } from "@/api/records/plays";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { readWhole } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
-import { getGradeDisplayLabel } from "../grades";
-import { getPlateName } from "../plates";
-import { calculatePumbility } from "../pumbility";
+import { getGradeDisplayLabel } from "../grade/grades";
+import { getPlateName } from "../grade/plates";
+import { calculatePumbility } from "../grade/pumbility";
 
 /** Month, day and minute on the phone's own clock. A bare day has no minute to tell. */
 export function formatPlayedAt(value: string | null | undefined) {

@@ -1,1 +1,1 @@
-export { ActivityScreen as default } from "@/features/activity/ActivityScreen";
+export { ActivityScreen as default } from "@/features/feed/activity/ActivityScreen";

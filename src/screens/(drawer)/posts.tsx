@@ -1,1 +1,1 @@
-export { PostsScreen as default } from "@/features/posts/PostsScreen";
+export { PostsScreen as default } from "@/features/feed/own/PostsScreen";

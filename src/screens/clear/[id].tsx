@@ -1,1 +1,1 @@
-export { ClearDetailScreen as default } from "@/features/posts/ScoreItemScreens";
+export { ClearDetailScreen as default } from "@/features/feed/post/ScoreItemScreens";

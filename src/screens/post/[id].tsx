@@ -1,1 +1,1 @@
-export { PostDetailScreen as default } from "@/features/posts/PostDetailScreen";
+export { PostDetailScreen as default } from "@/features/feed/post/PostDetailScreen";

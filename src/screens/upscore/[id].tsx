@@ -1,1 +1,1 @@
-export { UpscoreDetailScreen as default } from "@/features/posts/ScoreItemScreens";
+export { UpscoreDetailScreen as default } from "@/features/feed/post/ScoreItemScreens";

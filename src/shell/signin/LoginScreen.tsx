@@ -1,7 +1,7 @@
 import { Fragment, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type LegalKey, openLegalPage } from "../legal";
 import { useAuth } from "../session";
@@ -51,10 +51,10 @@ export function LoginScreen() {
         onSubmit={logIn}
       />
       <AuthSubmit label="Log in" busyLabel="Logging in…" busy={busy} onPress={logIn} />
-      <Stack gap="m">
+      <Column gap="m">
         <AuthFooter label="Forgot password?" to="/(auth)/forgot-password" />
         <AuthFooter text="No account? " label="Register" to="/(auth)/register" />
-      </Stack>
+      </Column>
       <Row justify="center" gap="s" wrap>
         {legalLinks.map(([key, label], index) => (
           <Fragment key={key}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { amber } from "./amber";
@@ -26,14 +26,14 @@ export function UpdateBanner({ updater, onPress, onDismiss }: UpdateBannerProps)
         style={[styles.text, onDismiss && styles.besideClose]}
       >
         <View style={styles.dot} />
-        <Stack fill>
+        <Column fill>
           <Txt kind="label" color={amber.strong} numberOfLines={1}>
             Update available — v{version}
           </Txt>
           <Txt kind="small" color="textMuted" numberOfLines={1}>
             Tap to download {notes ? `· ${notes}` : "and install"}
           </Txt>
-        </Stack>
+        </Column>
       </Press>
       {onDismiss && (
         <IconButton

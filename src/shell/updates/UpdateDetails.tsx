@@ -1,6 +1,6 @@
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import { ProgressBar } from "@/ui/ProgressBar";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -17,7 +17,7 @@ export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
   const { stage, availability, progress, error } = updater.state;
   const latest = availability?.latest;
   return (
-    <Stack gap="m" style={styles.details}>
+    <Column gap="m" style={styles.details}>
       <Row gap="m" align="stretch">
         <Version title="YOU HAVE" of={updater.currentVersion} />
         <Version title="LATEST" of={latest} marked />
@@ -36,14 +36,14 @@ export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
       {stage === "installing" && (
         <Row style={[styles.box, styles.installer]}>
           <ActivityIndicator color={amber.strong} />
-          <Stack gap="xs" fill>
+          <Column gap="xs" fill>
             <Txt kind="label" color="#fff">
               Opening Android installer…
             </Txt>
             <Txt kind="small" color="textMuted">
               You may be asked to allow Tavoro to install apps — that prompt comes from Android.
             </Txt>
-          </Stack>
+          </Column>
         </Row>
       )}
       {!!error && (
@@ -53,7 +53,7 @@ export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
           </Txt>
         </View>
       )}
-    </Stack>
+    </Column>
   );
 }
 
@@ -79,14 +79,14 @@ function Version({ title, of, marked }: { title: string; of?: AppVersion; marked
 function Progress({ progress, size }: { progress: DownloadProgress | null; size?: number }) {
   const percent = Math.round((progress?.fraction ?? 0) * 100);
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <ProgressBar value={percent} max={100} height={6} color={amber.strong} label="Download" />
       <Txt kind="small" color="textMuted" tabular>
         {progress
           ? `${formatBytes(progress.bytesWritten)} / ${formatBytes(progress.totalBytes || size)}`
           : "Starting…"}
       </Txt>
-    </Stack>
+    </Column>
   );
 }
 

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
@@ -56,7 +56,7 @@ function Header({ latest, onClose }: { latest?: UpdateManifest; onClose?: () => 
   const released = formatReleased(latest?.releasedAt);
   return (
     <Row gap="m" align="flex-start">
-      <Stack gap="xs" fill>
+      <Column gap="xs" fill>
         <Txt kind="eyebrow" color={amber.strong}>
           TAVORO UPDATE
         </Txt>
@@ -68,7 +68,7 @@ function Header({ latest, onClose }: { latest?: UpdateManifest; onClose?: () => 
             Released {released}
           </Txt>
         )}
-      </Stack>
+      </Column>
       {onClose && (
         <IconButton
           icon="xmark"

@@ -4,7 +4,7 @@ import { errorText } from "@/lib/errors";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { Notice } from "@/ui/states";
 import { communityQuery } from "../queries";
 import { NotesCard } from "./NotesCard";
@@ -22,7 +22,7 @@ export function ChartCommunity({ chartId, officialTier }: ChartCommunityProps) {
   return (
     <QueryView query={community} errorText="Could not load what players say.">
       {({ tier_votes, votable_tiers, notes }) => (
-        <Stack gap="m">
+        <Column gap="m">
           {failure && <Notice text={errorText(failure, "That did not work.")} />}
           <VotesCard
             {...writes}
@@ -32,7 +32,7 @@ export function ChartCommunity({ chartId, officialTier }: ChartCommunityProps) {
           />
           {isAdmin(user) && <OfficialTierCard {...writes} officialTier={officialTier} />}
           <NotesCard {...writes} notes={notes ?? []} />
-        </Stack>
+        </Column>
       )}
     </QueryView>
   );

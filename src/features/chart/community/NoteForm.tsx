@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { type OnOutcome, useAddNote } from "../queries";
 
 type NoteFormProps = { chartId: number; onOutcome: OnOutcome };
@@ -11,7 +11,7 @@ export function NoteForm({ chartId, onOutcome }: NoteFormProps) {
   const note = useAddNote(chartId, onOutcome);
   const post = () => note.write(text, () => setText((now) => (now === text ? "" : now)));
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Field
         multiline
         maxLength={500}
@@ -22,6 +22,6 @@ export function NoteForm({ chartId, onOutcome }: NoteFormProps) {
       <Row justify="flex-end">
         <Button small label="Post" busy={note.isPending} disabled={!text.trim()} onPress={post} />
       </Row>
-    </Stack>
+    </Column>
   );
 }

@@ -3,7 +3,7 @@ import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -18,7 +18,7 @@ export function NoteRow({ chartId, note, onOutcome }: NoteRowProps) {
   const deletion = useDeleteNote(chartId, onOutcome);
   const mayDelete = user && (isAdmin(user) || String(note.user_id) === String(user.id));
   return (
-    <Stack gap="xs">
+    <Column gap="xs">
       <Row gap="s">
         <Avatar image={note.avatar} size={16} />
         <Txt kind="small" weight="700" numberOfLines={1} style={{ flex: 1 }}>
@@ -41,6 +41,6 @@ export function NoteRow({ chartId, note, onOutcome }: NoteRowProps) {
       <Txt kind="small" color="textMuted">
         {note.body}
       </Txt>
-    </Stack>
+    </Column>
   );
 }

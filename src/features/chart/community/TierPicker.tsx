@@ -1,5 +1,5 @@
 import { PickButton } from "@/ui/PickButton";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { tierColor } from "./tiers";
 
@@ -21,7 +21,7 @@ export function TierPicker({ tiers, vote, canVote, onVote }: TierPickerProps) {
           "Clear this chart first — rating how hard it is to pass is for players who have.",
         ];
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Txt kind="label">{label}</Txt>
       <Row wrap gap="s">
         {tiers.map((tier) => (
@@ -41,6 +41,6 @@ export function TierPicker({ tiers, vote, canVote, onVote }: TierPickerProps) {
           {hint}
         </Txt>
       )}
-    </Stack>
+    </Column>
   );
 }

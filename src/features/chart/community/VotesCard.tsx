@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { TierVotes } from "@/api/records/songs";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type OnOutcome, useTierVote } from "../queries";
 import { TierPicker } from "./TierPicker";
@@ -46,7 +46,7 @@ export function VotesCard(props: VotesCardProps) {
         <>
           <Row gap="l">
             <TierPie tiers={voted} />
-            <Stack fill gap="xs">
+            <Column fill gap="xs">
               {voted.map(({ tier_name, share }) => (
                 <Row key={tier_name} gap="s">
                   <View style={[styles.swatch, { backgroundColor: tierColor(tier_name) }]} />
@@ -58,7 +58,7 @@ export function VotesCard(props: VotesCardProps) {
                   </Txt>
                 </Row>
               ))}
-            </Stack>
+            </Column>
           </Row>
           {voted.map((tier) => (
             <TierVoters key={tier.tier_name} tier={tier} />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -11,7 +11,7 @@ export function Gauge({ percent, color }: ReturnType<typeof gaugeMark>) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
-    <Stack gap="xs">
+    <Column gap="xs">
       <View style={styles.track}>
         <View style={[styles.marker, { left: `${percent}%`, backgroundColor: theme[color] }]} />
       </View>
@@ -23,7 +23,7 @@ export function Gauge({ percent, color }: ReturnType<typeof gaugeMark>) {
           harder
         </Txt>
       </Row>
-    </Stack>
+    </Column>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
-import { playsLikeSentence } from "@/kit/playsLike";
+import { playsLikeSentence } from "@/kit/chart/playsLike";
 import { sinceLabel } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
 

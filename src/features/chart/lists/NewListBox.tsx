@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 
 type NewListBoxProps = { busy: boolean; onCancel: () => void; onSubmit: (name: string) => void };
 
@@ -12,7 +12,7 @@ export function NewListBox({ busy, onCancel, onSubmit }: NewListBoxProps) {
     if (name) onSubmit(name);
   };
   return (
-    <Stack gap="s">
+    <Column gap="s">
       <Field
         autoFocus
         maxLength={60}
@@ -27,6 +27,6 @@ export function NewListBox({ busy, onCancel, onSubmit }: NewListBoxProps) {
         <Button variant="secondary" label="Cancel" disabled={busy} onPress={onCancel} />
         <Button label="Create + save" busy={busy} disabled={!name} onPress={submit} />
       </Row>
-    </Stack>
+    </Column>
   );
 }

@@ -5,7 +5,7 @@ import type { NewListItem } from "@/api/records/songs";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useAddToList, useCreateList, userListsQuery } from "../queries";
@@ -45,7 +45,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
       // Neither the open box nor what went wrong with it may lie below a long row of lists.
       footer={
         (box || add.error || create.error) && (
-          <Stack gap="m">
+          <Column gap="m">
             {box && (
               <NewListBox
                 busy={create.isPending}
@@ -59,7 +59,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
             )}
             {add.error && <Notice text={errorText(add.error, "Failed to save")} />}
             {create.error && <Notice text={errorText(create.error, "Failed to create list")} />}
-          </Stack>
+          </Column>
         )
       }
     >

@@ -1,12 +1,12 @@
 import { StyleSheet } from "react-native";
 import type { FriendRecord } from "@/api/records/songs";
+import { ReplayButton } from "@/kit/replay/ReplayButton";
 import type { Replay } from "@/kit/score/usePlayViewer";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
-import { listRow, Stack } from "@/ui/Row";
+import { Column, listRow } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type ChartFacts, chartLine } from "../chart";
-import { ReplayButton } from "./ReplayButton";
 import { ScoreLine } from "./ScoreLine";
 
 type FriendRecordRowProps = {
@@ -27,14 +27,14 @@ export function FriendRecordRow(props: FriendRecordRowProps) {
       <Press label={`Open ${username}’s profile`} hitSlop={6} onPress={openProfile}>
         <Avatar image={avatar} size={32} letterOf={username} />
       </Press>
-      <Stack fill gap="xxs">
+      <Column fill gap="xxs">
         <Press hitSlop={4} onPress={openProfile} style={styles.name}>
           <Txt kind="label" numberOfLines={1}>
             {username}
           </Txt>
         </Press>
         <ScoreLine record={rec.best} broken="BREAK" size="xs" />
-      </Stack>
+      </Column>
       {!!url && (
         <ReplayButton
           iconOnly

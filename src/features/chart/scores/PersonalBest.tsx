@@ -1,14 +1,14 @@
 import type { ChartPlayRecord } from "@/api/records/songs";
-import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "@/kit/grades";
-import { PlateBadge } from "@/kit/PlateBadge";
-import { getPlateName } from "@/kit/plates";
+import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { getPlateName } from "@/kit/grade/plates";
+import { ReplayButton } from "@/kit/replay/ReplayButton";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
-import { ReplayButton } from "./ReplayButton";
 import { fmtNum, formatDate } from "./scores";
 
 type PersonalBestProps = {
@@ -26,7 +26,7 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
     <Press role="none" onPress={onScorePress}>
       <Card>
         <Row gap="m" justify="space-between">
-          <Stack gap="xs" style={{ flexShrink: 1 }}>
+          <Column gap="xs" style={{ flexShrink: 1 }}>
             {is_stage_break ? (
               <Txt kind="display" color="danger">
                 STAGE BREAK
@@ -44,7 +44,7 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
                 </Txt>
               </Row>
             )}
-          </Stack>
+          </Column>
           {!is_stage_break && (
             <Txt kind="display" color={TIER_COLORS[getGradeTier(grade, score)]}>
               {getGradeDisplayLabel(grade, score)}
@@ -67,12 +67,12 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
 }
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
-  <Stack>
+  <Column>
     <Txt kind="eyebrow" color="textDim">
       {label}
     </Txt>
     <Txt kind="label" tabular>
       {value}
     </Txt>
-  </Stack>
+  </Column>
 );

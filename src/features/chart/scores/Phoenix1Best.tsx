@@ -1,5 +1,5 @@
 import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
-import { PlateBadge } from "@/kit/PlateBadge";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";

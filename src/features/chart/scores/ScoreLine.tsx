@@ -1,7 +1,7 @@
 import type { ChartPlayRecord } from "@/api/records/songs";
-import { GradeChip } from "@/kit/GradeChip";
-import { getGradeDisplayLabel } from "@/kit/grades";
-import { PlateBadge } from "@/kit/PlateBadge";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { readNumber } from "@/lib/numbers";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";

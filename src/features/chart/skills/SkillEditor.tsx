@@ -4,7 +4,7 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { PickButton } from "@/ui/PickButton";
-import { Row, Stack } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -32,8 +32,8 @@ export function SkillEditor({ chartId, catalog, startWith, onClose }: SkillEdito
       now.includes(slug) ? now.filter((other) => other !== slug) : [...now, slug],
     );
   return (
-    <Stack gap="m">
-      <Stack gap="xxs">
+    <Column gap="m">
+      <Column gap="xxs">
         <Txt kind="heading">Build the complete set</Txt>
         <Txt kind="small" color="textMuted">
           Choose every chip that applies, then send it for review.
@@ -41,7 +41,7 @@ export function SkillEditor({ chartId, catalog, startWith, onClose }: SkillEdito
         <Txt kind="small" weight="700" color="accent" aria-live="polite">
           {`${picked.length} selected`}
         </Txt>
-      </Stack>
+      </Column>
       <SearchField
         value={search}
         onChangeText={setSearch}
@@ -88,6 +88,6 @@ export function SkillEditor({ chartId, catalog, startWith, onClose }: SkillEdito
           onPress={() => suggestion.write(picked, onClose)}
         />
       </Row>
-    </Stack>
+    </Column>
   );
 }

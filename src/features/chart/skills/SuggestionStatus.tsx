@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { SkillSuggestion } from "@/api/records/songs";
-import { Stack } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -15,7 +15,7 @@ export function SuggestionStatus({ suggestion }: { suggestion: SkillSuggestion }
   const styles = useThemedStyles(makeStyles);
   const { label, tone, detail } = suggestionStatus(suggestion);
   return (
-    <Stack gap="s" align="flex-start" aria-live="polite">
+    <Column gap="s" align="flex-start" aria-live="polite">
       <View style={[styles.badge, styles[tone]]}>
         <Txt kind="caption" weight="800" color={inks[tone]}>
           {label}
@@ -36,7 +36,7 @@ export function SuggestionStatus({ suggestion }: { suggestion: SkillSuggestion }
           <Txt kind="small">{suggestion.review_note}</Txt>
         </View>
       )}
-    </Stack>
+    </Column>
   );
 }
 

@@ -1,0 +1,60 @@
+import type { ReactNode } from "react";
+import { type GestureResponderEvent, StyleSheet, View } from "react-native";
+import type { FeedItem } from "@/api/records/social";
+import { timeAgo } from "@/kit/comments/comments";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { displayUsername, isSystemUsername } from "@/kit/people/systemAccount";
+import { openProfile } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+type CardHeaderProps = {
+  item: Pick<FeedItem, "username" | "avatar" | "created_at">;
+  /** What the player did, after the name. */
+  children?: ReactNode;
+};
+
+/** Who did it, and when. */
+export function CardHeader({ item, children }: CardHeaderProps) {
+  const { username, avatar, created_at } = item;
+  const isSystem = isSystemUsername(username);
+  const open = (event: GestureResponderEvent) => {
+    // The card below would open its post.
+    event.stopPropagation();
+    if (username && username !== "anonymous" && !isSystem) {
+      openProfile(username);
+    }
+  };
+  return (
+    <Row gap="s">
+      <Press role="none" hitSlop={4} onPress={open}>
+        <PlayerAvatar username={username} image={avatar} size={36} />
+      </Press>
+      <Column fill>
+        <View style={styles.names}>
+          <Press role="link" hitSlop={4} onPress={open} style={styles.name}>
+            <Txt kind="label" weight="700" numberOfLines={1}>
+              {displayUsername(username) || "anonymous"}
+            </Txt>
+          </Press>
+          {children}
+        </View>
+        <Age of={created_at} by={timeAgo} />
+      </Column>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  names: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    columnGap: space.s,
+    rowGap: space.xxs,
+  },
+  name: { flexShrink: 1 },
+});

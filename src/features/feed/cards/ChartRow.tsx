@@ -1,0 +1,84 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Play } from "@/api/records/plays";
+import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { readNumber } from "@/lib/numbers";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import type { ChartActions } from "./cardActions";
+import { tones } from "./Pill";
+
+type ChartRowProps = ChartActions & {
+  play: Play;
+  title: string;
+  chips: ReactNode;
+  /** The score, and what stands below it. */
+  children: ReactNode;
+};
+
+/** A played chart of a batch. Its picture leads to the chart, its score to the score card. */
+export function ChartRow(props: ChartRowProps) {
+  const { play, title, chips, children, onJacket, onScore, onReplay } = props;
+  const { theme } = useTheme();
+  const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
+  // Some plays without an id carry a 0, under which there is nothing to ask for.
+  const play_id = play.play_id || undefined;
+  const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
+  return (
+    <View style={[styles.row, { borderTopColor: theme.border }]}>
+      <Press
+        hitSlop={4}
+        onPress={() =>
+          onJacket(readNumber(chart_id), song_title ?? "", mode ?? "", readNumber(level))
+        }
+      >
+        <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
+      </Press>
+      <View style={styles.words}>
+        <Txt kind="label" numberOfLines={1}>
+          {title}
+        </Txt>
+        <View style={styles.chips}>{chips}</View>
+      </View>
+      <Press hitSlop={4} onPress={() => onScore({ ...play, play_id })} style={styles.scores}>
+        {children}
+      </Press>
+      {!!replay_embed_url && (
+        <Press
+          label="Watch the replay"
+          hitSlop={8}
+          onPress={() => onReplay({ url: replay_embed_url, title: replayTitle, playId: play_id })}
+          style={styles.replay}
+        >
+          <IconSymbol name="play.rectangle.fill" size={14} color={tones.replay} />
+        </Press>
+      )}
+    </View>
+  );
+}
+
+const replaySide = 28;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.s,
+    paddingVertical: space.s,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  words: { flex: 1, minWidth: 0, gap: space.xs, paddingLeft: space.xxs },
+  chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.xs },
+  scores: { alignItems: "flex-end" },
+  replay: {
+    width: replaySide,
+    height: replaySide,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.s,
+    backgroundColor: "#14293a",
+  },
+});

@@ -1,0 +1,28 @@
+import type { ClearEntry } from "@/api/records/social";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { readNumber } from "@/lib/numbers";
+import { useTheme } from "@/ui/theme";
+import { Pill, tones } from "./Pill";
+
+const isGain = (value: unknown): value is number => typeof value === "number" && value > 0;
+
+/** What is remarkable about a new best or a first clear. */
+export function PlayChips({ play }: { play: ClearEntry }) {
+  const { theme } = useTheme();
+  const { plate, over_top100_rank, pumbility_gain } = play;
+  return (
+    <>
+      <PlateBadge plate={plate} size="xs" />
+      {isGain(over_top100_rank) && <Pill color={tones.topRank}>{`TOP #${over_top100_rank}`}</Pill>}
+      {isGain(pumbility_gain) && (
+        <Pill color={theme.accent}>{`+${pumbility_gain.toFixed(2)}`}</Pill>
+      )}
+    </>
+  );
+}
+
+/** What a whole batch has added to the player's rating. */
+export function PumbilityGain({ gain }: { gain: ClearEntry["pumbility_gain"] }) {
+  const points = readNumber(gain);
+  return points > 0 && <Pill color={tones.pumbility}>{`+${points.toFixed(2)} Pumbility`}</Pill>;
+}

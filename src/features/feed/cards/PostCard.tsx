@@ -1,0 +1,70 @@
+import { Image } from "expo-image";
+import { Pressable, StyleSheet } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { FeedItem } from "@/api/records/social";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import { PostMarkerCards } from "../markers/PostMarkerCards";
+import { type PostBody, readPostBody } from "../post/postBody";
+import { AchievementBadgePost } from "./AchievementBadgePost";
+import { ActionFooter } from "./ActionFooter";
+import { CardHeader } from "./CardHeader";
+import type { CardProps } from "./cardActions";
+import { makeCardStyles } from "./FeedCard";
+import { VideoPreview } from "./VideoPreview";
+
+type PostCardProps = Omit<CardProps, "onJacket"> & {
+  /** A press on the card beside its own buttons. */
+  onPress: () => void;
+};
+
+/** What a player wrote, or what the service wrote for them. */
+export function PostCard(props: PostCardProps) {
+  const { item, onPress, onScore, onReplay } = props;
+  const styles = useThemedStyles(makeCardStyles);
+  const body = readPostBody(item);
+  return (
+    <Pressable
+      // The buttons on it stay reachable for a screen reader.
+      accessible={false}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <CardHeader item={item} />
+      <PostMarkerCards body={body} post={item} onPlay={onScore} onReplay={onReplay} />
+      <PostContent body={body} videoUrl={item.youtube_url} />
+      {/* A press that meets none of its buttons, or one that is locked, would open the post. */}
+      <Pressable accessible={false} focusable={false}>
+        <ActionFooter {...props} />
+      </Pressable>
+    </Pressable>
+  );
+}
+
+type PostContentProps = { body: PostBody; videoUrl: FeedItem["youtube_url"] };
+
+function PostContent({ body, videoUrl }: PostContentProps) {
+  const { badge, text, images } = body;
+  if (badge) return <AchievementBadgePost {...badge} />;
+  const picture = fullImageUrl(images[0]);
+  return (
+    <>
+      {text !== "" && <Txt numberOfLines={6}>{text}</Txt>}
+      {videoUrl && <VideoPreview url={videoUrl} />}
+      {picture && (
+        <Image
+          source={picture}
+          recyclingKey={picture}
+          contentFit="cover"
+          transition={150}
+          style={contentStyles.picture}
+        />
+      )}
+    </>
+  );
+}
+
+const contentStyles = StyleSheet.create({
+  picture: { width: "100%", aspectRatio: 16 / 9, borderRadius: radius.s },
+});

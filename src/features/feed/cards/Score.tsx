@@ -1,0 +1,22 @@
+import type { Play } from "@/api/records/plays";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { fmtNum } from "../item/feedItem";
+
+type ScoreProps = Pick<Play, "score" | "grade"> & {
+  /** The best before this one. */
+  previous?: boolean;
+};
+
+/** A score and its grade. */
+export function Score({ score, grade, previous }: ScoreProps) {
+  return (
+    <Row gap="xs" style={previous && { opacity: 0.7 }}>
+      <Txt kind={previous ? "caption" : "label"} weight={previous ? "500" : "700"} tabular>
+        {previous ? `prev ${fmtNum(score)}` : fmtNum(score)}
+      </Txt>
+      <GradeChip grade={grade} score={score ?? 0} size="xs" />
+    </Row>
+  );
+}

@@ -1,0 +1,62 @@
+import { displaySongTitle } from "@/i18n/songTitles";
+import { readNumber } from "@/lib/numbers";
+import { Txt } from "@/ui/Txt";
+import { fmtNum, parseList } from "../item/feedItem";
+import { ActionFooter } from "./ActionFooter";
+import { BatchRows } from "./BatchRows";
+import { CardHeader } from "./CardHeader";
+import { ChartRow } from "./ChartRow";
+import type { CardProps } from "./cardActions";
+import { FeedCard } from "./FeedCard";
+import { PlayChips, PumbilityGain } from "./PlayChips";
+import { Score } from "./Score";
+
+/** The charts on which a player beat their own best. */
+export function UpscoreCard(props: CardProps) {
+  const { item, onJacket, onScore, onReplay } = props;
+  const { username, avatar } = item;
+  const entries = parseList(item.upscores_json);
+  if (!entries.length) {
+    return (
+      <FeedCard bare>
+        <CardHeader item={item} />
+      </FeedCard>
+    );
+  }
+  return (
+    <FeedCard>
+      <CardHeader item={item}>
+        <Txt kind="small" weight="700" color="success">
+          upscores!
+        </Txt>
+        <PumbilityGain gain={item.pumbility_gain} />
+      </CardHeader>
+      <BatchRows
+        entries={entries}
+        renderRow={(entry) => {
+          const { new_score, new_grade, old_score, old_grade } = entry;
+          const gain = readNumber(new_score) - readNumber(old_score);
+          return (
+            <ChartRow
+              play={entry}
+              title={displaySongTitle(entry.song_title) || "Unknown song"}
+              chips={<PlayChips play={entry} />}
+              onJacket={onJacket}
+              onScore={(play) => onScore({ ...play, username, avatar })}
+              onReplay={onReplay}
+            >
+              <Score score={new_score} grade={new_grade} />
+              <Score score={old_score} grade={old_grade} previous />
+              {gain > 0 && (
+                <Txt kind="caption" weight="700" color="success" tabular>
+                  {`+${fmtNum(gain)}`}
+                </Txt>
+              )}
+            </ChartRow>
+          );
+        }}
+      />
+      <ActionFooter {...props} />
+    </FeedCard>
+  );
+}

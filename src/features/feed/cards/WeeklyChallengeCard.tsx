@@ -1,0 +1,94 @@
+import { StyleSheet } from "react-native";
+import type { WeeklyPlayEntry } from "@/api/records/social";
+import { t } from "@/i18n/texts";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { readNumber } from "@/lib/numbers";
+import { openPath } from "@/shell/openPath";
+import { Press } from "@/ui/Press";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { fmtNum, parseList } from "../item/feedItem";
+import { ActionFooter } from "./ActionFooter";
+import { BatchRows } from "./BatchRows";
+import { CardHeader } from "./CardHeader";
+import { ChartRow } from "./ChartRow";
+import type { CardProps } from "./cardActions";
+import { FeedCard } from "./FeedCard";
+import { Pill, tones } from "./Pill";
+import { Score } from "./Score";
+import { Verb } from "./Verb";
+
+/** The plays that a player has entered for a week of the weekly challenge. */
+export function WeeklyChallengeCard(props: CardProps) {
+  const { item, onJacket, onScore, onReplay } = props;
+  const { username, avatar } = item;
+  const plays = parseList(item.plays_json);
+  if (!plays.length) {
+    return (
+      <FeedCard>
+        <CardHeader item={item}>
+          <Verb>played a weekly challenge</Verb>
+        </CardHeader>
+        <Txt color="textMuted">{t("feed.loggedWeeklyAttempt")}</Txt>
+        <ActionFooter {...props} />
+      </FeedCard>
+    );
+  }
+  return (
+    <FeedCard>
+      <CardHeader item={item}>
+        <Week weekKey={item.week_key ?? ""} points={readNumber(item.total_rating_points)} />
+      </CardHeader>
+      <BatchRows
+        entries={plays}
+        renderRow={(play) => (
+          <ChartRow
+            play={play}
+            title={play.song_title || "Unknown song"}
+            chips={<Standing play={play} />}
+            onJacket={onJacket}
+            onScore={(entry) => onScore({ ...entry, username, avatar })}
+            // Without the play's id: what is said about these replays stands below the item.
+            onReplay={({ url, title }) => onReplay({ url, title })}
+          >
+            <Score score={play.score} grade={play.grade} />
+          </ChartRow>
+        )}
+      />
+      <ActionFooter {...props} />
+    </FeedCard>
+  );
+}
+
+/** Leads to that week; without a key, to the present one. */
+function Week({ weekKey, points }: { weekKey: string; points: number }) {
+  const query = weekKey && `?weekKey=${encodeURIComponent(weekKey)}`;
+  return (
+    <Press
+      role="link"
+      hitSlop={6}
+      onPress={() => openPath(`/weekly-challenges${query}`)}
+      style={styles.week}
+    >
+      <Pill color={tones.weekly}>weekly challenge!</Pill>
+      {weekKey !== "" && <Pill color={tones.weekly}>{weekKey}</Pill>}
+      {points > 0 && <Pill color={tones.points}>{`${fmtNum(points)} pts`}</Pill>}
+    </Press>
+  );
+}
+
+function Standing({ play }: { play: WeeklyPlayEntry }) {
+  const rank = readNumber(play.weekly_challenge_rank);
+  const points = readNumber(play.rating_points);
+  return (
+    <>
+      {rank > 0 && <Pill color={tones.weekly}>{`WC #${rank}`}</Pill>}
+      {points > 0 && <Pill color={tones.points}>{`${points} pts`}</Pill>}
+      <PlateBadge plate={play.plate} size="xs" />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  week: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.xs },
+});

@@ -1,0 +1,97 @@
+import type { LinkShareEmbed } from "@/api/records/embeds";
+import type { FeedItem } from "@/api/records/social";
+import { readWhole } from "@/lib/numbers";
+import { WEB_ORIGIN } from "@/settings";
+import { batchedChartCount } from "../item/feedItem";
+
+type MaybeItem = FeedItem | null | undefined;
+
+/** The public pages of the items, by their type. */
+const publicPages = new Map([
+  ["post", "/post/"],
+  ["upscore", "/upscore/"],
+  ["clear", "/clear/"],
+  ["weekly_challenge", "/weekly-play/"],
+]);
+
+function publicPath(item: MaybeItem) {
+  const page = item && publicPages.get(item.type);
+  return page && page + item.id;
+}
+
+const scoreOf = (item: FeedItem) => readWhole(item.score ?? item.new_score);
+const gradeOf = (item: FeedItem) => String(item.grade ?? item.new_grade ?? "").trim();
+
+/** What the sheet says that sends an item into a conversation. */
+export function buildFeedShareTitle(item: MaybeItem) {
+  const song = item?.song_title ?? "";
+  switch (item?.type) {
+    case "post":
+      return `Share post by @${item.username || "unknown"}`;
+    case "upscore":
+      return `Share upscore on ${song}`.trim();
+    case "clear":
+      return `Share clear on ${song}`.trim();
+    case "weekly_challenge":
+      return `Share weekly play: ${song}`.trim();
+    default:
+      return "Share to chat";
+  }
+}
+
+/** "SS · 985,000". A grade without a score says nothing. */
+export function buildFeedShareSubtitle(item: MaybeItem) {
+  const score = item ? scoreOf(item) : 0;
+  if (!item || score <= 0) return "";
+  return [gradeOf(item), score.toLocaleString()].filter(Boolean).join(" · ");
+}
+
+/** The item's page on the website. */
+export const buildPublicShareUrl = (item: MaybeItem) => WEB_ORIGIN + (publicPath(item) ?? "");
+
+/** What the item is called outside of the app. */
+export function buildPublicShareTitle(item: MaybeItem) {
+  const name = `@${item?.username || "someone"}`;
+  const song = String(item?.song_title ?? "").trim();
+  switch (item?.type) {
+    case "post":
+      return `${name} on Tavoro`;
+    case "upscore": {
+      const charts = batchedChartCount(item, "upscores_json");
+      return charts > 1 ? `${name} upscored ${charts} charts` : `${name} upscored ${song}`.trim();
+    }
+    case "clear": {
+      const charts = batchedChartCount(item, "clears_json");
+      if (charts > 1) return `${name} cleared ${charts} charts${song && ` including ${song}`}`;
+      return song ? `${name} cleared ${song}` : `${name} new clear`;
+    }
+    case "weekly_challenge":
+      return song ? `${name} played ${song} (weekly challenge)` : `${name} weekly challenge`;
+    default:
+      return "Tavoro";
+  }
+}
+
+/** The item as a card in a conversation. */
+export function buildFeedSharePayload(item: MaybeItem): { link_share: LinkShareEmbed } | undefined {
+  const path = publicPath(item);
+  if (!item || !path) return undefined;
+  const songTitle = item.song_title ?? "";
+  const isPost = item.type === "post";
+  return {
+    link_share: {
+      version: 1,
+      kind: isPost ? "link" : "score_share",
+      path,
+      title: songTitle || (isPost ? `Post by @${item.username ?? ""}` : ""),
+      songTitle,
+      mode: item.mode ?? "",
+      level: readWhole(item.level),
+      score: scoreOf(item),
+      grade: gradeOf(item),
+      playerName: item.username ?? "",
+      playerAvatar: item.avatar ?? undefined,
+      jacketUrl: item.jacket_url || item.background_url || undefined,
+    },
+  };
+}

@@ -1,0 +1,91 @@
+import { useQuery } from "@tanstack/react-query";
+import { FlatList, StyleSheet, View } from "react-native";
+import type { PumperEntry } from "@/api/records/social";
+import { timeAgo } from "@/kit/comments/comments";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { plural } from "@/lib/labels";
+import { openProfile } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
+import { space, touchSize } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { authorName } from "./authorName";
+import type { ItemRef } from "./feedItem";
+import { pumpedByQuery } from "./queries";
+
+type PumpedBySheetProps = { target: ItemRef | undefined; onClose: () => void };
+
+/** Who has pumped an item; open while there is one. */
+export function PumpedBySheet({ target, onClose }: PumpedBySheetProps) {
+  return target && <Pumpers item={target} onClose={onClose} />;
+}
+
+function Pumpers({ item, onClose }: { item: ItemRef; onClose: () => void }) {
+  const { theme } = useTheme();
+  const pumps = useQuery(pumpedByQuery(item));
+  const count = pumps.data?.length;
+  return (
+    <BottomSheet
+      visible
+      onClose={onClose}
+      icon={
+        <View style={styles.icon}>
+          <StompPumpIcon filled color={theme.accent} />
+        </View>
+      }
+      title={count ? `Pumped by ${plural(count, "player")}` : "Pumps"}
+      scroll={false}
+    >
+      <QueryView
+        query={pumps}
+        errorText="Failed to load pumps"
+        empty={<EmptyState title="No pumps yet — the pads await." />}
+      >
+        {(pumpers) => (
+          <FlatList
+            data={pumpers}
+            keyExtractor={({ id }) => String(id)}
+            renderItem={({ item: pumper }) => <PumperRow pumper={pumper} onLeave={onClose} />}
+            style={styles.list}
+          />
+        )}
+      </QueryView>
+    </BottomSheet>
+  );
+}
+
+function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => void }) {
+  const { username, avatar, created_at } = pumper;
+  const open = () => {
+    onLeave();
+    openProfile(username ?? "");
+  };
+  return (
+    <Press role="link" disabled={!username} onPress={open} style={styles.row}>
+      <PlayerAvatar username={username} image={avatar} size={34} />
+      <Txt kind="label" numberOfLines={1} style={styles.name}>
+        {authorName(username)}
+      </Txt>
+      <Age of={created_at} by={timeAgo} />
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Level with the first line of the title.
+  icon: { paddingTop: 5 },
+  list: { maxHeight: 420, flexGrow: 0 },
+  row: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    minHeight: touchSize + space.s,
+    paddingHorizontal: space.l,
+  },
+  name: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import type { WcAward } from "@/api/records/social";
+import { Pill } from "../cards/Pill";
+import { thin } from "./inks";
+import { asText } from "./markers";
+
+const names = new Map([
+  ["overall", "Overall"],
+  ["singles", "Singles"],
+  ["doubles", "Doubles"],
+  ["advanced", "Advanced"],
+  ["intermediate", "Intermediate"],
+]);
+
+const bronze = { mark: "🥉", color: "#fb923c", line: 0.4, wash: 0.15 };
+
+const medals = new Map([
+  ["1", { mark: "🥇", color: "#fbbf24", line: 0.45, wash: 0.15 }],
+  ["2", { mark: "🥈", color: "#e2e8f0", line: 0.35, wash: 0.1 }],
+  ["3", bronze],
+]);
+
+/** An award of the week and the player's place in it. */
+export function AwardTag({ award }: { award: WcAward }) {
+  const rank = asText(award.rank);
+  const key = asText(award.awardKey);
+  const { mark, color, line, wash } = medals.get(rank) ?? { ...bronze, mark: `#${rank}` };
+  const name = names.get(key) ?? (asText(award.awardLabel) || key);
+  return (
+    <Pill color={color} fill={thin(color, wash)} border={thin(color, line)}>
+      {`${mark} ${name}`}
+    </Pill>
+  );
+}

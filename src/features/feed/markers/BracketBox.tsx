@@ -1,0 +1,41 @@
+import { StyleSheet } from "react-native";
+import type { WcPersonalPayload } from "@/api/records/social";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { fmtNum } from "../item/feedItem";
+import { thin, useInk } from "./inks";
+import { asText } from "./markers";
+
+type BracketBoxProps = { bracket: NonNullable<WcPersonalPayload["bracketComparison"]> };
+
+/** How a player did among those of their strength. */
+export function BracketBox({ bracket }: BracketBoxProps) {
+  const ink = useInk();
+  const sky = ink("sky");
+  return (
+    <Column
+      gap="xs"
+      pad="m"
+      style={[styles.box, { borderColor: thin(sky, 0.3), backgroundColor: thin(sky, 0.1) }]}
+    >
+      <Txt kind="eyebrow" color={sky} numberOfLines={1}>
+        {`${asText(bracket.bracketName).toUpperCase()} BRACKET`.trim()}
+      </Txt>
+      <Row gap="s" justify="space-between">
+        <Txt kind="small" tabular>
+          Rank{" "}
+          <Txt kind="label" weight="800" color={ink("ice")}>
+            #{asText(bracket.bracketRank)}
+          </Txt>{" "}
+          of {asText(bracket.bracketParticipantCount)}
+        </Txt>
+        <Txt kind="small" color="textMuted" tabular>
+          avg {fmtNum(bracket.bracketAverageScore)}
+        </Txt>
+      </Row>
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({ box: { borderRadius: radius.m, borderWidth: 1 } });

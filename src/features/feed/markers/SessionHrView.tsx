@@ -1,0 +1,129 @@
+import { StyleSheet, View } from "react-native";
+import type { SessionHeartRate } from "@/api/records/social";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { t } from "@/i18n/texts";
+import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
+import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
+import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate/heartRate";
+import { readNumber } from "@/lib/numbers";
+import { asRecord, recordsIn } from "@/lib/records";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { Column, Row } from "@/ui/Row";
+import { Stat } from "@/ui/Stat";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useInk } from "./inks";
+import { asText } from "./markers";
+
+const orDash = (value: number) => (value > 0 ? String(value) : "—");
+
+/** The heart rate of a whole session. */
+export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
+  const { theme } = useTheme();
+  const ink = useInk();
+  const peak = readNumber(hr.hr_peak);
+  const minutes = Math.round(readNumber(hr.duration_s) / 60);
+  const song = asRecord(hr.peak_song);
+  const levels = recordsIn(hr.per_level);
+  return (
+    <>
+      <Row gap="xs">
+        <Stat label={t("cardio.avgBpm")} value={orDash(readNumber(hr.hr_avg))} color={ink("red")} />
+        <Stat
+          label={t("cardio.peakBpm")}
+          value={orDash(peak)}
+          color={hrZoneColor(peak, hr.max_hr)}
+        />
+        <Stat label={t("recap.songTime")} value={minutes > 0 ? `${minutes}m` : "—"} />
+        <Stat label={t("recap.plays")} value={asText(hr.play_count) || "—"} />
+      </Row>
+      <View style={styles.strip}>
+        <HeartRateStrip
+          avg={hr.hr_avg}
+          peak={hr.hr_peak}
+          series={hr.series}
+          durationS={hr.duration_s}
+          maxHr={hr.max_hr}
+        />
+      </View>
+      <HrZoneBar
+        zoneSeconds={asRecord(hr.zone_seconds)}
+        labelColor={theme.textMuted}
+        valueColor={theme.text}
+      />
+      {song && (
+        <Txt kind="small" color="textMuted">
+          {t("recap.highestHr")}
+          <Txt kind="small" weight="800" color={ink("red")}>
+            {asText(song.hr_peak)} BPM
+          </Txt>
+          {` on ${displaySongTitle(asText(song.song_title))} (`}
+          {asText(song.mode).startsWith("D") ? "D" : "S"}
+          {asText(song.level)})
+        </Txt>
+      )}
+      {levels.length > 0 && (
+        <Column gap="xs">
+          <Txt kind="eyebrow" color="textDim">
+            {t("recap.avgHrByLevel")}
+          </Txt>
+          {levels.map((level, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: nothing says that the labels differ
+            <LevelHr key={place} level={level} maxHr={hr.max_hr} />
+          ))}
+        </Column>
+      )}
+    </>
+  );
+}
+
+type LevelHrProps = {
+  level: NonNullable<SessionHeartRate["per_level"]>[number];
+  maxHr: SessionHeartRate["max_hr"];
+};
+
+function LevelHr({ level, maxHr }: LevelHrProps) {
+  const ink = useInk();
+  const average = readNumber(level.hr_avg);
+  const most = Math.max(1, readNumber(maxHr) || DEFAULT_MAX_HR);
+  return (
+    <Row gap="s">
+      <Txt
+        kind="small"
+        weight="800"
+        color={ink(level.mode === "D" ? "double" : "single")}
+        style={styles.level}
+      >
+        {asText(level.key)}
+      </Txt>
+      <View style={styles.bar}>
+        <ProgressBar
+          value={Math.round((100 * average) / most)}
+          max={100}
+          color={hrZoneColor(average, maxHr)}
+        />
+      </View>
+      <Txt kind="small" weight="700" align="right" tabular style={styles.average}>
+        {asText(level.hr_avg)}
+      </Txt>
+      <Txt kind="caption" color="textMuted" align="right" tabular style={styles.peak}>
+        pk {asText(level.hr_peak)}
+      </Txt>
+      <Txt kind="caption" color="textDim" align="right" tabular style={styles.plays}>
+        ×{asText(level.plays)}
+      </Txt>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The trace is drawn in white.
+  strip: { borderRadius: radius.m, backgroundColor: "#0f1a2d" },
+  level: { minWidth: space.xxl },
+  bar: { flex: 1 },
+  // All bars end on one line.
+  average: { minWidth: space.xl + space.xs },
+  peak: { minWidth: space.xxl + space.s },
+  plays: { minWidth: space.xl },
+});

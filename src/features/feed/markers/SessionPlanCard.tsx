@@ -1,0 +1,80 @@
+import type { PlannedChart, SessionPlanPayload } from "@/api/records/social";
+import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
+import { Pill } from "../cards/Pill";
+import { Block } from "./Block";
+import { useInk } from "./inks";
+import { MarkerCard } from "./MarkerCard";
+import { asText } from "./markers";
+import { StatTile, StatTiles } from "./StatTile";
+
+const feelings = ["great", "good", "tired", "exhausted"];
+
+const modes = new Map([
+  ["singles", "Singles only"],
+  ["doubles", "Doubles only"],
+]);
+
+function planTitle(plan: SessionPlanPayload) {
+  const feeling = asText(plan.feeling);
+  const mode = modes.get(asText(plan.chartMode)) ?? "Singles + Doubles";
+  return `Feeling ${feelings.includes(feeling) ? feeling : "normal"} · ${mode}`;
+}
+
+/** What a player sets out to practise. */
+export function SessionPlanCard({ plan }: { plan: SessionPlanPayload }) {
+  const ink = useInk();
+  const scoring = readNumber(plan.adjustedScoringLevel) || readNumber(plan.scoringLevel);
+  const passing = readNumber(plan.adjustedPassingLevel) || readNumber(plan.passingLevel);
+  const skills = Array.isArray(plan.skillsTrain) ? plan.skillsTrain.map(asText) : [];
+  const trained = skills.filter(Boolean).slice(0, 6);
+  return (
+    <MarkerCard eyebrow="SESSION PLAN" title={planTitle(plan)} titleLines={2}>
+      {(scoring > 0 || passing > 0) && (
+        <StatTiles>
+          {scoring > 0 && (
+            <StatTile label="SCORING" value={`L${scoring}`} color={ink("sky")} framed />
+          )}
+          {passing > 0 && (
+            <StatTile label="PASSING" value={`L${passing}`} color={ink("green")} framed />
+          )}
+        </StatTiles>
+      )}
+      {trained.length > 0 && (
+        <Block label="TRAIN" wrap>
+          {trained.map((skill, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a skill may be named twice
+            <Pill key={place} color="#e2e8f0">
+              {skill}
+            </Pill>
+          ))}
+        </Block>
+      )}
+      <PlanSection label="ACTIVATION" songs={plan.activation} />
+      <PlanSection label="SCORING" songs={plan.scoring} />
+      <PlanSection label="PASSING" songs={plan.passing} />
+    </MarkerCard>
+  );
+}
+
+type PlanSectionProps = { label: string; songs: readonly PlannedChart[] | null | undefined };
+
+function PlanSection({ label, songs }: PlanSectionProps) {
+  const charts = recordsIn(songs).slice(0, 4);
+  if (!charts.length) return null;
+  return (
+    <Block label={label} wrap>
+      {charts.map((chart, place) => (
+        <ChartJacket
+          // biome-ignore lint/suspicious/noArrayIndexKey: a chart may be planned twice
+          key={place}
+          size="xs"
+          jacketUrl={asText(chart.jacket_url)}
+          mode={asText(chart.mode)}
+          level={asText(chart.level)}
+        />
+      ))}
+    </Block>
+  );
+}

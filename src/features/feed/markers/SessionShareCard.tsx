@@ -1,0 +1,136 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { Play } from "@/api/records/plays";
+import type { SessionShareEmbed } from "@/api/records/social";
+import type { Replay } from "@/kit/score/usePlayViewer";
+import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
+import { openWebLink } from "@/shell/openWebLink";
+import { Chip } from "@/ui/Chip";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { fmtNum } from "../item/feedItem";
+import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
+import { thin, useInk } from "./inks";
+import { HeadLine, MarkerCard } from "./MarkerCard";
+import { asText } from "./markers";
+import type { Poster } from "./plays";
+import { SharedSong } from "./SharedSong";
+import { StatTile, StatTiles } from "./StatTile";
+import { useSharedPlay } from "./useSharedPlay";
+
+const shownAtFirst = 5;
+
+type SessionShareCardProps = {
+  share: SessionShareEmbed;
+  poster: Poster;
+  onPlay: (play: Play) => void;
+  onReplay: (replay: Replay) => void;
+};
+
+/** A session that a player shows to others, song by song. */
+export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionShareCardProps) {
+  const ink = useInk();
+  const [expanded, setExpanded] = useState(false);
+  const { open, forget, loading } = useSharedPlay(poster, onPlay);
+  const replay = (clip: Replay) => {
+    // A score card that is still on its way would cover the clip.
+    forget();
+    onReplay(clip);
+  };
+  const isHour = share.shareType === "hour_of_power";
+  const rows = recordsIn(share.rows);
+  const stream = asText(share.streamUrl);
+  const average = Math.round(readNumber(share.averageRatingPoints));
+  return (
+    <MarkerCard
+      eyebrow={isHour ? "VIVE DE DEVUV" : "SESSION SHARE"}
+      eyebrowColor={isHour ? ink("amber") : undefined}
+      title={asText(share.sessionTitle) || (isHour ? "Vive de Devuv" : "Session share")}
+      titleLines={2}
+      lines={
+        <>
+          <HeadLine text={scheduleOf(share)} />
+          <HeadLine text={asText(share.sessionMachineName)} dim />
+          <HeadLine text={filterLine(share)} dim />
+        </>
+      }
+      right={stream && <StreamPill url={stream} />}
+      style={isHour ? styles.hour : undefined}
+    >
+      <StatTiles>
+        <StatTile label="SONGS" value={fmtCount(share.songCount)} />
+        <StatTile label="CLEARS" {...clearsOf(share)} />
+        <StatTile label="AVG SCORE" value={fmtCount(share.averageScore)} />
+        {isHour ? (
+          <StatTile label="TOTAL RP" value={fmtCount(share.totalRatingPoints)} />
+        ) : (
+          <StatTile label="AVG RP" value={fmtNum(average)} />
+        )}
+      </StatTiles>
+      {rows.length > 0 && (
+        <Column gap="xs">
+          {rows.slice(0, expanded ? undefined : shownAtFirst).map((row, place) => (
+            <SharedSong
+              // biome-ignore lint/suspicious/noArrayIndexKey: a song may be played twice in a session
+              key={place}
+              row={row}
+              loading={row === loading}
+              onPress={() => open(row)}
+              onReplay={replay}
+            />
+          ))}
+        </Column>
+      )}
+      {rows.length > shownAtFirst && (
+        <Row justify="center">
+          <Chip
+            label={expanded ? "Show top 5" : `Show all ${rows.length}`}
+            accessibilityLabel={expanded ? "Show top 5 songs" : `Show all ${rows.length} songs`}
+            onPress={() => setExpanded(!expanded)}
+          />
+        </Row>
+      )}
+    </MarkerCard>
+  );
+}
+
+function StreamPill({ url }: { url: string }) {
+  const sky = useInk()("sky");
+  return (
+    <Press
+      label="STREAM"
+      hitSlop={6}
+      onPress={() => void openWebLink(url)}
+      style={[styles.stream, { borderColor: thin(sky, 0.45), backgroundColor: thin(sky, 0.1) }]}
+    >
+      <IconSymbol name="play.rectangle.fill" size={16} color={sky} />
+      <Txt kind="eyebrow" color={sky}>
+        STREAM
+      </Txt>
+    </Press>
+  );
+}
+
+/** What was left out of the session. */
+function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShareEmbed) {
+  const mode = asText(filterMode);
+  const grade = asText(minGradeLabel);
+  return joinTexts(mode === "Both" ? "" : mode, grade && `≥ ${grade}`, levelRangeLabel);
+}
+
+const styles = StyleSheet.create({
+  stream: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.xs,
+    minHeight: 32,
+    paddingHorizontal: space.m,
+    borderRadius: radius.full,
+    borderWidth: 1,
+  },
+  hour: { borderColor: thin("#fbbf24", 0.45), backgroundColor: thin("#fbbf24", 0.06) },
+});

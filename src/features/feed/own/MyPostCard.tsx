@@ -1,0 +1,138 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import type { Play } from "@/api/records/plays";
+import type { SocialPost } from "@/api/records/social";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import type { Replay } from "@/kit/score/usePlayViewer";
+import { openPath } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
+import { AchievementBadgePost } from "../cards/AchievementBadgePost";
+import { ownPostAge } from "../item/ages";
+import { useDeletePost } from "../item/postDeletion";
+import { PostMarkerCards } from "../markers/PostMarkerCards";
+import { readPostBody } from "../post/postBody";
+import { PostThumbnails } from "./PostThumbnails";
+
+type MyPostCardProps = {
+  post: SocialPost;
+  /** Lists who has pumped it. */
+  onPumpList: (postId: Id) => void;
+  onPlay: (play: Play) => void;
+  onReplay: (replay: Replay) => void;
+};
+
+/** One of the player's own posts in short. */
+export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
+  const { post, onPumpList, onPlay, onReplay } = props;
+  const body = readPostBody(post);
+  return (
+    <Card>
+      <PostHead post={post} />
+      {body.badge ? (
+        <AchievementBadgePost {...body.badge} />
+      ) : (
+        <>
+          <PostMarkerCards
+            place="list"
+            body={body}
+            post={post}
+            onPlay={onPlay}
+            onReplay={onReplay}
+          />
+          {body.text !== "" && <Txt numberOfLines={6}>{body.text}</Txt>}
+          <PostThumbnails images={body.images} />
+        </>
+      )}
+      <PostCounts post={post} onPumpList={onPumpList} />
+    </Card>
+  );
+});
+
+function PostHead({ post }: { post: SocialPost }) {
+  const { theme } = useTheme();
+  const deletePost = useDeletePost();
+  const askToDelete = () =>
+    confirmAction(
+      "Delete post?",
+      "This cannot be undone.",
+      () => deletePost({ type: "post", id: post.id }),
+      { confirmLabel: "Delete", destructive: true },
+    );
+  return (
+    <Row gap="m">
+      <Column fill>
+        <Age of={post.created_at} by={ownPostAge} />
+      </Column>
+      <Press
+        label="Open post"
+        hitSlop={12}
+        onPress={() => openPath(`/post/${encodeURIComponent(post.id)}`)}
+        style={styles.open}
+      >
+        <Txt kind="small" weight="700" color="accent">
+          Open
+        </Txt>
+        <IconSymbol name="chevron.right" size={14} color={accentInk(theme)} />
+      </Press>
+      <IconButton
+        icon="xmark"
+        label="Delete post"
+        size={14}
+        box={28}
+        color={theme.danger}
+        onPress={askToDelete}
+        style={{ backgroundColor: theme.dangerBg }}
+      />
+    </Row>
+  );
+}
+
+function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPumpList">) {
+  const { theme } = useTheme();
+  const pumps = post.pump_count ?? 0;
+  const ink = pumps > 0 ? "accent" : "textDim";
+  return (
+    <View style={[styles.counts, { borderTopColor: theme.border }]}>
+      <Press
+        label="See who pumped this post"
+        disabled={pumps <= 0}
+        hitSlop={12}
+        onPress={() => onPumpList(post.id)}
+        style={styles.count}
+      >
+        <StompPumpIcon size={14} filled={pumps > 0} color={theme[ink]} />
+        <Txt kind="small" weight="700" color={ink} tabular>
+          {pumps}
+        </Txt>
+      </Press>
+      <Row gap="xs">
+        <IconSymbol name="bubble.left.and.bubble.right.fill" size={14} color={theme.textDim} />
+        <Txt kind="small" weight="700" color="textDim" tabular>
+          {post.comment_count ?? 0}
+        </Txt>
+      </Row>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  open: { flexDirection: "row", alignItems: "center" },
+  counts: {
+    flexDirection: "row",
+    gap: space.l,
+    paddingTop: space.m,
+    borderTopWidth: StyleSheet.hairlineWidth,
+  },
+  count: { flexDirection: "row", alignItems: "center", gap: space.xs },
+});

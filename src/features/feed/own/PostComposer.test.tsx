@@ -1,0 +1,94 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
+import { feedOf } from "../../../../demo/world/feed";
+import { service } from "../../../../test/openApp";
+import { renderFor } from "../../../../test/renderFor";
+import { PostComposer } from "./PostComposer";
+
+jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
+jest.mock("expo-image-picker");
+
+const picker = jest.mocked(launchImageLibraryAsync);
+const permission = jest.mocked(requestMediaLibraryPermissionsAsync);
+
+// Filling the feed of a new world takes longer than a test waits for an answer.
+beforeEach(() => void feedOf(service.world));
+
+const field = () => screen.getByPlaceholderText("What's on your mind?");
+const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
+const photos = () => screen.queryAllByRole("button", { name: /^Remove photo/ }).length;
+const latestPost = (username: string) => {
+  const owner = service.world.byName(username);
+  return owner && feedOf(service.world).postsOf(owner)[0]?.fields;
+};
+
+async function attach(count: number) {
+  const assets = Array.from({ length: count }, (_, index) => ({
+    uri: `blob:${index}`,
+    file: new File(["…"], `${index}.png`, { type: "image/png" }),
+  }));
+  permission.mockResolvedValue({ granted: true } as never);
+  picker.mockResolvedValue({ canceled: false, assets } as never);
+  await press("Attach photos");
+}
+
+test("only what was sent leaves the composer", async () => {
+  await renderFor("mina", <PostComposer />);
+  await userEvent.type(field(), " One ");
+  await press("Add a video link");
+  await userEvent.type(screen.getByLabelText("Paste YouTube URL"), " https://youtu.be/x ");
+  // Closed like this, the link stays a part of the post.
+  await press("Add a video link");
+  await attach(2);
+
+  const answer = service.hold("/api/social/posts");
+  await press("Post");
+  await userEvent.type(field(), "more");
+  await act(async () => answer());
+  await waitFor(() => expect(photos()).toBe(0));
+  expect(field()).toHaveDisplayValue(" One more");
+  expect(latestPost("mina")).toMatchObject({ content: "One", youtube_url: "https://youtu.be/x" });
+  expect(latestPost("mina")?.images).toHaveLength(2);
+
+  await screen.unmount();
+  await renderFor("mina", <PostComposer />);
+  expect(field()).toHaveDisplayValue(" One more");
+});
+
+test("nine photos at most, and they need no words", async () => {
+  await renderFor("dax", <PostComposer />);
+  await userEvent.type(field(), "  ");
+  expect(screen.getByRole("button", { name: "Post" })).toBeDisabled();
+  await attach(6);
+  await attach(5);
+  expect(picker).toHaveBeenLastCalledWith(expect.objectContaining({ selectionLimit: 3 }));
+  expect(photos()).toBe(9);
+  expect(screen.getByRole("button", { name: "Attach photos" })).toBeDisabled();
+
+  service.next("/api/social/posts", { status: 500, body: { error: "Too heavy" } });
+  await press("Post");
+  expect(await screen.findByText("Too heavy")).toBeOnTheScreen();
+  expect(photos()).toBe(9);
+  await press("Post");
+  await waitFor(() => expect(photos()).toBe(0));
+  expect(latestPost("dax")).toMatchObject({ content: "" });
+});
+
+test("nothing goes out before the guidelines are agreed to, or without access to the photos", async () => {
+  await renderFor("juno", <PostComposer />);
+  permission.mockResolvedValue({ granted: false } as never);
+  await press("Attach photos");
+  expect(await screen.findByText("Permission needed")).toBeOnTheScreen();
+  await press("OK");
+
+  const before = latestPost("juno");
+  await userEvent.type(field(), "Hello");
+  await press("Post");
+  await userEvent.press(await screen.findByText("Not now"));
+  expect(field()).toHaveDisplayValue("Hello");
+  expect(latestPost("juno")).toBe(before);
+  await press("Post");
+  await press("I agree to the Community Guidelines");
+  await waitFor(() => expect(field()).toHaveDisplayValue(""));
+  expect(latestPost("juno")).toMatchObject({ content: "Hello" });
+});

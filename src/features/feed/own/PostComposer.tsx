@@ -1,0 +1,124 @@
+import { StyleSheet } from "react-native";
+import { useComposerHeight } from "@/kit/comments/useComposerHeight";
+import { errorText } from "@/lib/errors";
+import { pickImages } from "@/platform/images";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { notify } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { accentInk } from "@/ui/themes";
+import { inferImageMeta } from "../post/postBody";
+import { AttachedPhotos } from "./AttachedPhotos";
+import { hasContent, MAX_PHOTOS, type PostDraft } from "./draft";
+import { usePostDraft } from "./usePostDraft";
+
+const lowest = 84;
+const highest = 260;
+
+/** Where a player writes a post: text, photos and a link to a video. */
+export function PostComposer() {
+  const { theme } = useTheme();
+  const size = useComposerHeight(lowest, highest);
+  const { draft, setDraft, send, sending, error } = usePostDraft();
+  const { text, photos, link, linkOpen } = draft;
+  const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
+
+  const attach = async () => {
+    const picked = await pickImages({
+      limit: MAX_PHOTOS - photos.length,
+      quality: 0.85,
+      describe: (uri, index) => inferImageMeta(uri, photos.length + index),
+    });
+    if (!picked) {
+      notify("Permission needed", "Allow photo library access to attach images.");
+      return;
+    }
+    setDraft((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) }));
+  };
+  const tellFailure = (failure: unknown) =>
+    notify("Could not attach images", errorText(failure, "Please try again."));
+
+  return (
+    <Card>
+      <Field
+        multiline
+        value={text}
+        onChangeText={(next) => {
+          size.onChangeText(text, next);
+          change({ text: next });
+        }}
+        onContentSizeChange={size.onContentSizeChange}
+        placeholder="What's on your mind?"
+        maxLength={5000}
+        style={{ height: text ? size.height : lowest }}
+      />
+      <AttachedPhotos
+        photos={photos}
+        onRemove={(photo) => change({ photos: photos.filter((each) => each !== photo) })}
+      />
+      {linkOpen && (
+        <Row gap="s">
+          <IconSymbol name="play.rectangle.fill" color={theme.textDim} />
+          <Column fill>
+            <Field
+              value={link}
+              onChangeText={(next) => change({ link: next })}
+              placeholder="Paste YouTube URL"
+              autoCapitalize="none"
+              autoCorrect={false}
+              keyboardType="url"
+            />
+          </Column>
+          <IconButton
+            icon="xmark"
+            label="Remove the video link"
+            size={18}
+            onPress={() => change({ link: "", linkOpen: false })}
+          />
+        </Row>
+      )}
+      <Row gap="xs" style={styles.tools}>
+        <IconButton
+          icon="photo"
+          label="Attach photos"
+          disabled={sending || photos.length >= MAX_PHOTOS}
+          onPress={() => void attach().catch(tellFailure)}
+        />
+        {photos.length > 0 && (
+          <Txt kind="label" color="accent" tabular style={styles.count}>
+            {photos.length}
+          </Txt>
+        )}
+        <IconButton
+          icon="play.rectangle.fill"
+          label="Add a video link"
+          expanded={linkOpen}
+          color={linkOpen ? accentInk(theme) : theme.text}
+          style={linkOpen && { backgroundColor: theme.accentTint }}
+          onPress={() => change({ linkOpen: !linkOpen })}
+        />
+        <Column fill align="flex-end">
+          <Button label="Post" busy={sending} disabled={!hasContent(draft)} onPress={send} />
+        </Column>
+      </Row>
+      {error && (
+        <Txt kind="small" color="danger" role="alert">
+          {error}
+        </Txt>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The first icon stands below the text's edge, not its touch target.
+  tools: { marginLeft: -space.s },
+  // Nearer to the photos' icon than to the next one.
+  count: { marginLeft: -space.s, marginRight: space.s },
+});

@@ -1,0 +1,86 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import type { SocialPost } from "@/api/records/social";
+import { usePlayViewer } from "@/kit/score/usePlayViewer";
+import { PageHead, Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Card } from "@/ui/Card";
+import { LongList } from "@/ui/LongList";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { PumpedBySheet } from "../item/PumpedBySheet";
+import { ownPostsQuery } from "../item/queries";
+import { MyPostCard } from "./MyPostCard";
+import { PostComposer } from "./PostComposer";
+
+const keyOf = ({ id }: SocialPost) => String(id);
+const Separator = () => <View style={styles.gap} />;
+
+/** The player's own posts, and where new ones are written. */
+export function PostsScreen() {
+  const { user } = useAuth();
+  const posts = useQuery(ownPostsQuery(user?.id));
+  const keyboard = useKeyboardHeight();
+  const viewer = usePlayViewer();
+  const [pumped, setPumped] = useState<Id>();
+  return (
+    <Screen top="none" scroll={false}>
+      <PageHead />
+      <LongList
+        data={posts.data}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <QuietBoundary>
+            <MyPostCard
+              post={item}
+              onPumpList={setPumped}
+              onPlay={viewer.openPlay}
+              onReplay={viewer.openReplay}
+            />
+          </QuietBoundary>
+        )}
+        ItemSeparatorComponent={Separator}
+        // A new post shows itself instead of moving the page.
+        maintainVisibleContentPosition={{ disabled: true }}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{
+          paddingHorizontal: space.l,
+          paddingBottom: keyboard ? keyboard + space.l : 80,
+        }}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <PostComposer />
+            <Txt kind="eyebrow" color="textDim" role="heading">
+              YOUR POSTS
+            </Txt>
+          </View>
+        }
+        ListEmptyComponent={
+          <QueryView query={posts} errorText="Failed to load posts">
+            {() => (
+              <Card>
+                <EmptyState title="No posts yet" />
+              </Card>
+            )}
+          </QueryView>
+        }
+      />
+      <PumpedBySheet
+        target={pumped === undefined ? undefined : { type: "post", id: pumped }}
+        onClose={() => setPumped(undefined)}
+      />
+      {viewer.element}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { gap: space.l, paddingBottom: space.m },
+  gap: { height: space.m },
+});

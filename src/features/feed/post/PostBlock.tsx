@@ -1,0 +1,73 @@
+import { Image } from "expo-image";
+import { StyleSheet } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { SocialPost } from "@/api/records/social";
+import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
+import type { usePlayViewer } from "@/kit/score/usePlayViewer";
+import { Column } from "@/ui/Row";
+import { useTheme } from "@/ui/theme";
+import { AchievementBadgePost } from "../cards/AchievementBadgePost";
+import { PostMarkerCards } from "../markers/PostMarkerCards";
+import { LinkifiedText } from "./LinkifiedText";
+import { PostAuthor } from "./PostAuthor";
+import { PostFooter } from "./PostFooter";
+import { type PostBody, readPostBody } from "./postBody";
+
+type PostBlockProps = {
+  post: SocialPost;
+  viewer: Pick<ReturnType<typeof usePlayViewer>, "openPlay" | "openReplay">;
+  onPumpList: () => void;
+  onComment: () => void;
+};
+
+/** A post in full length. */
+export function PostBlock({ post, viewer, onPumpList, onComment }: PostBlockProps) {
+  const body = readPostBody(post);
+  return (
+    <Column gap="m">
+      <PostAuthor post={post} text={body.text} />
+      <PostMarkerCards
+        place="page"
+        body={body}
+        post={post}
+        onPlay={viewer.openPlay}
+        onReplay={viewer.openReplay}
+      />
+      <PostContent body={body} videoUrl={post.youtube_url} />
+      <PostFooter post={post} onPumpList={onPumpList} onComment={onComment} />
+    </Column>
+  );
+}
+
+type PostContentProps = { body: PostBody; videoUrl: SocialPost["youtube_url"] };
+
+function PostContent({ body: { badge, text, images }, videoUrl }: PostContentProps) {
+  const { theme } = useTheme();
+  if (badge) return <AchievementBadgePost {...badge} />;
+  const photos = images.flatMap((image) => fullImageUrl(image) ?? []);
+  return (
+    <>
+      {text !== "" && <LinkifiedText style={styles.text}>{text}</LinkifiedText>}
+      <YouTubeEmbed url={videoUrl} />
+      {photos.length > 0 && (
+        <Column gap="s">
+          {photos.map((photo, index) => (
+            <Image
+              // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
+              key={index}
+              source={photo}
+              contentFit="cover"
+              transition={150}
+              style={[styles.photo, { backgroundColor: theme.surfaceMuted }]}
+            />
+          ))}
+        </Column>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { lineHeight: 22 },
+  photo: { width: "100%", aspectRatio: 16 / 9, borderRadius: 10 },
+});

@@ -1,0 +1,106 @@
+import { useQueryClient } from "@tanstack/react-query";
+import type { Ref } from "react";
+import { StyleSheet, type TextInputInstance } from "react-native";
+import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
+import { Composer } from "@/kit/comments/Composer";
+import { itemThread, useCommentDraft, useComments } from "@/kit/comments/queries";
+import { useAuth } from "@/shell/session";
+import { Card, SectionHeading } from "@/ui/Card";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
+import { Column } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { postAge } from "../item/ages";
+import { postQuery } from "../item/queries";
+
+const look: CommentLook = {
+  source: "post-detail",
+  name: (username) => username || "anonymous",
+  age: postAge,
+  avatar: 28,
+  menu: 15,
+  replyOpacity: 0.85,
+  linksToProfile: true,
+};
+
+type PostCommentsProps = {
+  postId: string;
+  field: Ref<TextInputInstance>;
+  /** Puts the cursor into the field. */
+  onWrite: () => void;
+  onFocus: () => void;
+};
+
+/** What is said about a post, and the field to join in. */
+export function PostComments({ postId, field, onWrite, onFocus }: PostCommentsProps) {
+  const { user } = useAuth();
+  const cache = useQueryClient();
+  const thread = itemThread("post", postId);
+  const { query, comments } = useComments(thread);
+  const draft = useCommentDraft(thread, {
+    // The post tells how many comments it has.
+    onSent: () => void cache.invalidateQueries(postQuery(postId)),
+  });
+  return (
+    <Column gap="m">
+      <SectionHeading
+        title="Comments"
+        right={
+          query.data && (
+            <Txt kind="label" color="textDim" tabular>
+              {comments.length}
+            </Txt>
+          )
+        }
+      />
+      <QueryView
+        query={query}
+        errorText="Failed to load comments"
+        isEmpty={() => !comments.length}
+        empty={<NoComments onPress={onWrite} />}
+      >
+        {() => (
+          <Card>
+            {comments.map((comment) => (
+              <CommentRow key={String(comment.id)} look={look} kind="post" comment={comment} />
+            ))}
+          </Card>
+        )}
+      </QueryView>
+      {user ? (
+        <Composer
+          enterSends
+          draft={draft}
+          inputRef={field}
+          placeholder="Add a comment"
+          label="Write a comment"
+          sendLabel="Post comment"
+          maxLength={2000}
+          onFocus={onFocus}
+        />
+      ) : (
+        <Txt color="textMuted">Sign in to comment.</Txt>
+      )}
+    </Column>
+  );
+}
+
+function NoComments({ onPress }: { onPress: () => void }) {
+  const { theme } = useTheme();
+  return (
+    <Press onPress={onPress}>
+      <Card style={styles.none}>
+        <IconSymbol name="bubble.left.and.bubble.right.fill" size={22} color={theme.textDim} />
+        <Txt kind="label">No comments yet</Txt>
+        <Txt kind="small" color="textMuted">
+          Be the first to say something.
+        </Txt>
+      </Card>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({ none: { alignItems: "center", gap: space.xs } });

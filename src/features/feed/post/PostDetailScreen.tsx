@@ -1,0 +1,107 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useRef, useState } from "react";
+import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { itemThread, useComments } from "@/kit/comments/queries";
+import { usePlayViewer } from "@/kit/score/usePlayViewer";
+import { goBack } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { space, touchSize } from "@/ui/scale";
+import { ErrorState, LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useDebounced } from "@/ui/useDebounced";
+import { authorName } from "../item/authorName";
+import { PumpedBySheet } from "../item/PumpedBySheet";
+import { postQuery } from "../item/queries";
+import { PostBlock } from "./PostBlock";
+import { PostComments } from "./PostComments";
+import { useCommentedPage } from "./useCommentedPage";
+
+export function PostDetailScreen() {
+  const { id = "" } = useLocalSearchParams<{ id: string }>();
+  return <PostPage key={id} id={id} />;
+}
+
+function PostPage({ id }: { id: string }) {
+  const { data: post, error, isLoading, isFetching, refetch } = useQuery(postQuery(id));
+  // Asked for along with the post, not after it.
+  useComments(itemThread("post", id));
+  const { page, paddingBottom, showField } = useCommentedPage(60);
+  const field = useRef<TextInputInstance>(null);
+  const [pumpersOpen, setPumpersOpen] = useState(false);
+  const viewer = usePlayViewer();
+  // Whoever deletes the post from here leaves the page at once, and needs no failure for a farewell.
+  const isGone = useDebounced(post === null) && !post;
+  const write = () => field.current?.focus();
+  return (
+    <Screen top="none" scroll={false}>
+      <BackLink label={post ? authorName(post.username) : "Back"} />
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom }]}
+      >
+        {isLoading && <LoadingState />}
+        {(error || isGone) && (
+          <ErrorState
+            error={error}
+            fallback="Failed to load post"
+            onRetry={() => void refetch()}
+            busy={isFetching}
+          />
+        )}
+        {post && (
+          <>
+            <PostBlock
+              post={post}
+              viewer={viewer}
+              onPumpList={() => setPumpersOpen(true)}
+              onComment={write}
+            />
+            <PostComments postId={id} field={field} onWrite={write} onFocus={showField} />
+          </>
+        )}
+      </ScrollView>
+      {viewer.element}
+      <PumpedBySheet
+        target={pumpersOpen && post ? { type: "post", id: post.id } : undefined}
+        onClose={() => setPumpersOpen(false)}
+      />
+    </Screen>
+  );
+}
+
+function BackLink({ label }: { label: string }) {
+  const { theme } = useTheme();
+  const { top } = useSafeAreaInsets();
+  return (
+    <Press
+      dim={0.6}
+      onPress={() => goBack("/feed")}
+      style={[styles.back, { marginTop: top + space.s }]}
+    >
+      <IconSymbol name="chevron.left" size={16} color={theme.text} />
+      <Txt kind="label" numberOfLines={1} style={styles.label}>
+        {label}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.l, paddingTop: space.s, gap: space.l },
+  back: {
+    flexDirection: "row",
+    alignItems: "center",
+    alignSelf: "flex-start",
+    maxWidth: "100%",
+    gap: space.xs,
+    minHeight: touchSize,
+    paddingHorizontal: space.l,
+  },
+  label: { flexShrink: 1 },
+});

@@ -1,0 +1,87 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useRef } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { CommentsThread } from "@/kit/comments/CommentsThread";
+import { openPath } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { QueryView } from "@/ui/QueryView";
+import { space } from "@/ui/scale";
+import { ErrorState } from "@/ui/states";
+import { useDebounced } from "@/ui/useDebounced";
+import { ClearCard } from "../cards/ClearCard";
+import { UpscoreCard } from "../cards/UpscoreCard";
+import { useCardActions } from "../cards/useCardActions";
+import { type ScoreItemType, scoreItemQuery } from "../item/queries";
+import { useCommentedPage } from "./useCommentedPage";
+
+const cards = { clear: ClearCard, upscore: UpscoreCard };
+const notFound = { clear: "Clear not found.", upscore: "Upscore not found." };
+
+/** What a player has cleared, and what is said about it. */
+export function ClearDetailScreen() {
+  return <ScoreItemScreen type="clear" />;
+}
+
+/** On what a player has beaten their own best, and what is said about it. */
+export function UpscoreDetailScreen() {
+  return <ScoreItemScreen type="upscore" />;
+}
+
+function ScoreItemScreen({ type }: { type: ScoreItemType }) {
+  const { id = "" } = useLocalSearchParams<{ id: string }>();
+  return <ScoreItemPage key={id} type={type} id={id} />;
+}
+
+function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
+  const item = useQuery(scoreItemQuery(type, id));
+  const { page, paddingBottom, showField } = useCommentedPage(space.xl);
+  const thread = useRef(0);
+  const { actions, sheets } = useCardActions({
+    onComments: () => page.current?.scrollTo({ y: Math.max(0, thread.current - space.m) }),
+    onJacket: (chartId) => {
+      if (chartId) openPath(`/song/${chartId}`);
+    },
+  });
+  const Card = cards[type];
+  const missing = <ErrorState error={null} fallback={notFound[type]} fill />;
+  // Whoever deletes the item from here leaves the page at once, and needs no failure for a farewell.
+  const isGone = useDebounced(item.data === null);
+  return (
+    <Screen top="none" scroll={false}>
+      {id === "" ? (
+        missing
+      ) : (
+        <QueryView
+          query={item}
+          errorText={notFound[type]}
+          isEmpty={(found) => !found}
+          empty={isGone ? missing : null}
+          fill
+        >
+          {(found) =>
+            found && (
+              <ScrollView
+                ref={page}
+                keyboardShouldPersistTaps="handled"
+                contentContainerStyle={[styles.content, { paddingBottom }]}
+              >
+                <Card item={found} {...actions} />
+                <View
+                  onLayout={({ nativeEvent }) => {
+                    thread.current = nativeEvent.layout.y;
+                  }}
+                >
+                  <CommentsThread itemType={type} itemId={found.id} onComposerFocus={showField} />
+                </View>
+              </ScrollView>
+            )
+          }
+        </QueryView>
+      )}
+      {sheets}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: space.m, gap: space.m } });

@@ -1,0 +1,65 @@
+import type { SocialPost } from "@/api/records/social";
+import { asRecord } from "@/lib/records";
+import { parseImages } from "../item/feedItem";
+import { parseLiveSessionMarker, splitMarker, withoutMarkers } from "../markers/markers";
+
+type PostSource = Pick<
+  SocialPost,
+  "content" | "images" | "wc_summary_payload" | "wc_personal_payload"
+>;
+
+/** Recognises the post that announces a new badge or title: the news, more lines if any, and one picture. */
+export function parseAchievementBadgePost(text: string, images: readonly string[]) {
+  const [image, ...more] = images;
+  if (image === undefined || more.length > 0) return null;
+  const [news = "", ...rest] = text
+    .split("\n")
+    .map((line) => line.trim())
+    .filter(Boolean);
+  const badgeName = /^new (?:.* )?(?:badge|title) unlocked:\s*(.+)$/i.exec(news)?.[1];
+  return badgeName ? { badgeName, supportingCopy: rest.join("\n\n"), image: image.trim() } : null;
+}
+
+export type AchievementBadge = NonNullable<ReturnType<typeof parseAchievementBadgePost>>;
+
+/** What a post shows: the records of its cards, the text that is left without them, and its pictures. */
+export function readPostBody(post: PostSource) {
+  const live = parseLiveSessionMarker(String(post.content ?? ""));
+  const wcSummary = splitMarker(live.content, "WC_SUMMARY");
+  const wcPersonal = splitMarker(wcSummary.text, "WC_PERSONAL");
+  const share = splitMarker(wcPersonal.text, "SHARE");
+  const summary = splitMarker(share.text, "SUMMARY");
+  const plan = splitMarker(summary.text, "SESSION_PLAN");
+  const text = withoutMarkers(plan.text);
+  const images = parseImages(post.images);
+  return {
+    live: live.summary,
+    wcSummary: asRecord(post.wc_summary_payload ?? wcSummary.record),
+    wcPersonal: asRecord(post.wc_personal_payload ?? wcPersonal.record),
+    share: share.record,
+    summary: summary.record,
+    plan: plan.record,
+    text,
+    images,
+    /** Stands in place of text, pictures and video. */
+    badge: parseAchievementBadgePost(text, images),
+  };
+}
+
+export type PostBody = ReturnType<typeof readPostBody>;
+
+const imageTypes: Record<string, string> = {
+  png: "image/png",
+  webp: "image/webp",
+  heic: "image/heic",
+};
+
+/** Name and type for a picked photo that came without them. */
+export function inferImageMeta(uri: string, index: number) {
+  const file = (uri.split("?")[0] ?? "").split("/").at(-1) ?? "";
+  const extension = /\.([^.]+)$/.exec(file)?.[1]?.toLowerCase() ?? "jpg";
+  return {
+    name: file.includes(".") ? file : `image-${index}.jpg`,
+    type: imageTypes[extension] ?? "image/jpeg",
+  };
+}

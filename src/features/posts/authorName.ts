@@ -1,5 +1,0 @@
-import { displayUsername, isSystemUsername } from "@/kit/systemAccount";
-
-/** "@mina"; the app's own account goes without the sign. */
-export const authorName = (username: string | null | undefined) =>
-  isSystemUsername(username) ? displayUsername(username) : `@${username || "anonymous"}`;

@@ -1,0 +1,49 @@
+import { StyleSheet, Text, View } from "react-native";
+import { Column, Row } from "@/ui/Row";
+import { type ZoneSeconds, zoneShares } from "./heartRate";
+
+type HrZoneBarProps = {
+  zoneSeconds: ZoneSeconds | null | undefined;
+  /** The defaults suit the dark cards. */
+  labelColor?: string;
+  valueColor?: string;
+};
+
+/** How the time of a session splits over the heart-rate zones. */
+export function HrZoneBar(props: HrZoneBarProps) {
+  const { zoneSeconds, labelColor = "rgba(255,255,255,0.6)", valueColor = "#fff" } = props;
+  const shares = zoneShares(zoneSeconds);
+  if (!shares.length) return null;
+  return (
+    <Column gap="s">
+      <View style={styles.bar}>
+        {shares.map(({ zone, seconds }) => (
+          <View key={zone.key} style={{ flex: seconds, backgroundColor: zone.color }} />
+        ))}
+      </View>
+      <View style={styles.legend}>
+        {shares.map(({ zone, percent }) => (
+          <Row key={zone.key} gap="xs">
+            <View style={[styles.dot, { backgroundColor: zone.color }]} />
+            <Text style={[styles.label, { color: labelColor }]}>{zone.label}</Text>
+            <Text style={[styles.value, { color: valueColor }]}>{percent}%</Text>
+          </Row>
+        ))}
+      </View>
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: "row",
+    height: 14,
+    borderRadius: 7,
+    overflow: "hidden",
+    backgroundColor: "rgba(255,255,255,0.06)",
+  },
+  legend: { flexDirection: "row", flexWrap: "wrap", columnGap: 10, rowGap: 4 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  label: { fontSize: 10, fontWeight: "700" },
+  value: { fontSize: 10, fontWeight: "900", fontVariant: ["tabular-nums"] },
+});
