@@ -5,7 +5,6 @@ import { act, render } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { queryClient } from "@/api/queryClient";
-import { clearToken, setToken } from "@/api/tokenStore";
 import { ContentActionSheet } from "@/kit/moderation/ContentActionSheet";
 import { GuidelinesSheet } from "@/kit/moderation/GuidelinesSheet";
 import { ModerationProvider } from "@/kit/moderation/ModerationProvider";
@@ -13,7 +12,7 @@ import { ReportSheet } from "@/kit/moderation/ReportSheet";
 import { AuthProvider } from "@/shell/session";
 import { DialogHost } from "@/ui/DialogHost";
 import { ThemeProvider } from "@/ui/theme";
-import { service } from "./openApp";
+import { signInAs } from "./openApp";
 
 const metrics = {
   frame: { x: 0, y: 0, width: 412, height: 915 },
@@ -25,9 +24,7 @@ afterAll(() => queryClient.clear());
 
 /** Draws a part of the app for that account, among all that a part finds around it. */
 export async function renderFor(username: string | undefined, part: ReactNode) {
-  const account = username && service.world.byName(username);
-  if (account) await setToken(`demo-${account.id}`);
-  else await clearToken();
+  await signInAs(username);
   const surrounded = (content: ReactNode) => (
     <SafeAreaProvider initialMetrics={metrics}>
       <QueryClientProvider client={queryClient}>

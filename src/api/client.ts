@@ -1,3 +1,5 @@
+import type { Session } from "./session";
+
 /** A response with a failure status. */
 export class ApiError extends Error {
   override name = "ApiError";
@@ -29,6 +31,8 @@ export type ApiClientOptions = {
   getAuthToken?: () => string | null | undefined | Promise<string | null | undefined>;
   defaultTimeoutMs?: number;
   onApiError?: ApiErrorObserver;
+  /** The session in which a request begins: with it, the request ends. */
+  getSession?: () => Session;
 };
 
 /** The one road to the service. It never retries: reads are repeated by the query cache, writes by nobody. */
@@ -37,12 +41,14 @@ export class ApiClient {
   private getAuthToken: ApiClientOptions["getAuthToken"];
   private defaultTimeoutMs: number;
   private observer: ApiErrorObserver | undefined;
+  private getSession: ApiClientOptions["getSession"];
 
   constructor(options: ApiClientOptions) {
     this.baseUrl = options.baseUrl.replace(/\/$/, "");
     this.getAuthToken = options.getAuthToken;
     this.defaultTimeoutMs = options.defaultTimeoutMs ?? 8_000;
     this.observer = options.onApiError;
+    this.getSession = options.getSession;
   }
 
   setApiErrorObserver(observer?: ApiErrorObserver) {
@@ -50,8 +56,18 @@ export class ApiClient {
   }
 
   async request<T = unknown>(path: string, options: RequestOptions = {}): Promise<T> {
-    const { body, headers, timeoutMs = this.defaultTimeoutMs, ...rest } = options;
+    const session = this.getSession?.();
     const abort = new AbortController();
+    const exchange = this.exchange<T>(path, options, abort, session);
+    return session ? session.during(exchange, () => abort.abort()) : exchange;
+  }
+
+  private async exchange<T>(
+    path: string,
+    { body, headers, timeoutMs = this.defaultTimeoutMs, ...rest }: RequestOptions,
+    abort: AbortController,
+    session: Session | undefined,
+  ): Promise<T> {
     // It runs from the very start: a slow secure store counts against the time-out too.
     const timer = setTimeout(() => abort.abort(), timeoutMs);
     try {
@@ -61,7 +77,7 @@ export class ApiClient {
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
         signal: abort.signal,
       });
-      if (!response.ok) throw await this.failure(response);
+      if (!response.ok) throw await this.failure(response, session);
       return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
     } catch (error) {
       if (abort.signal.aborted && !(error instanceof ApiError)) {
@@ -83,9 +99,10 @@ export class ApiClient {
     return headers;
   }
 
-  private async failure(response: Response) {
+  private async failure(response: Response, session: Session | undefined) {
     const payload = await response.json().catch(() => ({ error: response.statusText }));
     const error = new ApiError(response.status, payload);
+    if (session?.isOver()) return error;
     try {
       this.observer?.(error);
     } catch {

@@ -1,7 +1,11 @@
-import { onlineManager, QueryClient } from "@tanstack/react-query";
+import { focusManager, onlineManager, QueryClient } from "@tanstack/react-query";
+import { watchAppFocus } from "@/platform/appFocus";
 
 // The phone's network state decides (see useConnectivity), not the cache's own listener.
 onlineManager.setEventListener(() => () => {});
+
+// Polls rest while the app is in the background.
+focusManager.setEventListener((setFocused) => watchAppFocus(setFocused));
 
 export const queryClient = new QueryClient({
   defaultOptions: {

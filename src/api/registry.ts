@@ -34,10 +34,14 @@ import { createWatchlistsApi } from "./groups/watchlists";
 import { createWeeklyChallengesApi } from "./groups/weeklyChallenges";
 import { createWorldMaxApi } from "./groups/worldMax";
 import { createYoutubeApi } from "./groups/youtube";
-import { getToken } from "./tokenStore";
+import { currentSession } from "./session";
 
 export { apiBaseUrl };
-export const apiClient = new ApiClient({ baseUrl: apiBaseUrl, getAuthToken: getToken });
+export const apiClient = new ApiClient({
+  baseUrl: apiBaseUrl,
+  getAuthToken: () => currentSession().token(),
+  getSession: currentSession,
+});
 
 export const authApi = createAuthApi(apiClient);
 export const adminApi = createAdminApi(apiClient);

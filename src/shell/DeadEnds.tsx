@@ -5,6 +5,7 @@ import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { links } from "./links";
 import { goBack, openPath } from "./openPath";
 
 function DeadEnd({ children }: { children: ReactNode }) {
@@ -26,7 +27,7 @@ export function NotFoundScreen() {
       <Txt kind="label" weight="400" color="textMuted" align="center">
         The link may be old, or the content may have been removed.
       </Txt>
-      <Press role="link" onPress={() => openPath("/")} style={styles.link}>
+      <Press role="link" onPress={() => openPath(links.home())} style={styles.link}>
         <Txt weight="800" color="accent">
           Go to Home
         </Txt>
@@ -44,7 +45,7 @@ export function HandleRoute() {
   const { theme } = useTheme();
 
   useEffect(() => {
-    if (isPlayer) router.replace(`/profile/${encodeURIComponent(text)}` as Href);
+    if (isPlayer) router.replace(links.profile({ name: text.slice(1) }) as Href);
   }, [isPlayer, text, router]);
 
   if (isPlayer) return <View style={{ flex: 1, backgroundColor: theme.bg }} />;

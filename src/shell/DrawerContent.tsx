@@ -11,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { PAYMENTS_ENABLED, SHOW_STUB_NAV, shouldShowNavItem } from "./access";
+import { links } from "./links";
 import { NAV_SECTIONS, type NavItem } from "./navigation";
 import { openPath } from "./openPath";
 import { useAuth } from "./session";
@@ -45,7 +46,12 @@ export function DrawerContent({ navigation }: { navigation: { closeDrawer: () =>
         { paddingTop: top + space.l, paddingBottom: bottom + space.xl },
       ]}
     >
-      <Press label="Tavoro home" role="link" onPress={() => openPath("/")} style={styles.brand}>
+      <Press
+        label="Tavoro home"
+        role="link"
+        onPress={() => openPath(links.home())}
+        style={styles.brand}
+      >
         <PumpTavoroLogo size={36} />
       </Press>
       {user && <UserCard user={user} />}

@@ -1,17 +1,17 @@
 import { Drawer } from "expo-router/drawer";
-import { useState } from "react";
 import { useTheme } from "@/ui/theme";
 import { DrawerContent } from "./DrawerContent";
-import { drawerScreens } from "./drawerScreens";
+import { useScreenNames } from "./routes";
 import { useAuth } from "./session";
 
 export function DrawerLayout() {
   const { theme } = useTheme();
-  const owner = useOwner();
+  const { user } = useAuth();
+  const screens = useScreenNames("./(drawer)/_layout.tsx", "(tabs)");
   return (
     <Drawer
       // Visited pages stay drawn, and would go on showing what they hold of the user before.
-      key={owner}
+      key={user?.id}
       // Back goes where the user came from, not home.
       backBehavior="history"
       drawerContent={DrawerContent}
@@ -25,17 +25,9 @@ export function DrawerLayout() {
         freezeOnBlur: true,
       }}
     >
-      {drawerScreens.map((name) => (
+      {screens.map((name) => (
         <Drawer.Screen key={name} name={name} />
       ))}
     </Drawer>
   );
-}
-
-/** The user of this run, also for the moment between signing out and leaving the page. */
-function useOwner() {
-  const { user } = useAuth();
-  const [owner, setOwner] = useState(user?.id);
-  if (user && user.id !== owner) setOwner(user.id);
-  return owner;
 }

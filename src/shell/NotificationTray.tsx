@@ -13,6 +13,7 @@ import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { links } from "./links";
 import {
   invitationCount,
   notificationsOf,
@@ -76,7 +77,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
       </Row>
       <ScrollView style={styles.list}>
         {invitations > 0 && (
-          <Press onPress={() => leaveFor("/account")} style={styles.invitations}>
+          <Press onPress={() => leaveFor(links.account())} style={styles.invitations}>
             <Txt kind="label" color="accent">
               {`✉  ${invitations} pending invitation${invitations === 1 ? "" : "s"}`}
             </Txt>
@@ -107,7 +108,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
           />
         )}
       </ScrollView>
-      <Press onPress={() => leaveFor("/account")} style={styles.settings}>
+      <Press onPress={() => leaveFor(links.account())} style={styles.settings}>
         <Txt kind="small" weight="600" color="textMuted">
           {t("notifications.settings")}
         </Txt>

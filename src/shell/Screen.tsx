@@ -1,4 +1,5 @@
 import { onlineManager } from "@tanstack/react-query";
+import { Stack } from "expo-router";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -71,7 +72,11 @@ export function PageHead({ rightExtra, backTo, children }: PageHeadProps) {
 }
 
 type ScreenProps = {
-  /** "bar" for the pages of the signed-in area; "none" below a header of the navigator. */
+  /** Names a page that lies above the menu. The navigator's header then takes the top bar's place. */
+  title?: string;
+  /** What the header calls the page before. */
+  backTitle?: string;
+  /** "none" for a page that draws its own head. */
   top?: "bar" | "none";
   rightExtra?: ReactNode;
   backTo?: string;
@@ -84,14 +89,24 @@ type ScreenProps = {
 
 /** A page: its ground, its head, and content that scrolls clear of the keyboard and the phone's edges. */
 export function Screen(props: ScreenProps) {
-  const { top = "bar", rightExtra, backTo, refresh, scroll = true, children } = props;
+  const {
+    title,
+    backTitle = "Back",
+    top = "bar",
+    rightExtra,
+    backTo,
+    refresh,
+    scroll = true,
+    children,
+  } = props;
   const { theme } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const control = useRefreshControl(refresh ?? []);
   return (
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
-      {top === "bar" && <PageHead rightExtra={rightExtra} backTo={backTo} />}
+      {title !== undefined && <Stack.Screen options={{ title, headerBackTitle: backTitle }} />}
+      {title === undefined && top === "bar" && <PageHead rightExtra={rightExtra} backTo={backTo} />}
       {scroll ? (
         <ScrollView
           keyboardShouldPersistTaps="handled"

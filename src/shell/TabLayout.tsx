@@ -7,10 +7,10 @@ import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { tabScreens } from "./drawerScreens";
 import { HapticTab } from "./HapticTab";
 import { openPath } from "./openPath";
 import { ProfileTabIcon } from "./ProfileTabIcon";
+import { useScreenNames } from "./routes";
 
 type Tab = { name: string; label: TextKey; icon?: IconName };
 
@@ -33,7 +33,7 @@ export function TabLayout() {
         sceneStyle: { backgroundColor: theme.bg },
       }}
     >
-      {tabScreens.map((name) => (
+      {useScreenNames("./(drawer)/(tabs)/_layout.tsx", "index").map((name) => (
         <Tabs.Screen key={name} name={name} />
       ))}
     </Tabs>

@@ -10,6 +10,7 @@ import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { links } from "./links";
 import { NotificationTray } from "./NotificationTray";
 import {
   badgeRefetchMs,
@@ -38,7 +39,7 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   return (
     <View style={styles.bar}>
       {showBrand && (
-        <Press role="link" dim={0.6} hitSlop={4} onPress={() => openPath("/")}>
+        <Press role="link" dim={0.6} hitSlop={4} onPress={() => openPath(links.home())}>
           <PumpTavoroLogo size={36} />
         </Press>
       )}
@@ -50,7 +51,7 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
           badge={unreadMessages(inbox.data)}
           badgeTone="cyan"
           color={color}
-          onPress={() => openPath("/messages")}
+          onPress={() => openPath(links.messages())}
         />
         <IconBtn
           icon="bell.fill"

@@ -1,43 +1,40 @@
 import { type Href, router } from "expo-router";
-import { drawerScreens, tabScreens } from "./drawerScreens";
-
-/** Routes that have pages both in the signed-in area ("/live") and above it ("/live/7"). */
-const wholeFolders = ["dojo", "events", "shop", "tools", "training-plan", "world-max"];
-
-function isInDrawer(path: string) {
-  const [first = "", ...more] = path
-    .replace(/[?#].*/, "")
-    .split("/")
-    .filter(Boolean);
-  const known: readonly string[] = [...drawerScreens, ...tabScreens, ""];
-  return known.includes(first) && (more.length === 0 || wholeFolders.includes(first));
-}
+import { isBehindMenu, isOpen } from "./routes";
 
 const doubleTapMs = 600;
 let lastPush = { path: "", at: 0 };
 
-/** A list still takes taps while the page of the first one is being drawn: a double tap would open it twice. */
-function pushOnce(path: Href) {
+/**
+ * A list still takes taps while the page of the first one is being drawn: a double tap would open it twice. Nor is a
+ * page opened on top of itself.
+ */
+function pushOnce(path: string) {
+  if (isOpen(path)) return;
   const isSecondTap = path === lastPush.path && performance.now() - lastPush.at < doubleTapMs;
   if (isSecondTap) return;
-  lastPush = { path: String(path), at: performance.now() };
-  router.push(path);
+  lastPush = { path, at: performance.now() };
+  router.push(path as Href);
+}
+
+/**
+ * The path inside of the app that a text names, or none. Paths also come with notifications and messages: one that
+ * began with a scheme or with two slashes would leave the app, or run a script in the browser.
+ */
+export function pathInApp(text: unknown) {
+  if (typeof text !== "string" || /^\s*[a-z][a-z\d+.-]*:|\\/i.test(text)) return undefined;
+  return `/${text.trim().replace(/^\/+/, "")}`;
 }
 
 /**
  * Opens a page of the app. The signed-in area is gone back to, never opened anew: a second one would lie on the
  * first, and everything in it would poll twice.
  */
-export function openPath(path: string) {
-  // Paths come from outside too, and two slashes would begin another site's address.
-  const inside = path.replace(/^\/{2,}/, "/") as Href;
-  if (isInDrawer(path)) router.dismissTo(inside);
-  else pushOnce(inside);
+export function openPath(text: unknown) {
+  const path = pathInApp(text);
+  if (!path) return;
+  if (isBehindMenu(path)) router.dismissTo(path as Href);
+  else pushOnce(path);
 }
-
-/** Opens the page of whoever has that name. */
-export const openProfile = (username: string) =>
-  openPath(`/profile/${encodeURIComponent(`@${username}`)}`);
 
 /** Back to the page before; from a page that a link has opened, home or to the given path. */
 export function goBack(fallback = "/") {

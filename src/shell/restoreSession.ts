@@ -1,6 +1,7 @@
 import { ApiError } from "@/api/client";
 import type { User } from "@/api/records/account";
 import { authApi } from "@/api/registry";
+import { changeSession, currentSession } from "@/api/session";
 import { clearToken, getToken } from "@/api/tokenStore";
 import { wait, within } from "@/lib/wait";
 
@@ -14,27 +15,34 @@ export const isAuthRejection = (error: unknown) =>
 
 /** A sign-in may have stored a newer token while the old one was being refused. */
 async function forgetToken(refused: string) {
-  if ((await getToken()) === refused) await clearToken();
+  if ((await getToken()) !== refused) return;
+  await clearToken();
+  changeSession();
 }
 
 /**
  * The user of the stored sign-in, or null. A service that doesn't answer leaves the sign-in stored for the next
- * start; only one that refuses it ends it.
+ * start; only one that refuses it ends it. Somebody who was `known` already stays signed in without an answer.
  */
-export async function restoreSession(isLive: () => boolean): Promise<User | null> {
-  const token = await within(tokenReadMs, getToken()).catch(() => null);
-  if (!token || !isLive()) return null;
+export async function restoreSession(
+  isLive: () => boolean,
+  known: User | null = null,
+): Promise<User | null> {
+  const token = await within(tokenReadMs, currentSession().token()).catch(() => "");
+  if (!token) return null;
 
-  for (let attempt = 1; attempt <= attempts; attempt++) {
+  for (let attempt = 1; isLive(); attempt++) {
     try {
-      return await within(attemptMs, authApi.me());
+      const user = await within(attemptMs, authApi.me());
+      if (!user?.id) throw new Error("No user in the answer");
+      return user;
     } catch (error) {
       if (isAuthRejection(error)) {
         await forgetToken(token).catch(() => undefined);
         return null;
       }
-      if (attempt < attempts) await wait(pauseMs * attempt);
-      if (!isLive()) return null;
+      if (known || attempt === attempts) return known;
+      await wait(pauseMs * attempt);
     }
   }
   return null;

@@ -1,18 +1,10 @@
-import {
-  createContext,
-  type ReactNode,
-  use,
-  useCallback,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-} from "react";
+import { createContext, type ReactNode, use, useEffect, useMemo, useState } from "react";
 import { AppState } from "react-native";
-import { forgetCachedData } from "@/api/queryClient";
-import type { User } from "@/api/records/account";
+import type { AuthSession, User } from "@/api/records/account";
 import { authApi } from "@/api/registry";
+import { changeSession, watchSessions } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
+import { createStore, useStore } from "@/lib/store";
 import { stopBackgroundCheckin } from "./checkin/backgroundCheckin";
 import { restoreSession } from "./restoreSession";
 
@@ -29,15 +21,53 @@ export type AuthContextValue = {
 
 const AuthContext = createContext<AuthContextValue | null>(null);
 
+/** Outlives the provider, which a change of language builds anew. */
+const signedIn = createStore<User | null>(null);
+const setUser = (user: User | null) => signedIn.set(() => user);
+watchSessions(() => setUser(null));
+
+async function applySession(user: User, token: string) {
+  // An answer without them is no sign-in. The screens have their own words for that.
+  if (!user?.id || !token) throw new Error();
+  // Whoever was tracked until now, their position must not go out under the new name.
+  await stopBackgroundCheckin();
+  await setToken(token);
+  changeSession(token);
+  setUser(user);
+}
+
+const adopt = ({ user, token }: Partial<AuthSession>) => applySession(user as User, token ?? "");
+
+const signIn = async (username: string, password: string) =>
+  adopt(await authApi.login({ username: username.trim(), password }));
+
+const signUp = async (username: string, password: string, email: string) =>
+  adopt(
+    await authApi.register({
+      username: username.trim(),
+      password,
+      email: email.trim().toLowerCase(),
+    }),
+  );
+
+async function signOut() {
+  await clearToken();
+  await stopBackgroundCheckin().catch(() => undefined);
+  changeSession();
+}
+
+async function refreshUser() {
+  const fresh = await authApi.me().catch(() => null);
+  if (fresh?.id) setUser(fresh);
+}
+
 export function AuthProvider({ children }: { children: ReactNode }) {
-  const [user, setUser] = useState<User | null>(null);
+  const user = useStore(signedIn);
   const [loading, setLoading] = useState(true);
-  /** Counts the sessions, so that an answer to an earlier one can be told. */
-  const session = useRef(0);
 
   useEffect(() => {
     let live = true;
-    void restoreSession(() => live).then((restored) => {
+    void restoreSession(() => live, signedIn.get()).then((restored) => {
       if (!live) return;
       setUser(restored);
       setLoading(false);
@@ -47,55 +77,19 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     };
   }, []);
 
-  const applySession = useCallback(async (next: User, token: string) => {
-    // Whoever was tracked until now, their position must not go out under the new name.
-    await stopBackgroundCheckin();
-    await setToken(token);
-    session.current++;
-    // Right before the change: a poll in between would fill the cache again.
-    forgetCachedData();
-    setUser(next);
-  }, []);
-
-  const signIn = useCallback(
-    async (username: string, password: string) => {
-      const reply = await authApi.login({ username: username.trim(), password });
-      await applySession(reply.user, reply.token);
-    },
-    [applySession],
-  );
-
-  const signUp = useCallback(
-    async (username: string, password: string, email: string) => {
-      const reply = await authApi.register({
-        username: username.trim(),
-        password,
-        email: email.trim().toLowerCase(),
-      });
-      await applySession(reply.user, reply.token);
-    },
-    [applySession],
-  );
-
-  const signOut = useCallback(async () => {
-    await clearToken();
-    await stopBackgroundCheckin().catch(() => undefined);
-    session.current++;
-    forgetCachedData();
-    setUser(null);
-  }, []);
-
-  const refreshUser = useCallback(async () => {
-    const asked = session.current;
-    const fresh = await authApi.me().catch(() => null);
-    if (fresh && asked === session.current) setUser(fresh);
-  }, []);
-
-  useActivityHeartbeat(user?.id);
+  useActivityHeartbeat(loading ? undefined : user?.id);
 
   const value = useMemo(
-    () => ({ user, loading, signIn, signUp, applySession, signOut, refreshUser }),
-    [user, loading, signIn, signUp, applySession, signOut, refreshUser],
+    () => ({
+      user: loading ? null : user,
+      loading,
+      signIn,
+      signUp,
+      applySession,
+      signOut,
+      refreshUser,
+    }),
+    [user, loading],
   );
   return <AuthContext value={value}>{children}</AuthContext>;
 }

@@ -1,14 +1,15 @@
 import { type Href, router, Stack, useSegments } from "expo-router";
-import { useEffect } from "react";
+import { type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
 import { warmRoutes } from "@/platform/warmRoutes";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { useRoutes } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
 import { useTheme } from "@/ui/theme";
 import { CheckinKeeper } from "./CheckinKeeper";
-import { rootScreens } from "./rootScreens";
-import { routeDecision } from "./routeDecision";
+import { isPublicRoute, isSignIn, routeDecision } from "./routeDecision";
 
 /** Waits until it is known who is signed in, then shows the pages and keeps everybody to those they may see. */
 export function AuthGate() {
@@ -32,9 +33,11 @@ export function AuthGate() {
 function RootStack() {
   const { theme } = useTheme();
   useRouteGuard();
+  useRoutes();
   useEffect(warmRoutes, []);
   return (
     <Stack
+      screenLayout={OwnPage}
       screenOptions={{
         // Without any, a page shows its file's name until it knows a better one.
         title: "",
@@ -46,11 +49,19 @@ function RootStack() {
         contentStyle: { backgroundColor: theme.bg },
       }}
     >
-      {rootScreens.map(({ name, ...options }) => (
-        <Stack.Screen key={name} name={name} options={options} />
-      ))}
+      <Stack.Screen name="(drawer)" options={{ headerShown: false }} />
+      <Stack.Screen name="(auth)" options={{ headerShown: false }} />
     </Stack>
   );
+}
+
+type OwnPageProps = { route: { name: string }; children: ReactElement };
+
+/** Without a user, nothing is drawn but what everybody may see: not even until the sign-in has taken its place. */
+function OwnPage({ route, children }: OwnPageProps) {
+  const { user } = useAuth();
+  const segments = route.name.split("/");
+  return user || isSignIn(segments) || isPublicRoute(segments) ? children : <View />;
 }
 
 function useRouteGuard() {
@@ -59,7 +70,7 @@ function useRouteGuard() {
   const signedIn = !!user;
   useEffect(() => {
     const decision = routeDecision({ segments, signedIn });
-    if (decision === "login") router.replace("/(auth)/login" as Href);
-    if (decision === "home") openPath("/");
+    if (decision === "login") router.replace(links.login() as Href);
+    if (decision === "home") openPath(links.home());
   }, [segments, signedIn]);
 }

@@ -9,6 +9,7 @@ import { ContentActionSheet } from "@/kit/moderation/ContentActionSheet";
 import { GuidelinesSheet } from "@/kit/moderation/GuidelinesSheet";
 import { ModerationProvider } from "@/kit/moderation/ModerationProvider";
 import { ReportSheet } from "@/kit/moderation/ReportSheet";
+import { PlayViewer } from "@/kit/score/PlayViewer";
 import { browser } from "@/platform/browser";
 import { OfflineBanner } from "@/shell/OfflineBanner";
 import { AuthProvider } from "@/shell/session";
@@ -31,6 +32,7 @@ export function RootLayout() {
                 <ThemedShell>
                   <AuthGate />
                   <OfflineBanner />
+                  <PlayViewer />
                   <ContentActionSheet />
                   <ReportSheet />
                   <GuidelinesSheet />

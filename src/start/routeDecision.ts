@@ -7,11 +7,12 @@ export function isPublicRoute([first, second]: readonly string[]) {
   return (first === "battle" || first === "duel") && !!second && second !== "new";
 }
 
+export const isSignIn = ([first]: readonly string[]) => first === "(auth)";
+
 /** Where the user has to go instead of the present page, if anywhere. */
 export function routeDecision({ segments, signedIn }: RouteFacts) {
-  const isSignIn = segments[0] === "(auth)";
   // A reset link works for somebody who is signed in, too.
-  const isReset = isSignIn && segments[1] === "reset-password";
-  if (!signedIn) return isSignIn || isPublicRoute(segments) ? undefined : "login";
-  return isSignIn && !isReset ? "home" : undefined;
+  const isReset = isSignIn(segments) && segments[1] === "reset-password";
+  if (!signedIn) return isSignIn(segments) || isPublicRoute(segments) ? undefined : "login";
+  return isSignIn(segments) && !isReset ? "home" : undefined;
 }

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { Stack, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -25,8 +25,7 @@ function ChartPage({ chartId }: { chartId: number }) {
   const { data, error, isPending, isFetching, fetchStatus, dataUpdatedAt, refetch } = query;
   const chart = data ? data.chart : known;
   return (
-    <Screen top="none">
-      <Stack.Screen options={{ title: chart?.title || "Chart" }} />
+    <Screen title={chart?.title || "Chart"} backTitle="Songs">
       <Column gap="l" style={{ paddingTop: space.m }}>
         {error && (
           <Notice

@@ -1,7 +1,6 @@
 import { Children, type ReactNode, useState } from "react";
 import type { ChartDetail } from "@/api/records/songs";
-import { usePlayViewer } from "@/kit/score/usePlayViewer";
-import { openProfile } from "@/shell/openPath";
+import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { useAuth } from "@/shell/session";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
@@ -28,7 +27,6 @@ type ChartSectionsProps = {
 /** Everything below the chart's head, from the viewer's own scores to what others say. */
 export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSectionsProps) {
   const { user } = useAuth();
-  const { openPlay, openReplay, element: openCards } = usePlayViewer();
   const [saving, setSaving] = useState(false);
   const { user_summary, history, friend_records, official_video_id } = detail;
   const phoenix1 = user_summary?.phoenix1_best;
@@ -70,8 +68,6 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
           records={friend_records}
           chart={chart}
           onRowPress={(record) => openPlay(friendPlay(chartId, chart, record))}
-          onReplayPress={openReplay}
-          onProfilePress={openProfile}
         />
       )}
       <ChartSkillsSection
@@ -87,7 +83,6 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
           officialTier={typeof chart.tier_name === "string" ? chart.tier_name : null}
         />
       </Section>
-      {openCards}
       {user && (
         <SaveToListSheet
           visible={saving}

@@ -1,13 +1,14 @@
 import { type Href, router, Stack, useLocalSearchParams } from "expo-router";
 import { useEffect } from "react";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 
 /** Sends the addresses that older messages name a chart by to its page. */
 export function LegacySongChartRedirect() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   useEffect(() => {
-    if (id) router.replace(`/song/${encodeURIComponent(id)}` as Href);
-    else openPath("/songs");
+    if (id) router.replace(links.song(id) as Href);
+    else openPath(links.songs());
   }, [id]);
   return <Stack.Screen options={{ headerShown: false }} />;
 }

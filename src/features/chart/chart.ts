@@ -1,6 +1,6 @@
-import { withQuery } from "@/api/address";
 import type { ChartDetail, NewListItem, SongLibrary } from "@/api/records/songs";
-import type { Replay } from "@/kit/score/usePlayViewer";
+import type { Replay } from "@/kit/score/playViewer";
+import { links } from "@/shell/links";
 
 export type ChartFacts = NonNullable<ChartDetail["chart"]>;
 
@@ -38,7 +38,7 @@ export function lengthLabel(seconds: unknown) {
 /** The chart's place on the leaderboards; none for a chart that is too easy for them. */
 export function leaderboardPath(chartId: number, { title, mode, level }: ChartFacts) {
   if (!(Number(level) >= lowestBoardLevel)) return undefined;
-  return withQuery("/leaderboards", {
+  return links.leaderboards({
     tab: "over20",
     level,
     chart_id: chartId,

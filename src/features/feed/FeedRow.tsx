@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { RestingRow } from "@/ui/drawAhead";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -12,7 +13,7 @@ import { WeeklyChallengeCard } from "./cards/WeeklyChallengeCard";
 import { itemKey } from "./queries";
 
 const PostCardWrap = (props: CardProps) => (
-  <PostCard {...props} onPress={() => openPath(`/post/${encodeURIComponent(props.item.id)}`)} />
+  <PostCard {...props} onPress={() => openPath(links.post(props.item.id))} />
 );
 
 const cards = new Map([

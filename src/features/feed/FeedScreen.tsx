@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { CommentsSheet } from "@/kit/comments/CommentsSheet";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { IconButton } from "@/ui/IconButton";
@@ -40,15 +41,13 @@ export function FeedScreen() {
           color={theme.accent}
           box={36}
           hitSlop={12}
-          onPress={() => openPath("/posts")}
+          onPress={() => openPath(links.posts())}
         />
       }
     >
       {!feed.isLoading && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />}
       {tab === "replay-talk" && !feed.isLoading ? (
-        <ReplayTalkFeed
-          onReplay={(url, title, playId) => actions.onReplay({ url, title, playId })}
-        />
+        <ReplayTalkFeed />
       ) : (
         <QueryView query={feed} errorText="Failed to load feed" fill>
           {(items) => <FeedFlatList key={scope} feed={feed} items={items} actions={actions} />}

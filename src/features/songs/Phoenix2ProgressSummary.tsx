@@ -3,6 +3,7 @@ import { type ReactNode, useMemo } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { SongGroup } from "@/api/records/songs";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
@@ -26,7 +27,7 @@ const scopes: Record<ModeFilter, string> = {
 };
 
 const charts = (count: number) => (count === 1 ? "chart" : "charts");
-const toAccount = () => openPath("/account");
+const toAccount = () => openPath(links.account());
 
 type SummaryProps = {
   songs: readonly SongGroup[];

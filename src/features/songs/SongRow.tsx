@@ -8,6 +8,7 @@ import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { SteamLinkBadge } from "@/kit/chart/SteamLinkBadge";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
@@ -58,7 +59,7 @@ const ChartBadgeButton = memo(function ChartBadgeButton({ chart }: { chart: Char
   const { chart_id, mode, level, plays_like } = chart;
   const best = chartBest(chart);
   return (
-    <Press hitSlop={6} onPress={() => openPath(`/song/${chart_id}`)} style={styles.chart}>
+    <Press hitSlop={6} onPress={() => openPath(links.song(chart_id))} style={styles.chart}>
       <ChartBadge mode={mode} level={level} size="md" />
       <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
       {best && <GradeChip grade={best.grade} score={best.score} size="xs" />}

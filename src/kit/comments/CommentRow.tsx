@@ -4,7 +4,8 @@ import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { commentTarget } from "@/kit/moderation/reportTarget";
-import { openProfile } from "@/shell/openPath";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
@@ -66,7 +67,7 @@ function CommentContent(props: CommentRowProps) {
     look.linksToProfile && username
       ? () => {
           onLeave?.();
-          openProfile(username);
+          openPath(links.profile({ name: username }));
         }
       : undefined;
   return (

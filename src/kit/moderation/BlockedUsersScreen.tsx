@@ -5,6 +5,7 @@ import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { BlockedAccount } from "@/api/records/moderation";
 import { errorText } from "@/lib/errors";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { Avatar } from "@/ui/Avatar";
@@ -32,7 +33,7 @@ export function BlockedUsersScreen() {
     blocks.refetch({ cancelRefetch: false }),
   );
   return (
-    <Screen backTo="/account" refresh={[blocks, { refetch: refreshBlocks }]}>
+    <Screen backTo={links.account()} refresh={[blocks, { refetch: refreshBlocks }]}>
       <Txt kind="display" role="heading">
         Blocked users
       </Txt>
@@ -112,7 +113,7 @@ function BlockedRow({ account, busy, onUnblock }: BlockedRowProps) {
   const { id, username, avatar, skill_title, blocked_at } = account;
   return (
     <Row gap="m">
-      <Press onPress={() => openPath(`/profile/${encodeURIComponent(id)}`)} style={styles.person}>
+      <Press onPress={() => openPath(links.profile({ id }))} style={styles.person}>
         <Avatar image={avatar} size={40} />
         <Column fill>
           <Txt kind="label" numberOfLines={1}>

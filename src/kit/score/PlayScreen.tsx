@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack, useLocalSearchParams } from "expo-router";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { goBack } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
@@ -9,10 +9,10 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { ReplayModal } from "../replay/ReplayModal";
+import type { Replay } from "./playViewer";
 import { playQuery } from "./queries";
 import { ScoreCardSheet } from "./ScoreCardSheet";
 import { fromPlayRecord } from "./toPlay";
-import type { Replay } from "./usePlayViewer";
 
 /** The page behind a play's public link, for everybody who has it. */
 export function PlayScreen() {
@@ -25,20 +25,8 @@ function SharedPlay({ id }: { id: string }) {
   const { data, isPending, isError, refetch } = useQuery(playQuery(id));
   const [closed, setClosed] = useState(false);
   const [replay, setReplay] = useState<Replay>();
-  // The card hands its replay over and closes in one go, before anything is drawn anew.
-  const handingOver = useRef(false);
   const play = data && fromPlayRecord(data);
   const loading = isPending && id !== "";
-
-  const closeCard = () => {
-    setClosed(true);
-    if (!handingOver.current) goBack();
-  };
-  const closeReplay = () => {
-    handingOver.current = false;
-    setReplay(undefined);
-    setClosed(false);
-  };
 
   return (
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
@@ -61,15 +49,15 @@ function SharedPlay({ id }: { id: string }) {
         </Column>
       )}
       <ScoreCardSheet
-        visible={!!play && !closed}
+        visible={!!play && !replay && !closed}
         data={play}
-        onClose={closeCard}
-        onReplay={(url, title, playId) => {
-          handingOver.current = true;
-          setReplay({ url, title, playId: playId ?? play?.play_id });
+        onClose={() => {
+          setClosed(true);
+          goBack();
         }}
+        onReplay={setReplay}
       />
-      <ReplayModal visible={!!replay} {...replay} onClose={closeReplay} />
+      <ReplayModal visible={!!replay} {...replay} onClose={() => setReplay(undefined)} />
     </View>
   );
 }

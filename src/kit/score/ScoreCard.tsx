@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Pressable, ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -10,14 +11,17 @@ import { ScoreCommentsSheet } from "../comments/ScoreCommentsSheet";
 import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
 import { challenge, scoreShare } from "../embeds/scoreEmbeds";
 import { HeartRateStrip } from "../heartRate/HeartRateStrip";
+import type { Replay } from "./playViewer";
 import { usePlayWithHeartRate } from "./queries";
 import { ScoreActions, type ScoreSheet } from "./ScoreActions";
 import { ScoreFace } from "./ScoreFace";
 import { scoreFacts, scoreLine } from "./scoreFacts";
 
-export type OnReplay = (url: string, title: string, playId?: Play["play_id"]) => void;
-
-type ScoreCardProps = { play: Play; onClose: () => void; onReplay?: OnReplay };
+type ScoreCardProps = {
+  play: Play;
+  onClose: () => void;
+  onReplay?: (replay: Replay) => void;
+};
 
 /** The card with what belongs to it, and the sheets that open over it. */
 export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
@@ -31,12 +35,11 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
 
   const openChart = () => {
     onClose();
-    openPath(`/song/${facts.chartId}`);
+    openPath(links.song(facts.chartId));
   };
   const replay = () => {
     const name = `${title} · ${mode}${level > 0 ? ` ${level}` : ""}`;
-    onReplay?.(String(play.replay_embed_url), name, play.play_id);
-    onClose();
+    onReplay?.({ url: String(play.replay_embed_url), title: name, playId: play.play_id });
   };
 
   return (

@@ -1,13 +1,14 @@
 import type { Play } from "@/api/records/plays";
 import { Overlay } from "@/ui/Overlay";
-import { type OnReplay, ScoreCard } from "./ScoreCard";
+import type { Replay } from "./playViewer";
+import { ScoreCard } from "./ScoreCard";
 
 type ScoreCardSheetProps = {
   visible: boolean;
   data?: Play | null;
   onClose: () => void;
-  /** Shows the play's video; it is called right before `onClose`. */
-  onReplay?: OnReplay;
+  /** Shows the play's video in place of the card. */
+  onReplay?: (replay: Replay) => void;
 };
 
 /** The one card on which the app shows a single play. */

@@ -35,14 +35,16 @@ beforeEach(async () => {
   ageMs = 0;
   invalidated.mockClear();
   AppState.currentState = "active";
+  const listeners = new Set<(state: AppStateStatus) => void>();
   jest.spyOn(AppState, "addEventListener").mockImplementation((_, listener) => {
-    enter = (state) =>
-      act(async () => {
-        listener(state);
-        await jest.advanceTimersByTimeAsync(0);
-      });
+    listeners.add(listener as (state: AppStateStatus) => void);
     return { remove: () => {} };
   });
+  enter = (state) =>
+    act(async () => {
+      for (const listener of listeners) listener(state);
+      await jest.advanceTimersByTimeAsync(0);
+    });
   jest
     .mocked(Location.getCurrentPositionAsync)
     .mockImplementation(

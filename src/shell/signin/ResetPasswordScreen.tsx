@@ -4,6 +4,7 @@ import type { TextInputInstance } from "react-native";
 import { authApi } from "@/api/registry";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
+import { links } from "../links";
 import { openPath } from "../openPath";
 import { useAuth } from "../session";
 import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit, openAuth } from "./AuthFrame";
@@ -100,7 +101,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       const session = await authApi.resetPassword(token, password);
       await applySession(session.user, session.token);
       setDone(true);
-      openPath("/");
+      openPath(links.home());
     }, problem());
 
   return (

@@ -1,7 +1,9 @@
 import { StyleSheet } from "react-native";
 import type { FriendRecord } from "@/api/records/songs";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
-import type { Replay } from "@/kit/score/usePlayViewer";
+import { openReplay } from "@/kit/score/playViewer";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
 import { Column, listRow } from "@/ui/Row";
@@ -13,15 +15,13 @@ type FriendRecordRowProps = {
   rec: FriendRecord;
   chart: ChartFacts;
   onPress: () => void;
-  onReplayPress: (replay: Replay) => void;
-  onProfilePress: (username: string) => void;
 };
 
 export function FriendRecordRow(props: FriendRecordRowProps) {
-  const { rec, chart, onPress, onReplayPress, onProfilePress } = props;
+  const { rec, chart, onPress } = props;
   const { username, avatar } = rec.user;
   const { url, play_id } = rec.highest_replay ?? {};
-  const openProfile = () => onProfilePress(username);
+  const openProfile = () => openPath(links.profile({ name: username }));
   return (
     <Press role="none" onPress={onPress} style={listRow}>
       <Press label={`Open ${username}’s profile`} hitSlop={6} onPress={openProfile}>
@@ -40,7 +40,7 @@ export function FriendRecordRow(props: FriendRecordRowProps) {
           iconOnly
           label={`Watch ${username}’s replay`}
           onPress={() =>
-            onReplayPress({ url, title: `${chartLine(chart)} · ${username}`, playId: play_id })
+            openReplay({ url, title: `${chartLine(chart)} · ${username}`, playId: play_id })
           }
         />
       )}

@@ -1,5 +1,4 @@
 import type { FriendRecord } from "@/api/records/songs";
-import type { Replay } from "@/kit/score/usePlayViewer";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
@@ -10,18 +9,16 @@ type FriendsSectionProps = {
   records: readonly FriendRecord[];
   chart: ChartFacts;
   onRowPress: (record: FriendRecord) => void;
-  onReplayPress: (replay: Replay) => void;
-  onProfilePress: (username: string) => void;
 };
 
 /** The bests of the players whom the viewer follows, in the service's order. */
-export function FriendsSection({ records, onRowPress, ...rest }: FriendsSectionProps) {
+export function FriendsSection({ records, chart, onRowPress }: FriendsSectionProps) {
   return (
     <Section title="FRIENDS" count={records.length}>
       <Card padded={false}>
         {records.map((record) => (
           <QuietBoundary key={record.user?.id}>
-            <FriendRecordRow rec={record} onPress={() => onRowPress(record)} {...rest} />
+            <FriendRecordRow rec={record} chart={chart} onPress={() => onRowPress(record)} />
           </QuietBoundary>
         ))}
       </Card>

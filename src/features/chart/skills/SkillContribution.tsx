@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ActivityIndicator } from "react-native";
 import type { SkillChip, SkillContributionStatus } from "@/api/records/songs";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button, type ButtonProps } from "@/ui/Button";
@@ -55,7 +56,7 @@ export function SkillContribution(props: SkillContributionProps) {
           <Txt kind="small" color="textMuted">
             Sign in to suggest the skill chips for this chart.
           </Txt>
-          <Button small label="Sign in" onPress={() => openPath("/(auth)/login")} />
+          <Button small label="Sign in" onPress={() => openPath(links.login())} />
         </>
       )}
       {maySubmit && !editing && latest?.status !== "pending" && (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import { path } from "@/api/address";
 import type { SkillChip } from "@/api/records/songs";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
@@ -25,7 +25,7 @@ export function SkillTags({ skills, linked }: SkillTagsProps) {
             role="link"
             label={`Open ${name} skill`}
             hitSlop={space.s}
-            onPress={() => openPath(path`/skill/${slug}`)}
+            onPress={() => openPath(links.skill(slug))}
           >
             <Tag name={name} />
           </Press>

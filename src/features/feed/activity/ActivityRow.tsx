@@ -2,7 +2,8 @@ import { StyleSheet } from "react-native";
 import type { ActivityEntry } from "@/api/records/social";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
-import { openPath, openProfile } from "@/shell/openPath";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
@@ -28,7 +29,9 @@ export const ACTIVITY_ICONS = new Map([
 function targetOf({ link, username }: ActivityEntry) {
   const path = mapActivityLink(link);
   if (path) return () => openPath(path);
-  return username && !isSystemUsername(username) ? () => openProfile(username) : undefined;
+  return username && !isSystemUsername(username)
+    ? () => openPath(links.profile({ name: username }))
+    : undefined;
 }
 
 /** One thing that has happened in the community. */

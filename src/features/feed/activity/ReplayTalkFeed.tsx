@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from "react-native";
 import type { ReplayTalkItem } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
-import type { OnReplay } from "@/kit/score/ScoreCard";
+import { openReplay } from "@/kit/score/playViewer";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
@@ -16,7 +16,7 @@ import { useMyReplayTalk } from "./queries";
 import { talkTime } from "./talkTime";
 
 /** What people say about the player's replays. */
-export function ReplayTalkFeed({ onReplay }: { onReplay: OnReplay }) {
+export function ReplayTalkFeed() {
   return (
     <QueryView
       query={useMyReplayTalk()}
@@ -34,7 +34,7 @@ export function ReplayTalkFeed({ onReplay }: { onReplay: OnReplay }) {
         <FlatList
           data={items}
           keyExtractor={({ comment_id }) => String(comment_id)}
-          renderItem={({ item }) => <TalkCard item={item} onReplay={onReplay} />}
+          renderItem={({ item }) => <TalkCard item={item} />}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
         />
@@ -43,14 +43,18 @@ export function ReplayTalkFeed({ onReplay }: { onReplay: OnReplay }) {
   );
 }
 
-function TalkCard({ item, onReplay }: { item: ReplayTalkItem; onReplay: OnReplay }) {
+function TalkCard({ item }: { item: ReplayTalkItem }) {
   const themed = useThemedStyles(makeStyles);
   const { commenter_avatar, commenter_username, owner_username, content, created_at } = item;
   const { song_title, mode, level, play_id, replay_embed_url } = item;
   const song = displaySongTitle(song_title);
   const open = () => {
     const chart = `${mode ?? ""}${level ? ` ${level}` : ""}`;
-    onReplay(replay_embed_url ?? "", `${song} · ${chart} · ${owner_username}`, play_id);
+    openReplay({
+      url: replay_embed_url ?? "",
+      title: `${song} · ${chart} · ${owner_username}`,
+      playId: play_id,
+    });
   };
   return (
     <Press dim={0.8} onPress={open} style={themed.card}>

@@ -4,7 +4,8 @@ import type { FeedItem } from "@/api/records/social";
 import { timeAgo } from "@/kit/comments/comments";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { displayUsername, isSystemUsername } from "@/kit/people/systemAccount";
-import { openProfile } from "@/shell/openPath";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -25,7 +26,7 @@ export function CardHeader({ item, children }: CardHeaderProps) {
     // The card below would open its post.
     event.stopPropagation();
     if (username && username !== "anonymous" && !isSystem) {
-      openProfile(username);
+      openPath(links.profile({ name: username }));
     }
   };
   return (

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -13,6 +14,9 @@ import { tones } from "./Pill";
 
 type ChartRowProps = ChartActions & {
   play: Play;
+  player: Pick<Play, "username" | "avatar">;
+  /** What is said about these replays stands below the item. */
+  talkBelow?: boolean;
   title: string;
   chips: ReactNode;
   /** The score, and what stands below it. */
@@ -21,7 +25,8 @@ type ChartRowProps = ChartActions & {
 
 /** A played chart of a batch. Its picture leads to the chart, its score to the score card. */
 export function ChartRow(props: ChartRowProps) {
-  const { play, title, chips, children, onJacket, onScore, onReplay } = props;
+  const { play, player, title, chips, children, talkBelow, onJacket } = props;
+  const { username, avatar } = player;
   const { theme } = useTheme();
   const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
   // Some plays without an id carry a 0, under which there is nothing to ask for.
@@ -43,14 +48,24 @@ export function ChartRow(props: ChartRowProps) {
         </Txt>
         <View style={styles.chips}>{chips}</View>
       </View>
-      <Press hitSlop={4} onPress={() => onScore({ ...play, play_id })} style={styles.scores}>
+      <Press
+        hitSlop={4}
+        onPress={() => openPlay({ ...play, play_id, username, avatar })}
+        style={styles.scores}
+      >
         {children}
       </Press>
       {!!replay_embed_url && (
         <Press
           label="Watch the replay"
           hitSlop={8}
-          onPress={() => onReplay({ url: replay_embed_url, title: replayTitle, playId: play_id })}
+          onPress={() =>
+            openReplay({
+              url: replay_embed_url,
+              title: replayTitle,
+              playId: talkBelow ? undefined : play_id,
+            })
+          }
           style={styles.replay}
         >
           <IconSymbol name="play.rectangle.fill" size={14} color={tones.replay} />

@@ -12,8 +12,7 @@ import { Verb } from "./Verb";
 
 /** The charts that a player cleared for the first time, or the skill titles that this earned them. */
 export function ClearCard(props: CardProps) {
-  const { item, onJacket, onScore, onReplay } = props;
-  const { username, avatar } = item;
+  const { item, onJacket } = props;
   const { charts, titles } = readClears(item);
   if (titles.length) {
     return (
@@ -54,8 +53,7 @@ export function ClearCard(props: CardProps) {
             title={chart.song_title ?? ""}
             chips={<PlayChips play={chart} />}
             onJacket={onJacket}
-            onScore={(play) => onScore({ ...play, username, avatar })}
-            onReplay={onReplay}
+            player={item}
           >
             <Score score={chart.score} grade={chart.grade} />
           </ChartRow>

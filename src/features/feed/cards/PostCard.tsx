@@ -21,7 +21,7 @@ type PostCardProps = Omit<CardProps, "onJacket"> & {
 
 /** What a player wrote, or what the service wrote for them. */
 export function PostCard(props: PostCardProps) {
-  const { item, onPress, onScore, onReplay } = props;
+  const { item, onPress } = props;
   const styles = useThemedStyles(makeCardStyles);
   const body = readPostBody(item);
   return (
@@ -32,7 +32,7 @@ export function PostCard(props: PostCardProps) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <CardHeader item={item} />
-      <PostMarkerCards body={body} post={item} onPlay={onScore} onReplay={onReplay} />
+      <PostMarkerCards body={body} post={item} />
       <PostContent body={body} videoUrl={item.youtube_url} />
       {/* A press that meets none of its buttons, or one that is locked, would open the post. */}
       <Pressable accessible={false} focusable={false}>

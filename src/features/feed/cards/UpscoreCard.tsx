@@ -13,8 +13,7 @@ import { Score } from "./Score";
 
 /** The charts on which a player beat their own best. */
 export function UpscoreCard(props: CardProps) {
-  const { item, onJacket, onScore, onReplay } = props;
-  const { username, avatar } = item;
+  const { item, onJacket } = props;
   const entries = parseList(item.upscores_json);
   if (!entries.length) {
     return (
@@ -42,8 +41,7 @@ export function UpscoreCard(props: CardProps) {
               title={displaySongTitle(entry.song_title) || "Unknown song"}
               chips={<PlayChips play={entry} />}
               onJacket={onJacket}
-              onScore={(play) => onScore({ ...play, username, avatar })}
-              onReplay={onReplay}
+              player={item}
             >
               <Score score={new_score} grade={new_grade} />
               <Score score={old_score} grade={old_grade} previous />

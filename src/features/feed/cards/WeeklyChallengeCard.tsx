@@ -3,6 +3,7 @@ import type { WeeklyPlayEntry } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { readNumber } from "@/lib/numbers";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
@@ -20,8 +21,7 @@ import { Verb } from "./Verb";
 
 /** The plays that a player has entered for a week of the weekly challenge. */
 export function WeeklyChallengeCard(props: CardProps) {
-  const { item, onJacket, onScore, onReplay } = props;
-  const { username, avatar } = item;
+  const { item, onJacket } = props;
   const plays = parseList(item.plays_json);
   if (!plays.length) {
     return (
@@ -47,9 +47,8 @@ export function WeeklyChallengeCard(props: CardProps) {
             title={play.song_title || "Unknown song"}
             chips={<Standing play={play} />}
             onJacket={onJacket}
-            onScore={(entry) => onScore({ ...entry, username, avatar })}
-            // Without the play's id: what is said about these replays stands below the item.
-            onReplay={({ url, title }) => onReplay({ url, title })}
+            player={item}
+            talkBelow
           >
             <Score score={play.score} grade={play.grade} />
           </ChartRow>
@@ -62,12 +61,11 @@ export function WeeklyChallengeCard(props: CardProps) {
 
 /** Leads to that week; without a key, to the present one. */
 function Week({ weekKey, points }: { weekKey: string; points: number }) {
-  const query = weekKey && `?weekKey=${encodeURIComponent(weekKey)}`;
   return (
     <Press
       role="link"
       hitSlop={6}
-      onPress={() => openPath(`/weekly-challenges${query}`)}
+      onPress={() => openPath(links.weeklyChallenges({ weekKey: weekKey || undefined }))}
       style={styles.week}
     >
       <Pill color={tones.weekly}>weekly challenge!</Pill>

@@ -1,6 +1,4 @@
-import type { Play } from "@/api/records/plays";
 import type { FeedItem } from "@/api/records/social";
-import type { Replay } from "@/kit/score/usePlayViewer";
 
 /** What the row of buttons below an item leaves to the screen. */
 export type FooterActions = {
@@ -18,8 +16,6 @@ export type FooterActions = {
 export type ChartActions = {
   /** The chart id is 0 where the service doesn't tell it. */
   onJacket: (chartId: number, songTitle: string, mode: string, level: number) => void;
-  onScore: (play: Play) => void;
-  onReplay: (replay: Replay) => void;
 };
 
 export type CardActions = FooterActions & ChartActions;

@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { FeedItem } from "@/api/records/social";
 import { SendToMessageSheet } from "@/kit/embeds/SendToMessageSheet";
 import { shareLink } from "@/kit/score/shareLink";
-import { usePlayViewer } from "@/kit/score/usePlayViewer";
 import type { ItemRef } from "../item/feedItem";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { usePumpFeedItem } from "../item/pumps";
@@ -31,7 +30,6 @@ export function useCardActions({
   onJacket,
 }: Pick<CardActions, "onComments" | "onJacket">) {
   const onPump = usePumpFeedItem();
-  const { openPlay, openReplay, element: playViewer } = usePlayViewer();
   const [pumped, onPumpList] = useState<ItemRef>();
   const [shared, onShare] = useState<FeedItem>();
   const actions: CardActions = {
@@ -41,8 +39,6 @@ export function useCardActions({
     onShare,
     onOsShare: offerToOtherApps,
     onJacket,
-    onScore: openPlay,
-    onReplay: openReplay,
   };
   const sheets = (
     <>
@@ -54,7 +50,6 @@ export function useCardActions({
         description={buildFeedShareSubtitle(shared)}
         payload={buildFeedSharePayload(shared)}
       />
-      {playViewer}
     </>
   );
   return { actions, sheets };

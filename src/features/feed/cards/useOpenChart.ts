@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { findChartIdInLibrary } from "../item/feedItem";
@@ -16,7 +17,6 @@ export function useOpenChart(): CardActions["onJacket"] {
   return (chartId, title, mode, level) => {
     const songs = cache.getQueryData(library.queryKey);
     const id = chartId || findChartIdInLibrary(songs, title, mode, level);
-    const search = encodeURIComponent(toCanonicalSongTitle(title) || title);
-    openPath(id ? `/song/${id}` : `/songs?q=${search}`);
+    openPath(id ? links.song(id) : links.songs({ q: toCanonicalSongTitle(title) || title }));
   };
 }

@@ -5,7 +5,8 @@ import { timeAgo } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { plural } from "@/lib/labels";
-import { openProfile } from "@/shell/openPath";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Press } from "@/ui/Press";
@@ -63,7 +64,7 @@ function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => vo
   const { username, avatar, created_at } = pumper;
   const open = () => {
     onLeave();
-    openProfile(username ?? "");
+    openPath(links.profile({ name: username ?? "" }));
   };
   return (
     <Press role="link" disabled={!username} onPress={open} style={styles.row}>

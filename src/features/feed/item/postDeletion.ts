@@ -5,6 +5,7 @@ import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import type { ReportTarget } from "@/kit/moderation/reportTarget";
 import { errorText } from "@/lib/errors";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { notify } from "@/ui/dialogs";
@@ -37,7 +38,7 @@ export function useDeletePost() {
       const isOwnPage = name === `${item.type}/[id]` && String(pageId) === String(item.id);
       if (!isOwnPage || !navigation.isFocused()) return;
       if (router.canGoBack()) router.back();
-      else openPath("/feed");
+      else openPath(links.feed());
     },
     onError: (error) => notify("Could not delete post", errorText(error, "Please try again.")),
   });

@@ -1,7 +1,8 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
+import type { LiveSessionSummary } from "@/api/records/social";
+import { openPlay } from "@/kit/score/playViewer";
 import { asRecord, recordsIn } from "@/lib/records";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -16,11 +17,10 @@ type PostLiveRecapProps = {
   summary: LiveSessionSummary;
   /** Begins as a bar that opens. */
   collapsible?: boolean;
-  onPlay: (play: RecapPlay) => void;
 };
 
 /** What happened in a session that a post tells of, with the heart rates that came in after the post. */
-export function PostLiveRecap({ summary, collapsible = false, onPlay }: PostLiveRecapProps) {
+export function PostLiveRecap({ summary, collapsible = false }: PostLiveRecapProps) {
   const styles = useThemedStyles(makeStyles);
   const [expanded, setExpanded] = useState(!collapsible);
   const id = asText(summary.sessionId);
@@ -30,7 +30,7 @@ export function PostLiveRecap({ summary, collapsible = false, onPlay }: PostLive
   if (expanded) {
     const latest = isIncomplete ? asRecord(data?.summary) : null;
     // The post shows its own text.
-    return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} onPlayPress={onPlay} />;
+    return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} onPlayPress={openPlay} />;
   }
   const { topSongsByScore, topSongsByRating } = summary;
   const plays = [topSongsByScore, topSongsByRating].flatMap(recordsIn);

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed";
 import { service } from "../../../../test/openApp";
@@ -13,22 +14,15 @@ jest.mock("expo-router", () => ({
   useNavigation: () => mockNavigation,
 }));
 
+jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));
 jest.mock("@/platform/browser", () => ({ browser: { openOutside: jest.fn() } }));
 
 const nothing = readPostBody({ content: "" });
 const post = { id: 7, user_id: 5, username: "mina", avatar: "/mina.png" };
-const onPlay = jest.fn();
-const onReplay = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
 const cards = (body: Partial<PostBody>, place?: "feed" | "page" | "list") => (
-  <PostMarkerCards
-    body={{ ...nothing, ...body }}
-    post={post}
-    place={place}
-    onPlay={onPlay}
-    onReplay={onReplay}
-  />
+  <PostMarkerCards body={{ ...nothing, ...body }} post={post} place={place} />
 );
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole("button", { name }));
 const asked = () =>
@@ -193,23 +187,23 @@ test("a shared song opens with what the service knows of the play, else with wha
 
   service.next(lookup, { status: 200, body: { play_id: 3, username: "else" } });
   await press("Open Fireflies details");
-  await waitFor(() => expect(onPlay).toHaveBeenCalledTimes(1));
-  expect(onPlay).toHaveBeenLastCalledWith(
+  await waitFor(() => expect(openPlay).toHaveBeenCalledTimes(1));
+  expect(openPlay).toHaveBeenLastCalledWith(
     expect.objectContaining({ ...play, play_id: 3, ...author }),
   );
 
   service.next(lookup, { status: 500 });
   await press("Open Fireflies details");
-  await waitFor(() => expect(onPlay).toHaveBeenCalledTimes(2));
-  expect(onPlay).toHaveBeenLastCalledWith(expect.objectContaining({ ...play, ...author }));
+  await waitFor(() => expect(openPlay).toHaveBeenCalledTimes(2));
+  expect(openPlay).toHaveBeenLastCalledWith(expect.objectContaining({ ...play, ...author }));
 
   await press("Open score details");
-  expect(onPlay).toHaveBeenLastCalledWith(expect.objectContaining({ score: 0, ...author }));
+  expect(openPlay).toHaveBeenLastCalledWith(expect.objectContaining({ score: 0, ...author }));
   const query = "song_title=Fireflies&mode=Double&level=12&score=985000&user_id=5";
   expect(asked()).toEqual([`${lookup}?${query}`, `${lookup}?${query}`]);
 
   await press("Watch Fireflies replay");
-  expect(onReplay).toHaveBeenCalledWith({
+  expect(openReplay).toHaveBeenCalledWith({
     url: "https://v.example/1",
     title: "Fireflies · Double 12",
   });
@@ -224,9 +218,9 @@ test("a play that arrives after another play or a replay was opened stays closed
     await press(other);
     await act(async () => answer());
   }
-  expect(onReplay).toHaveBeenCalledTimes(1);
-  expect(onPlay).toHaveBeenCalledTimes(1);
-  expect(onPlay).toHaveBeenCalledWith(expect.objectContaining({ song_title: "Drift" }));
+  expect(openReplay).toHaveBeenCalledTimes(1);
+  expect(openPlay).toHaveBeenCalledTimes(1);
+  expect(openPlay).toHaveBeenCalledWith(expect.objectContaining({ song_title: "Drift" }));
 });
 
 test("a play that arrives after the screen was left stays closed", async () => {
@@ -237,7 +231,7 @@ test("a play that arrives after the screen was left stays closed", async () => {
   jest.spyOn(mockNavigation, "isFocused").mockReturnValueOnce(false);
   await act(async () => answer());
   await waitFor(() => expect(screen.queryByText("…")).toBeNull());
-  expect(onPlay).not.toHaveBeenCalled();
+  expect(openPlay).not.toHaveBeenCalled();
 });
 
 test("a recap asks for the heart rate that its post lacks once it is opened, and keeps the session as it is", async () => {
@@ -253,7 +247,7 @@ test("a recap asks for the heart rate that its post lacks once it is opened, and
   await userEvent.press(screen.getByText("RECAP"));
   expect(screen.queryByText("812")).toBeNull();
   await press(/Fireflies/);
-  expect(onPlay).toHaveBeenCalledWith(expect.objectContaining({ play_id: 8, id: undefined }));
+  expect(openPlay).toHaveBeenCalledWith(expect.objectContaining({ play_id: 8, id: undefined }));
   expect(screen.queryByText("Thanks!")).toBeNull();
   expect(queryClient.getQueryData(["live-session", "12"])).toEqual(session);
 });

@@ -1,7 +1,5 @@
 import type { ReactNode } from "react";
-import type { Play } from "@/api/records/plays";
 import type { FeedItem } from "@/api/records/social";
-import type { Replay } from "@/kit/score/usePlayViewer";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import type { PostBody } from "../post/postBody";
@@ -19,36 +17,24 @@ type PostMarkerCardsProps = {
   post: Pick<FeedItem, "id"> & Poster;
   /** The feed offers what happened in a session, a post's own page shows it at once, a plain list leaves it out. */
   place?: "feed" | "page" | "list";
-  /** These two are `openPlay` and `openReplay` of the screen's one `usePlayViewer`. */
-  onPlay: (play: Play) => void;
-  onReplay: (replay: Replay) => void;
 };
 
 /** All cards that a post carries. Draws nothing for a post without any. */
 export function PostMarkerCards(props: PostMarkerCardsProps) {
-  const { body, post, place = "feed", onPlay, onReplay } = props;
+  const { body, post, place = "feed" } = props;
   const { live, wcSummary, wcPersonal, share, summary, plan } = body;
   // Apart from the post, which each pump replaces.
   const { user_id, username, avatar } = post;
   const cards: Record<string, ReactNode> = {
     live: live && <LiveSessionCard summary={live} />,
     liveRecap: live && place !== "list" && (
-      <PostLiveRecap summary={live} collapsible={place === "feed"} onPlay={onPlay} />
+      <PostLiveRecap summary={live} collapsible={place === "feed"} />
     ),
     wcSummary: wcSummary && <WcSummaryCard summary={wcSummary} />,
     wcPersonal: wcPersonal && <WcPersonalCard summary={wcPersonal} />,
-    share: share && (
-      <SessionShareCard
-        share={share}
-        poster={{ user_id, username, avatar }}
-        onPlay={onPlay}
-        onReplay={onReplay}
-      />
-    ),
+    share: share && <SessionShareCard share={share} poster={{ user_id, username, avatar }} />,
     summary: summary && <SessionSummaryCard summary={summary} />,
-    summaryRecap: summary && place === "feed" && (
-      <PostLiveRecap summary={summary} collapsible onPlay={onPlay} />
-    ),
+    summaryRecap: summary && place === "feed" && <PostLiveRecap summary={summary} collapsible />,
     plan: plan && <SessionPlanCard plan={plan} />,
   };
   const drawn = Object.entries(cards).filter(([, card]) => card);

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import type { Play } from "@/api/records/plays";
 import type { SessionShareEmbed } from "@/api/records/social";
-import type { Replay } from "@/kit/score/usePlayViewer";
+import { openReplay, type Replay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 import { openWebLink } from "@/shell/openWebLink";
@@ -27,19 +26,17 @@ const shownAtFirst = 5;
 type SessionShareCardProps = {
   share: SessionShareEmbed;
   poster: Poster;
-  onPlay: (play: Play) => void;
-  onReplay: (replay: Replay) => void;
 };
 
 /** A session that a player shows to others, song by song. */
-export function SessionShareCard({ share, poster, onPlay, onReplay }: SessionShareCardProps) {
+export function SessionShareCard({ share, poster }: SessionShareCardProps) {
   const ink = useInk();
   const [expanded, setExpanded] = useState(false);
-  const { open, forget, loading } = useSharedPlay(poster, onPlay);
+  const { open, forget, loading } = useSharedPlay(poster);
   const replay = (clip: Replay) => {
     // A score card that is still on its way would cover the clip.
     forget();
-    onReplay(clip);
+    openReplay(clip);
   };
   const isHour = share.shareType === "hour_of_power";
   const rows = recordsIn(share.rows);

@@ -3,7 +3,7 @@ import type { SessionShareRow } from "@/api/records/social";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
-import type { Replay } from "@/kit/score/usePlayViewer";
+import type { Replay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";

@@ -1,12 +1,12 @@
 import { useMutation } from "@tanstack/react-query";
 import { useNavigation } from "expo-router";
-import type { Play } from "@/api/records/plays";
 import type { SessionShareRow } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { openPlay } from "@/kit/score/playViewer";
 import { type Poster, playFacts, sharedPlay } from "./plays";
 
 /** Shows a shared song's play with all that the service knows of it, else with what the post tells. */
-export function useSharedPlay(poster: Poster, onPlay: (play: Play) => void) {
+export function useSharedPlay(poster: Poster) {
   const navigation = useNavigation();
   const { mutate, reset, isPending, variables } = useMutation({
     // Offline it fails at once, rather than open the play whenever the phone is back.
@@ -19,9 +19,9 @@ export function useSharedPlay(poster: Poster, onPlay: (play: Play) => void) {
   const open = (row: SessionShareRow) => {
     // Only the last press is answered, and only while the answer can be seen.
     reset();
-    if (!playFacts(row, poster)) return onPlay(sharedPlay(row, poster));
+    if (!playFacts(row, poster)) return openPlay(sharedPlay(row, poster));
     mutate(row, {
-      onSettled: (found) => navigation.isFocused() && onPlay(sharedPlay(row, poster, found)),
+      onSettled: (found) => navigation.isFocused() && openPlay(sharedPlay(row, poster, found)),
     });
   };
   return { open, forget: reset, loading: isPending ? variables : undefined };

@@ -1,10 +1,9 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
-import type { Play } from "@/api/records/plays";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
-import type { Replay } from "@/kit/score/usePlayViewer";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
@@ -28,13 +27,11 @@ type MyPostCardProps = {
   post: SocialPost;
   /** Lists who has pumped it. */
   onPumpList: (postId: Id) => void;
-  onPlay: (play: Play) => void;
-  onReplay: (replay: Replay) => void;
 };
 
 /** One of the player's own posts in short. */
 export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
-  const { post, onPumpList, onPlay, onReplay } = props;
+  const { post, onPumpList } = props;
   const body = readPostBody(post);
   return (
     <Card>
@@ -43,13 +40,7 @@ export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
         <AchievementBadgePost {...body.badge} />
       ) : (
         <>
-          <PostMarkerCards
-            place="list"
-            body={body}
-            post={post}
-            onPlay={onPlay}
-            onReplay={onReplay}
-          />
+          <PostMarkerCards place="list" body={body} post={post} />
           {body.text !== "" && <Txt numberOfLines={6}>{body.text}</Txt>}
           <PostThumbnails images={body.images} />
         </>
@@ -77,7 +68,7 @@ function PostHead({ post }: { post: SocialPost }) {
       <Press
         label="Open post"
         hitSlop={12}
-        onPress={() => openPath(`/post/${encodeURIComponent(post.id)}`)}
+        onPress={() => openPath(links.post(post.id))}
         style={styles.open}
       >
         <Txt kind="small" weight="700" color="accent">

@@ -3,7 +3,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
-import { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
@@ -27,7 +26,6 @@ export function PostsScreen() {
   const { user } = useAuth();
   const posts = useQuery(ownPostsQuery(user?.id));
   const keyboard = useKeyboardHeight();
-  const viewer = usePlayViewer();
   const [pumped, setPumped] = useState<Id>();
   return (
     <Screen top="none" scroll={false}>
@@ -37,12 +35,7 @@ export function PostsScreen() {
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <MyPostCard
-              post={item}
-              onPumpList={setPumped}
-              onPlay={viewer.openPlay}
-              onReplay={viewer.openReplay}
-            />
+            <MyPostCard post={item} onPumpList={setPumped} />
           </QuietBoundary>
         )}
         ItemSeparatorComponent={Separator}
@@ -75,7 +68,6 @@ export function PostsScreen() {
         target={pumped === undefined ? undefined : { type: "post", id: pumped }}
         onClose={() => setPumped(undefined)}
       />
-      {viewer.element}
     </Screen>
   );
 }

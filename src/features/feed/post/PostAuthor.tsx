@@ -4,7 +4,8 @@ import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { feedItemTarget } from "@/kit/moderation/reportTarget";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
-import { openProfile } from "@/shell/openPath";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { Press } from "@/ui/Press";
@@ -33,7 +34,7 @@ export function PostAuthor({ post, text }: PostAuthorProps) {
       <Press
         role={hasProfile ? "link" : "none"}
         disabled={!hasProfile}
-        onPress={() => openProfile(username ?? "")}
+        onPress={() => openPath(links.profile({ name: username ?? "" }))}
         style={styles.author}
       >
         <PlayerAvatar username={username} image={post.user_avatar || post.avatar} size={44} />

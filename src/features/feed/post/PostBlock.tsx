@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { SocialPost } from "@/api/records/social";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
-import type { usePlayViewer } from "@/kit/score/usePlayViewer";
 import { Column } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
 import { AchievementBadgePost } from "../cards/AchievementBadgePost";
@@ -15,24 +14,17 @@ import { type PostBody, readPostBody } from "./postBody";
 
 type PostBlockProps = {
   post: SocialPost;
-  viewer: Pick<ReturnType<typeof usePlayViewer>, "openPlay" | "openReplay">;
   onPumpList: () => void;
   onComment: () => void;
 };
 
 /** A post in full length. */
-export function PostBlock({ post, viewer, onPumpList, onComment }: PostBlockProps) {
+export function PostBlock({ post, onPumpList, onComment }: PostBlockProps) {
   const body = readPostBody(post);
   return (
     <Column gap="m">
       <PostAuthor post={post} text={body.text} />
-      <PostMarkerCards
-        place="page"
-        body={body}
-        post={post}
-        onPlay={viewer.openPlay}
-        onReplay={viewer.openReplay}
-      />
+      <PostMarkerCards place="page" body={body} post={post} />
       <PostContent body={body} videoUrl={post.youtube_url} />
       <PostFooter post={post} onPumpList={onPumpList} onComment={onComment} />
     </Column>

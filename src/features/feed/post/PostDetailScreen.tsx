@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
-import { useLocalSearchParams } from "expo-router";
+import { Stack, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { itemThread, useComments } from "@/kit/comments/queries";
-import { usePlayViewer } from "@/kit/score/usePlayViewer";
+import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -33,12 +33,12 @@ function PostPage({ id }: { id: string }) {
   const { page, paddingBottom, showField } = useCommentedPage(60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
-  const viewer = usePlayViewer();
   // Whoever deletes the post from here leaves the page at once, and needs no failure for a farewell.
   const isGone = useDebounced(post === null) && !post;
   const write = () => field.current?.focus();
   return (
     <Screen top="none" scroll={false}>
+      <Stack.Screen options={{ headerShown: false }} />
       <BackLink label={post ? authorName(post.username) : "Back"} />
       <ScrollView
         ref={page}
@@ -56,17 +56,11 @@ function PostPage({ id }: { id: string }) {
         )}
         {post && (
           <>
-            <PostBlock
-              post={post}
-              viewer={viewer}
-              onPumpList={() => setPumpersOpen(true)}
-              onComment={write}
-            />
+            <PostBlock post={post} onPumpList={() => setPumpersOpen(true)} onComment={write} />
             <PostComments postId={id} field={field} onWrite={write} onFocus={showField} />
           </>
         )}
       </ScrollView>
-      {viewer.element}
       <PumpedBySheet
         target={pumpersOpen && post ? { type: "post", id: post.id } : undefined}
         onClose={() => setPumpersOpen(false)}
@@ -81,7 +75,7 @@ function BackLink({ label }: { label: string }) {
   return (
     <Press
       dim={0.6}
-      onPress={() => goBack("/feed")}
+      onPress={() => goBack(links.feed())}
       style={[styles.back, { marginTop: top + space.s }]}
     >
       <IconSymbol name="chevron.left" size={16} color={theme.text} />

@@ -3,6 +3,7 @@ import { useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { CommentsThread } from "@/kit/comments/CommentsThread";
+import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
@@ -16,6 +17,7 @@ import { type ScoreItemType, scoreItemQuery } from "../item/queries";
 import { useCommentedPage } from "./useCommentedPage";
 
 const cards = { clear: ClearCard, upscore: UpscoreCard };
+const titles = { clear: "New clear", upscore: "Upscore" };
 const notFound = { clear: "Clear not found.", upscore: "Upscore not found." };
 
 /** What a player has cleared, and what is said about it. */
@@ -40,7 +42,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const { actions, sheets } = useCardActions({
     onComments: () => page.current?.scrollTo({ y: Math.max(0, thread.current - space.m) }),
     onJacket: (chartId) => {
-      if (chartId) openPath(`/song/${chartId}`);
+      if (chartId) openPath(links.song(chartId));
     },
   });
   const Card = cards[type];
@@ -48,7 +50,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   // Whoever deletes the item from here leaves the page at once, and needs no failure for a farewell.
   const isGone = useDebounced(item.data === null);
   return (
-    <Screen top="none" scroll={false}>
+    <Screen title={titles[type]} scroll={false}>
       {id === "" ? (
         missing
       ) : (

@@ -1,4 +1,5 @@
 import { WEB_ORIGIN } from "@/settings";
+import { links } from "@/shell/links";
 
 const serviceHost = new URL(WEB_ORIGIN).host;
 const SERVICE_WEB_HOSTS = [serviceHost, `www.${serviceHost}`];
@@ -54,20 +55,20 @@ export const splitAtLinks = (text: string) =>
   text.split(/(https?:\/\/[^\s<>()]*[^\s<>().,;:!?'"”’])/i);
 
 /** The pages behind the first word of an activity's link. */
-const activityPages = new Map([
-  ["post", "post"],
-  ["profile", "profile"],
-  ["song", "song"],
-  ["tournament", "tournament"],
-  ["duel", "battle"],
-  ["live", "live"],
-  ["upscore", "upscore"],
-  ["clear", "clear"],
+const activityPages = new Map<string, (id: string) => string>([
+  ["post", links.post],
+  ["profile", (id) => links.profile({ id })],
+  ["song", links.song],
+  ["tournament", links.tournament],
+  ["duel", links.battle],
+  ["live", links.live],
+  ["upscore", links.upscore],
+  ["clear", links.clear],
 ]);
 
 /** The page that an activity is about, if the app has it. */
 export function mapActivityLink(link: string | null | undefined) {
   const [kind = "", id] = (link ?? "").replace(/^\//, "").split("/");
   const page = activityPages.get(kind);
-  return page && id ? `/${page}/${encodeURIComponent(id)}` : null;
+  return page && id ? page(id) : null;
 }

@@ -1,0 +1,20 @@
+import { usePathname } from "expo-router";
+import { useEffect } from "react";
+import { useStore } from "@/lib/store";
+import { ReplayModal } from "../replay/ReplayModal";
+import { closePlay, openReplay, shownPlay } from "./playViewer";
+import { ScoreCardSheet } from "./ScoreCardSheet";
+
+/** Draws what `openPlay` and `openReplay` show; stands once, at the root. It belongs to the page that it lies on. */
+export function PlayViewer() {
+  const { play, replay } = useStore(shownPlay);
+  const page = usePathname();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page is the reason
+  useEffect(() => closePlay, [page]);
+  return (
+    <>
+      <ScoreCardSheet visible={!!play} data={play} onClose={closePlay} onReplay={openReplay} />
+      <ReplayModal visible={!!replay} {...replay} onClose={closePlay} />
+    </>
+  );
+}
