@@ -5,3 +5,17 @@ export const asRecord = <T extends object>(value: T | null | undefined) =>
 /** The records of a list; whatever else is in it is left out. */
 export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(asRecord) : [];
+
+/** An answer that has to be a list. Without one the read has failed, whatever its status says. */
+export function listFrom<T extends object>(answer: readonly T[] | null | undefined): T[] {
+  // The screens have their own words for it.
+  if (!Array.isArray(answer)) throw new Error();
+  return recordsIn(answer);
+}
+
+/** An answer that has to be a record. */
+export function recordFrom<T extends object>(answer: T | null | undefined): T {
+  const record = asRecord(answer);
+  if (!record) throw new Error();
+  return record;
+}

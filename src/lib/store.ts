@@ -19,6 +19,14 @@ export function createStore<T>(initial: T) {
 
 export type Store<T> = ReturnType<typeof createStore<T>>;
 
-/** The store's value, as long as the component is drawn. */
-export const useStore = <T>({ watch, get }: Pick<Store<T>, "watch" | "get">) =>
-  useSyncExternalStore(watch, get);
+/** The store's value as long as the component is drawn, or the part of it that `select` takes. */
+export function useStore<T>(store: Pick<Store<T>, "watch" | "get">): T;
+export function useStore<T, Part>(
+  store: Pick<Store<T>, "watch" | "get">,
+  select: (value: T) => Part,
+): Part;
+export function useStore<T>({ watch, get }: Pick<Store<T>, "watch" | "get">, select?: Selector<T>) {
+  return useSyncExternalStore(watch, () => (select ? select(get()) : get()));
+}
+
+type Selector<T> = (value: T) => unknown;

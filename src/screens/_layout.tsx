@@ -1,5 +1,7 @@
+import { PageFailure } from "@/shell/PageFailure";
+
 export { RootErrorScreen as ErrorBoundary } from "@/shell/RootErrorScreen";
 export { RootLayout as default } from "@/start/RootLayout";
 
 /** A page that a link opens lies above the signed-in area, so that going back leads there. */
-export const unstable_settings = { anchor: "(drawer)" };
+export const unstable_settings = { anchor: "(drawer)", screenErrorBoundary: PageFailure };

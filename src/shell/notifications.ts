@@ -1,10 +1,12 @@
-import { queryOptions, useMutation, useQueryClient } from "@tanstack/react-query";
-import { useRef } from "react";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
 import { recordsIn } from "@/lib/records";
 import { ageLabel, readTime, shortDate } from "@/lib/time";
+import { useWrite } from "@/ui/useWrite";
 
 type UserId = string | null | undefined;
 
@@ -39,34 +41,58 @@ export const notificationsOf = (tray?: NotificationTrayAnswer): TrayNotification
 export const unreadMessages = (inbox?: { conversations?: Conversation[] }) =>
   recordsIn(inbox?.conversations).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
 
-/** Nothing changes on screen before the service has agreed, and a refusal leaves everything as it was. */
-function useTrayChange<T>(userId: UserId, change: (input: T) => Promise<unknown>) {
-  const queryClient = useQueryClient();
-  const { mutateAsync } = useMutation({
-    mutationFn: change,
-    onSuccess: () => queryClient.invalidateQueries(notificationsQuery(userId)),
-  });
-  // An entry looks the same until the fresh list is there, and is easily pressed again.
-  const running = useRef(new Set<T>()).current;
-  return (input: T) => {
-    if (running.has(input)) return;
-    running.add(input);
-    void mutateAsync(input)
-      .catch(() => undefined)
-      .finally(() => running.delete(input));
-  };
-}
+type Tray = NotificationTrayAnswer;
 
-export function useTrayChanges(userId: UserId) {
+/** The tray once these entries are read. */
+export function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray {
+  const news = notificationsOf(tray).filter((entry) => !entry.read && isMeant(entry));
+  if (!news.length) return tray;
   return {
-    markRead: useTrayChange(userId, (id: string | number) => authApi.markNotificationRead(id)),
-    markAllRead: useTrayChange<void>(userId, () => authApi.markAllNotificationsRead()),
-    dismiss: useTrayChange(userId, (id: string | number) => authApi.dismissNotification(id)),
+    ...tray,
+    notifications: notificationsOf(tray).map((entry) =>
+      news.includes(entry) ? { ...entry, read: true } : entry,
+    ),
+    unread_count: Math.max(0, unreadCount(tray) - news.length),
   };
 }
 
-export function timeAgo(text: string | null | undefined) {
+export const without = (tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray => ({
+  ...withRead(tray, isMeant),
+  notifications: notificationsOf(tray).filter((entry) => !isMeant(entry)),
+});
+
+/** Nothing changes on screen before the service has agreed, and a refusal leaves everything as it was. */
+export function useTrayChanges(userId: UserId) {
+  const client = useQueryClient();
+  const { queryKey } = notificationsQuery(userId);
+  const show = (change: (tray: Tray) => Tray) => {
+    changeCached(client, { queryKey }, change);
+    void client.invalidateQueries({ queryKey });
+  };
+  const is = (id: Id) => (entry: TrayNotification) => entry.id === id;
+  const idOf = (id: Id) => id;
+  const read = useWrite({
+    name: "read-notification",
+    item: idOf,
+    mutationFn: authApi.markNotificationRead,
+    onSuccess: (_, id) => show((tray) => withRead(tray, is(id))),
+  });
+  const readAll = useWrite({
+    name: "read-all-notifications",
+    mutationFn: authApi.markAllNotificationsRead,
+    onSuccess: () => show((tray) => withRead(tray, () => true)),
+  });
+  const dismissal = useWrite({
+    name: "dismiss-notification",
+    item: idOf,
+    mutationFn: authApi.dismissNotification,
+    onSuccess: (_, id) => show((tray) => without(tray, is(id))),
+  });
+  return { markRead: read.write, markAllRead: () => readAll.write(), dismiss: dismissal.write };
+}
+
+export function timeAgo(text: string | null | undefined, now: number) {
   const time = readTime(text);
   if (Number.isNaN(time)) return text ?? "";
-  return ageLabel(time, Date.now(), { suffix: " ago", days: 30, later: shortDate });
+  return ageLabel(time, now, { suffix: " ago", days: 30, later: shortDate });
 }

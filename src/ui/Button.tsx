@@ -1,11 +1,12 @@
 import { ActivityIndicator, StyleSheet } from "react-native";
+import { colorOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
-import { accentInk, type Theme } from "./themes";
+import type { Theme } from "./themes";
 
 export type ButtonProps = {
   label: string;
@@ -30,16 +31,17 @@ export function Button(props: ButtonProps) {
   const color = {
     primary: theme.textOnAccent,
     secondary: theme.text,
-    quiet: accentInk(theme),
+    quiet: colorOf(theme, "accent"),
     danger: theme.danger,
-    text: accentInk(theme),
+    text: colorOf(theme, "accent"),
   }[variant];
   return (
     <Press
       label={props.accessibilityLabel ?? label}
       role={props.role}
       onPress={onPress}
-      disabled={disabled || busy}
+      disabled={disabled}
+      busy={busy}
       hitSlop={small ? 6 : 0}
       style={[
         styles.button,

@@ -1,11 +1,13 @@
 import { StyleSheet } from "react-native";
+import type { Color } from "./colors";
+import { colorOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
-import { accentInk, type Theme } from "./themes";
+import type { Theme } from "./themes";
 
 export type ChipProps = {
   label: string;
@@ -14,7 +16,7 @@ export type ChipProps = {
   icon?: IconName;
   count?: number;
   /** Marks the active chip in place of the accent. */
-  color?: string;
+  color?: Color;
   disabled?: boolean;
   role?: PressProps["role"];
   accessibilityLabel?: string;
@@ -25,7 +27,7 @@ export function Chip(props: ChipProps) {
   const { label, active = false, onPress, icon, count, disabled, role } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const ink = active ? (props.color ?? accentInk(theme)) : theme.textMuted;
+  const ink = colorOf(theme, active ? (props.color ?? "accent") : "textMuted");
   return (
     <Press
       label={props.accessibilityLabel ?? label}

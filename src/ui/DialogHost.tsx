@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
-import { type Dialog, type DialogButton, openDialogs } from "./dialogs";
+import { useStore } from "@/lib/store";
+import { closeDialog, type Dialog, type DialogButton, openDialogs } from "./dialogs";
 import { Overlay } from "./Overlay";
 import { Press } from "./Press";
 import { radius, space, touchSize } from "./scale";
@@ -10,7 +10,7 @@ import type { Theme } from "./themes";
 
 /** Draws the notices, questions and menus of the whole app; stands once, at the root. */
 export function DialogHost() {
-  const dialogs = useSyncExternalStore(openDialogs.watch, openDialogs.get);
+  const dialogs = useStore(openDialogs);
   return dialogs.map((dialog, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: they only ever leave from the pile
     <DialogCard key={index} dialog={dialog} />
@@ -20,11 +20,11 @@ export function DialogHost() {
 function DialogCard({ dialog }: { dialog: Dialog }) {
   const styles = useThemedStyles(makeStyles);
   const dismiss = () => {
-    openDialogs.close(dialog);
+    closeDialog(dialog);
     dialog.onDismiss?.();
   };
   const press = (button: DialogButton) => {
-    openDialogs.close(dialog);
+    closeDialog(dialog);
     button.onPress?.();
   };
   return (

@@ -1,6 +1,11 @@
 import type { ReactNode } from "react";
 import { Modal, Pressable, StyleSheet, View, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { Button } from "./Button";
+import { FailureBoundary } from "./FailureBoundary";
+import { space } from "./scale";
+import { ErrorState } from "./states";
+import { useTheme } from "./theme";
 
 export type OverlayProps = {
   visible?: boolean;
@@ -56,14 +61,29 @@ export function Overlay(props: OverlayProps) {
             props.style,
           ]}
         >
-          {props.children}
+          <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={onClose} />}>
+            {props.children}
+          </FailureBoundary>
         </View>
       </GestureHandlerRootView>
     </Modal>
   );
 }
 
+type BrokenProps = { onRetry: () => void; onClose: () => void };
+
+function Broken({ onRetry, onClose }: BrokenProps) {
+  const { theme } = useTheme();
+  return (
+    <View style={[styles.broken, { backgroundColor: theme.card }]}>
+      <ErrorState error={null} fallback="This could not be shown." onRetry={onRetry} />
+      <Button variant="text" label="Close" onPress={onClose} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  broken: { padding: space.l },
   fill: { flex: 1 },
   // Taps that meet nothing fall through to the ground behind.
   content: { pointerEvents: "box-none" },

@@ -5,15 +5,15 @@ import { Press } from "./Press";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
-import type { Theme } from "./themes";
+import type { Given, Theme } from "./themes";
 
 type PickButtonProps = {
   label: string;
   selected: boolean;
   onPress: () => void;
   /** Fills it while it is selected; `ink` is what can be read on that. */
-  color: string;
-  ink: string;
+  color: Given;
+  ink: Given;
   /** Stands before the label while it is selected. */
   icon?: IconName;
   disabled?: boolean;

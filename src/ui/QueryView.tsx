@@ -1,6 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
-import { ErrorState, LoadingState } from "./states";
+import { ErrorLine, ErrorState, LoadingState } from "./states";
 
 type QueryViewProps<T> = {
   query: Pick<UseQueryResult<T>, "data" | "error" | "isPending" | "isFetching" | "refetch">;
@@ -11,8 +11,27 @@ type QueryViewProps<T> = {
   empty?: ReactNode;
   isEmpty?: (data: T) => boolean;
   fill?: boolean;
+  /** For a page that shows a failed refresh itself, or whose refreshes nobody asks for. */
+  quietRefresh?: boolean;
   children: (data: T) => ReactNode;
 };
+
+type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText"> & {
+  query: Pick<UseQueryResult, "error" | "isFetching" | "refetch">;
+};
+
+/** What is loaded stays; above it stands why it isn't the latest. */
+export function RefreshFailure({ query, errorText = "Could not load this." }: RefreshFailureProps) {
+  if (!query.error) return null;
+  return (
+    <ErrorLine
+      error={query.error}
+      fallback={errorText}
+      onRetry={() => void query.refetch()}
+      busy={query.isFetching}
+    />
+  );
+}
 
 const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
@@ -20,7 +39,14 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 export function QueryView<T>(props: QueryViewProps<T>) {
   const { query, errorText = "Could not load this.", empty, isEmpty = isEmptyList, fill } = props;
   if (query.data !== undefined) {
-    return empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
+    const content = empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
+    if (!query.error || props.quietRefresh) return content;
+    return (
+      <>
+        <RefreshFailure query={query} errorText={errorText} />
+        {content}
+      </>
+    );
   }
   if (query.error) {
     return (

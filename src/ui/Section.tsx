@@ -1,11 +1,12 @@
 import type { ReactNode } from "react";
+import type { Color } from "./colors";
 import { QuietBoundary } from "./QuietBoundary";
 import { Column, Row } from "./Row";
 import { Txt } from "./Txt";
 
 type SectionProps = {
   title: string;
-  color?: string;
+  color?: Color;
   /** A few words behind the title. */
   note?: string;
   /** How many entries there are. */

@@ -1,12 +1,11 @@
 import { Text, type TextProps, type TextStyle } from "react-native";
+import { type Color, colorOf } from "./colors";
 import { type FontKind, font } from "./scale";
 import { useTheme } from "./theme";
-import { accentInk, type Theme } from "./themes";
 
 export type TxtProps = TextProps & {
   kind?: FontKind;
-  /** A colour role of the theme, or any colour. */
-  color?: keyof Theme | (string & {});
+  color?: Color;
   weight?: TextStyle["fontWeight"];
   align?: TextStyle["textAlign"];
   /** Digits of one width, for numbers that stand in columns or change in place. */
@@ -22,7 +21,7 @@ export function Txt(props: TxtProps) {
     ...(weight && { fontWeight: weight }),
     ...(align && { textAlign: align }),
     ...(tabular && { fontVariant: ["tabular-nums"] }),
-    color: color === "accent" ? accentInk(theme) : (theme[color as keyof Theme] ?? color),
+    color: colorOf(theme, color),
   };
   return <Text {...rest} style={style ? [own, style] : own} />;
 }

@@ -4,6 +4,7 @@ import { errorText } from "@/lib/errors";
 import { Button } from "./Button";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
+import { Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt, type TxtProps } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
@@ -77,6 +78,22 @@ export function ErrorState({ error, fallback, onRetry, busy, fill }: ErrorStateP
   );
 }
 
+type ErrorLineProps = Omit<ErrorStateProps, "fill">;
+
+/** A failure in one line, for places that have other things to show. */
+export function ErrorLine({ error, fallback, onRetry, busy }: ErrorLineProps) {
+  return (
+    <Row gap="m" role="alert">
+      <Txt kind="small" color="danger" style={styles.words}>
+        {errorText(error, fallback)}
+      </Txt>
+      {onRetry && (
+        <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
+      )}
+    </Row>
+  );
+}
+
 type NoticeProps = {
   tone?: "error" | "success" | "info";
   title?: string;
@@ -88,7 +105,7 @@ type NoticeProps = {
 /** A line or two in a coloured box: what went wrong in a form, what has been done. */
 export function Notice({ tone = "error", title, text, align, action }: NoticeProps) {
   const box = useThemedStyles(makeBoxes);
-  const color = { error: "danger", success: "success", info: "textMuted" }[tone];
+  const color = noticeInks[tone];
   return (
     <View role={tone === "error" ? "alert" : "status"} style={[box.box, box[tone]]}>
       {title && (
@@ -104,9 +121,12 @@ export function Notice({ tone = "error", title, text, align, action }: NoticePro
   );
 }
 
+const noticeInks = { error: "danger", success: "success", info: "textMuted" } as const;
+
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
   fill: { flex: 1 },
+  words: { flex: 1 },
 });
 
 const makeBoxes = (theme: Theme) =>

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useMemo } from "react";
 import { useColorScheme } from "react-native";
 import { useStoredChoice } from "@/platform/useStoredChoice";
+import { type Color, colorOf } from "./colors";
 import {
   isThemePreference,
   type Theme,
@@ -47,6 +48,12 @@ export function useTheme() {
   const value = use(ThemeContext);
   if (!value) throw new Error("useTheme must be used within ThemeProvider");
   return value;
+}
+
+/** Gives a colour as it has to be in the present theme. */
+export function useColor() {
+  const { theme } = useTheme();
+  return (color: Color) => colorOf(theme, color);
 }
 
 const made = new WeakMap<object, Map<Theme, unknown>>();

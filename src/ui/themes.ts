@@ -1,28 +1,31 @@
+/** A colour itself, in contrast to the name of one. */
+export type Given = `#${string}` | `rgba(${string})` | "transparent";
+
 /** The colour roles that every screen draws with. */
 export type Theme = {
-  bg: string;
-  surface: string;
-  card: string;
-  surfaceMuted: string;
-  border: string;
-  borderStrong: string;
-  accent: string;
-  accentMuted: string;
-  accentDeep: string;
-  accentTint: string;
-  text: string;
-  textMuted: string;
-  textDim: string;
-  textOnAccent: string;
-  danger: string;
-  dangerBg: string;
-  dangerBorder: string;
-  success: string;
-  skill: string;
-  gold: string;
-  silver: string;
-  bronze: string;
-  spinner: string;
+  bg: Given;
+  surface: Given;
+  card: Given;
+  surfaceMuted: Given;
+  border: Given;
+  borderStrong: Given;
+  accent: Given;
+  accentMuted: Given;
+  accentDeep: Given;
+  accentTint: Given;
+  text: Given;
+  textMuted: Given;
+  textDim: Given;
+  textOnAccent: Given;
+  danger: Given;
+  dangerBg: Given;
+  dangerBorder: Given;
+  success: Given;
+  skill: Given;
+  gold: Given;
+  silver: Given;
+  bronze: Given;
+  spinner: Given;
 };
 
 export type ThemeKey = "dark" | "light" | "classic";
@@ -38,7 +41,7 @@ export const brand = {
   charcoal: "#07110D",
   graphite: "#0D1712",
   muted: "#789186",
-};
+} as const;
 
 export const themes: Record<ThemeKey, Theme> = {
   dark: {
@@ -117,10 +120,6 @@ export const themes: Record<ThemeKey, Theme> = {
     spinner: "#ff3366",
   },
 };
-
-/** The accent as a text's colour: on the light ground the accent itself is too pale to read. */
-export const accentInk = (theme: Theme) =>
-  theme === themes.light ? theme.accentDeep : theme.accent;
 
 /** For a phone that has no opinion. */
 export const DEFAULT_THEME_KEY: ThemeKey = "dark";

@@ -30,3 +30,19 @@ export function useTicks(interval: number) {
     () => tickerOf(interval).count,
   );
 }
+
+const clocks = new Map<number, number>();
+
+/** The time, at most `interval` ms old, for as long as the component is drawn. */
+export function useNow(interval = 30_000) {
+  useTicks(interval);
+  return useSyncExternalStore(neverTells, () => {
+    const known = clocks.get(interval) ?? 0;
+    const now = Date.now();
+    if (Math.abs(now - known) < interval) return known;
+    clocks.set(interval, now);
+    return now;
+  });
+}
+
+const neverTells = () => () => {};

@@ -2,6 +2,7 @@ import {
   type MutationFilters,
   type MutationState,
   notifyManager,
+  type QueryClient,
   type QueryFilters,
   useQueryClient,
 } from "@tanstack/react-query";
@@ -9,8 +10,7 @@ import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew } from "@/api/cache";
 import { currentSession } from "@/api/session";
-import { errorText } from "@/lib/errors";
-import { notify } from "./dialogs";
+import { notifyFailure } from "./dialogs";
 
 type WriteOptions<Input, Answer> = {
   /** Together with `item` it tells which write this is, on whatever screen: the same one never runs twice at a time. */
@@ -39,6 +39,7 @@ const keyOf = (name: string, item: Id = "") => [name, String(item)];
 
 /** How many places draw each write at present, by its key. */
 const viewers = new Map<string, number>();
+const isViewed = (key: string[]) => !!viewers.get(key.join(" "));
 
 function useViewed(key: string) {
   useEffect(() => {
@@ -46,6 +47,48 @@ function useViewed(key: string) {
     count(1);
     return () => void count(-1);
   }, [key]);
+}
+
+/**
+ * Sends something to the service once: nothing happens while the same write is on its way. For code that waits for
+ * the outcome; components take `useWrite`.
+ */
+export function startWrite<Input, Answer>(
+  client: QueryClient,
+  options: WriteOptions<Input, Answer>,
+  input: Input,
+): Promise<Answer> | undefined {
+  const { name, item, failureTitle, queued, settledBy, secret, changesSession } = options;
+  const mutationKey = keyOf(name, typeof item === "function" ? item(input) : item);
+  if (!queued && client.isMutating({ mutationKey, exact: true })) return undefined;
+  const session = currentSession();
+  const isOver = () => !changesSession && session.isOver();
+  const takeBack = options.onPress?.(input);
+
+  const mutation = client
+    .getMutationCache()
+    .build<Answer, Error, Input | undefined, unknown>(client, {
+      mutationKey,
+      scope: queued ? { id: mutationKey.join(" ") } : undefined,
+      mutationFn: () => {
+        const work = options.mutationFn(input);
+        return changesSession ? work : session.during(work);
+      },
+      onSuccess(answer) {
+        if (isOver()) return;
+        options.onSuccess?.(answer, input);
+        return settledBy && readAnew(client, settledBy);
+      },
+      onError(error) {
+        if (isOver()) return;
+        takeBack?.();
+        options.onError?.(error, input);
+        if (failureTitle && !isViewed(mutationKey)) notifyFailure(failureTitle, error);
+      },
+    });
+  return mutation.execute(secret ? undefined : input).finally(() => {
+    if (secret) mutation.setOptions({ mutationKey });
+  });
 }
 
 /** The latest write that the filters find, also one that was begun on another screen. */
@@ -66,9 +109,8 @@ export const useIsWriting = (name: string, item?: Id) =>
  * above the component: whoever opens the same sheet again finds them.
  */
 export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>) {
-  const { name, item, failureTitle, queued, settledBy, secret, changesSession } = options;
+  const { name, item } = options;
   const client = useQueryClient();
-  const mutations = client.getMutationCache();
   const filters =
     typeof item === "function"
       ? { mutationKey: [name] }
@@ -83,44 +125,15 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     };
   }, []);
 
-  /** `onDone` is for the component that asked: it isn't called once that has gone. */
-  const write = (input: Input, onDone?: (answer: Answer) => void) => {
-    const mutationKey = keyOf(name, typeof item === "function" ? item(input) : item);
-    if (!queued && client.isMutating({ mutationKey, exact: true })) return;
-    const session = currentSession();
-    const isOver = () => !changesSession && session.isOver();
-    const takeBack = options.onPress?.(input);
-
-    const mutation = mutations.build<Answer, Error, Input | undefined, unknown>(client, {
-      mutationKey,
-      scope: queued ? { id: mutationKey.join(" ") } : undefined,
-      mutationFn: () => {
-        const work = options.mutationFn(input);
-        return changesSession ? work : session.during(work);
-      },
-      onSuccess(answer) {
-        if (isOver()) return;
-        options.onSuccess?.(answer, input);
-        if (present.current) onDone?.(answer);
-        return settledBy && readAnew(client, settledBy);
-      },
-      onError(error) {
-        if (isOver()) return;
-        takeBack?.();
-        options.onError?.(error, input);
-        if (failureTitle && !viewers.get(filters.mutationKey.join(" "))) {
-          notify(failureTitle, errorText(error, "Please try again."));
-        }
-      },
-    });
-    const forget = () => {
-      if (secret) mutation.setOptions({ mutationKey });
-    };
-    void mutation.execute(secret ? undefined : input).then(forget, forget);
-  };
-
   return {
-    write,
+    /** `onDone` is for the component that asked: it isn't called once that has gone. */
+    write(input: Input, onDone?: (answer: Answer) => void) {
+      startWrite(client, options, input)?.then(
+        (answer) => present.current && onDone?.(answer),
+        // Told by `error`.
+        () => undefined,
+      );
+    },
     isPending: latest?.status === "pending",
     /** Of the last press; gone with the next one. */
     error: latest?.error ?? undefined,
@@ -128,6 +141,7 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     input: latest?.variables,
     /** Puts a failure away that no longer matters. */
     forgetError() {
+      const mutations = client.getMutationCache();
       for (const failed of mutations.findAll({ ...filters, status: "error" })) {
         mutations.remove(failed);
       }

@@ -8,13 +8,12 @@ import { Button } from "@/ui/Button";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { LongList } from "@/ui/LongList";
 import { space, touchSize } from "@/ui/scale";
-import { EmptyState } from "@/ui/states";
+import { EmptyState, ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { CardActions } from "./cards/cardActions";
-import { FeedFailure } from "./FeedFailure";
 import { FeedRow } from "./FeedRow";
-import { itemKey } from "./queries";
+import { itemKey } from "./item/feedItem";
 import { RefreshStatus } from "./RefreshStatus";
 import { useAnchoredRows } from "./useAnchoredRows";
 
@@ -55,7 +54,7 @@ function FeedFooter({ feed }: { feed: Feed }) {
       {feed.isFetchingNextPage ? (
         <ActivityIndicator color={theme.spinner} />
       ) : feed.isFetchNextPageError ? (
-        <FeedFailure error={feed.error} onRetry={loadNext} />
+        <ErrorLine fallback="Failed to load feed" error={feed.error} onRetry={loadNext} />
       ) : feed.hasNextPage ? (
         <Button label={t("common.loadMore")} variant="secondary" onPress={loadNext} />
       ) : (

@@ -10,7 +10,7 @@ import type { CardProps } from "./cards/cardActions";
 import { PostCard } from "./cards/PostCard";
 import { UpscoreCard } from "./cards/UpscoreCard";
 import { WeeklyChallengeCard } from "./cards/WeeklyChallengeCard";
-import { itemKey } from "./queries";
+import { itemKey } from "./item/feedItem";
 
 const PostCardWrap = (props: CardProps) => (
   <PostCard {...props} onPress={() => openPath(links.post(props.item.id))} />

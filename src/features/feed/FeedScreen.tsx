@@ -49,7 +49,7 @@ export function FeedScreen() {
       {tab === "replay-talk" && !feed.isLoading ? (
         <ReplayTalkFeed />
       ) : (
-        <QueryView query={feed} errorText="Failed to load feed" fill>
+        <QueryView query={feed} errorText="Failed to load feed" fill quietRefresh>
           {(items) => <FeedFlatList key={scope} feed={feed} items={items} actions={actions} />}
         </QueryView>
       )}

@@ -2,8 +2,8 @@ import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Card } from "@/ui/Card";
 import { radius, space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
-import { FeedFailure } from "./FeedFailure";
 
 type RefreshStatusProps = {
   feed: Pick<
@@ -20,7 +20,11 @@ export function RefreshStatus({ feed, pulled }: RefreshStatusProps) {
   if (feed.isRefetchError && !feed.isFetching) {
     return (
       <Card style={styles.failure}>
-        <FeedFailure error={feed.error} onRetry={() => void feed.refetch()} />
+        <ErrorLine
+          fallback="Failed to load feed"
+          error={feed.error}
+          onRetry={() => void feed.refetch()}
+        />
       </Card>
     );
   }

@@ -3,9 +3,7 @@ import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordsIn } from "@/lib/records";
-import { FEED_QUERY_ROOT, type ItemRef } from "./item/feedItem";
-
-export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
+import { FEED_QUERY_ROOT, itemKey } from "./item/feedItem";
 
 /** The pages as one list. News push older items onto the next page, where they would come a second time. */
 export function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {

@@ -25,7 +25,7 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
     list.current?.getNativeScrollRef()?.scrollToEnd(),
   );
   const pump = usePumpComment(thread);
-  const { deleting, deleteComment } = useDeleteComment(thread);
+  const deleteComment = useDeleteComment(thread);
   return (
     <View style={styles.frame}>
       <View style={styles.body}>
@@ -49,7 +49,6 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
                   onLeave={onLeave}
                   onPump={pump}
                   onDelete={canDelete?.(item) ? deleteComment : undefined}
-                  deleting={item.id === deleting}
                 />
               )}
               keyboardShouldPersistTaps="handled"

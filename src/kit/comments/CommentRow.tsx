@@ -15,22 +15,23 @@ import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import type { Given, Theme } from "@/ui/themes";
 import { PumpButton } from "./PumpButton";
+import { useIsDeleting } from "./queries";
 
 /** What is particular to the comments of one place. */
 export type CommentLook = {
   /** Tells the moderators where a report comes from. */
   source: string;
   name: (username: string | null | undefined) => string;
-  age?: (time: string | null | undefined) => string;
+  age?: (time: string | null | undefined, now: number) => string;
   avatar: number;
   /** In place of a missing picture; the little walker when left out. */
   plainAvatar?: boolean;
   menu: number;
   menuColor?: string;
   pump?: number;
-  pumpColor?: string;
+  pumpColor?: Given;
   replyOpacity?: number;
   /** A press on picture or name opens the author's profile. */
   linksToProfile?: boolean;
@@ -47,7 +48,6 @@ type CommentRowProps = {
   onPump?: (commentId: Id) => void;
   onReply?: (comment: Comment) => void;
   onDelete?: (commentId: Id) => void;
-  deleting?: boolean;
 };
 
 export const CommentRow = (props: CommentRowProps) => (
@@ -57,7 +57,7 @@ export const CommentRow = (props: CommentRowProps) => (
 );
 
 function CommentContent(props: CommentRowProps) {
-  const { look, kind, comment, onLeave, onPump, onReply, onDelete, deleting } = props;
+  const { look, kind, comment, onLeave, onPump, onReply, onDelete } = props;
   const { theme, themeKey } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { id, username, avatar } = comment;
@@ -112,17 +112,7 @@ function CommentContent(props: CommentRowProps) {
           onPress={() => onPump(id)}
         />
       )}
-      {remove && (
-        <IconButton
-          icon="trash"
-          label="Delete comment"
-          size={14}
-          box={24}
-          color={theme.danger}
-          disabled={deleting}
-          onPress={remove}
-        />
-      )}
+      {remove && <DeleteButton kind={kind} id={id} onPress={remove} />}
       <ContentMenuButton
         target={commentTarget(kind, comment, { source: look.source, onDelete: remove })}
         size={look.menu}
@@ -130,6 +120,23 @@ function CommentContent(props: CommentRowProps) {
         accessibilityLabel="More options for this comment"
       />
     </Row>
+  );
+}
+
+type DeleteButtonProps = { kind: string; id: Id; onPress: () => void };
+
+function DeleteButton({ kind, id, onPress }: DeleteButtonProps) {
+  const { theme } = useTheme();
+  return (
+    <IconButton
+      icon="trash"
+      label="Delete comment"
+      size={14}
+      box={24}
+      color={theme.danger}
+      disabled={useIsDeleting(kind, id)}
+      onPress={onPress}
+    />
   );
 }
 

@@ -44,7 +44,7 @@ export function CommentsThread(props: CommentsThreadProps) {
   const { itemType, itemId, bare, onChanged, onComposerFocus } = props;
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
-  const { deleting, deleteComment } = useDeleteComment(thread, onChanged);
+  const deleteComment = useDeleteComment(thread, onChanged);
   const [answered, setAnswered] = useState<Comment>();
   const draft = useCommentDraft(thread, {
     parentId: answered && conversationOf(answered),
@@ -63,7 +63,6 @@ export function CommentsThread(props: CommentsThreadProps) {
       comment={comment}
       onReply={setAnswered}
       onDelete={itemType === "event" && comment.can_delete ? deleteComment : undefined}
-      deleting={comment.id === deleting}
     />
   ));
   if (answered) {

@@ -3,11 +3,12 @@ import type { Comment } from "@/api/records/moderation";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import type { Given } from "@/ui/themes";
 import { StompPumpIcon } from "./StompPumpIcon";
 
 const pumpedColor = "#34d399";
 
-type PumpButtonProps = { comment: Comment; size: number; idleColor: string; onPress: () => void };
+type PumpButtonProps = { comment: Comment; size: number; idleColor: Given; onPress: () => void };
 
 export function PumpButton({ comment, size, idleColor, onPress }: PumpButtonProps) {
   const pumped = !!comment.user_pumped;

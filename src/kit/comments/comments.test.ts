@@ -1,8 +1,6 @@
 import type { Comment } from "@/api/records/moderation";
 import { flattenComments, relTime, replyBoxIndex, timeAgo, togglePumpInThread } from "./comments";
 
-afterEach(() => jest.useRealTimers());
-
 const written = "2026-05-01 10:00:00";
 const date = (options?: Intl.DateTimeFormatOptions) =>
   new Date(Date.UTC(2026, 4, 1, 10)).toLocaleDateString(undefined, options);
@@ -16,14 +14,13 @@ test.each([
   ["2026-05-08T10:00:00Z", "7d", date({ month: "short", day: "numeric" })],
   ["2026-05-31T10:00:00Z", date(), date({ month: "short", day: "numeric" })],
 ])("at %s a comment is %s old, on a play %s", (now, age, onPlay) => {
-  jest.useFakeTimers({ now: Date.parse(now) });
-  expect(timeAgo(written)).toBe(age);
-  expect(relTime(written)).toBe(onPlay);
+  expect(timeAgo(written, Date.parse(now))).toBe(age);
+  expect(relTime(written, Date.parse(now))).toBe(onPlay);
 });
 
 test("what is no time is shown as it came, and not at all on a play", () => {
-  expect([timeAgo("yesterday"), timeAgo(undefined)]).toEqual(["yesterday", ""]);
-  expect([relTime("yesterday"), relTime(undefined)]).toEqual(["", ""]);
+  expect([timeAgo("yesterday", 0), timeAgo(undefined, 0)]).toEqual(["yesterday", ""]);
+  expect([relTime("yesterday", 0), relTime(undefined, 0)]).toEqual(["", ""]);
 });
 
 const thread: Comment[] = [

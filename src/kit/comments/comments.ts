@@ -8,6 +8,27 @@ type Thread = readonly Comment[] | null | undefined;
 export const flattenComments = (thread: Thread): Comment[] =>
   (thread ?? []).flatMap((comment) => [comment, ...(comment.replies ?? [])]);
 
+const isSame = (a: Id | null | undefined, b: Id | null | undefined) => String(a) === String(b);
+
+/** The thread with one more comment at its end, or at the end of the conversation that it answers. */
+export function withComment(thread: readonly Comment[], written: Comment): Comment[] {
+  if (flattenComments(thread).some(({ id }) => isSame(id, written.id))) return [...thread];
+  if (!written.parent_id) return [...thread, written];
+  return thread.map((comment) =>
+    isSame(comment.id, written.parent_id)
+      ? { ...comment, replies: [...(comment.replies ?? []), written] }
+      : comment,
+  );
+}
+
+export const withoutComment = (thread: readonly Comment[], id: Id): Comment[] =>
+  thread
+    .filter((comment) => !isSame(comment.id, id))
+    .map((comment) => ({
+      ...comment,
+      replies: comment.replies && withoutComment(comment.replies, id),
+    }));
+
 export function togglePumpInThread(
   thread: Thread,
   commentId: Id,
@@ -40,18 +61,18 @@ export function replyBoxIndex(comments: readonly Comment[], answered: Comment) {
   return last < 0 ? comments.length : last + 1;
 }
 
-export function timeAgo(value: string | null | undefined) {
+export function timeAgo(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return value ?? "";
-  return ageLabel(time, Date.now(), { days: 30, later: shortDate });
+  return ageLabel(time, now, { days: 30, later: shortDate });
 }
 
 const dayAndMonth = (time: number) =>
   new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
 
 /** The shorter label of comments on plays: nothing below a minute, the date after a week. */
-export function relTime(value: string | null | undefined) {
+export function relTime(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
-  return ageLabel(time, Date.now(), { justNow: "now", days: 7, later: dayAndMonth });
+  return ageLabel(time, now, { justNow: "now", days: 7, later: dayAndMonth });
 }

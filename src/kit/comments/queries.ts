@@ -1,11 +1,21 @@
-import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import type { Comment, PumpAnswer } from "@/api/records/moderation";
+import { changeCached } from "@/api/cache";
+import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
-import { recordsIn } from "@/lib/records";
-import { flattenComments, type PumpType, pumpTypeFor, togglePumpInThread } from "./comments";
+import { asRecord, listFrom, recordsIn } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { useIsWriting, useWrite } from "@/ui/useWrite";
+import {
+  flattenComments,
+  type PumpType,
+  pumpTypeFor,
+  togglePumpInThread,
+  withComment,
+  withoutComment,
+} from "./comments";
 
 type Endpoints = {
   list: (itemId: Id) => Promise<unknown>;
@@ -36,7 +46,7 @@ function endpointFor<Name extends keyof Endpoints>(kind: string, name: Name) {
 
 /** The comments of an answer. Whatever else is in it would take the page down. */
 const asThread = (answer: unknown) =>
-  recordsIn(answer as Comment[]).map((comment) => ({
+  listFrom(answer as Comment[]).map((comment) => ({
     ...comment,
     replies: recordsIn(comment.replies),
   }));
@@ -110,6 +120,15 @@ export function useComments({ queryKey, staleTime, known, fetch }: CommentThread
   return { query, comments: useHideBlocked(flattenComments(query.data), authorOf) };
 }
 
+/** Shows at once what a write has made of the comments, and asks for them again. */
+function useThreadChange() {
+  const client = useQueryClient();
+  return ({ queryKey }: CommentThread, change: (comments: Comment[]) => Comment[]) => {
+    changeCached(client, { queryKey }, change);
+    void client.invalidateQueries({ queryKey });
+  };
+}
+
 type CommentDraftOptions = {
   fallbackError?: string;
   /** The comment that is answered. */
@@ -117,63 +136,65 @@ type CommentDraftOptions = {
   onSent?: () => void;
 };
 
-/** The unsent comment of a view. It goes to what was open at the press, whatever is open when it arrives. */
+/** The unsent comment on something. */
 export function useCommentDraft(thread: CommentThread, options: CommentDraftOptions = {}) {
   const { fallbackError = "Failed to post", parentId, onSent } = options;
-  const queryClient = useQueryClient();
-  const { mutateAsync } = useMutation({
-    mutationFn: (write: { content: string; to: CommentThread; parentId?: Id }) =>
-      write.to.post(write.content, write.parentId),
-    onSuccess: (_, { to }) => void queryClient.invalidateQueries({ queryKey: to.queryKey }),
-  });
+  const { user } = useAuth();
+  const show = useThreadChange();
   return useGatedSend({
-    scope: thread.queryKey.join("/"),
+    item: thread.queryKey.join("/"),
     fallbackError,
-    send: (content) => mutateAsync({ content, to: thread, parentId }),
     onSent,
+    async send(content) {
+      const sentAt = Date.now();
+      const answer = await thread.post(content, parentId);
+      const written: Comment = {
+        id: `new ${sentAt}`,
+        parent_id: parentId,
+        user_id: user?.id,
+        username: user?.username,
+        avatar: user?.avatar,
+        content,
+        created_at: new Date(sentAt).toISOString(),
+        // The service may answer with the comment itself, or with nothing.
+        ...asRecord(answer as Partial<Comment>),
+      };
+      show(thread, (comments) => withComment(comments, written));
+    },
   });
 }
-
-const deleteKey = ["delete-comment"];
 
 /** Deletes without a question. A failure leaves the comment where it is. */
 export function useDeleteComment(thread: CommentThread, onChanged?: () => void) {
-  const queryClient = useQueryClient();
-  const { mutate, isPending, variables } = useMutation({
-    mutationKey: deleteKey,
-    mutationFn: ({ id, from }: { id: Id; from: CommentThread }) => from.remove(id),
-    onSuccess(_, { from }) {
+  const show = useThreadChange();
+  const { write } = useWrite({
+    name: "delete-comment",
+    item: (id: Id) => `${thread.kind} ${id}`,
+    mutationFn: thread.remove,
+    onSuccess(_, id) {
+      show(thread, (comments) => withoutComment(comments, id));
       onChanged?.();
-      return queryClient.invalidateQueries({ queryKey: from.queryKey });
     },
   });
-  return {
-    deleting: isPending ? variables.id : undefined,
-    deleteComment(id: Id) {
-      // The second of two quick presses comes before the button is off.
-      const running = queryClient.isMutating({
-        mutationKey: deleteKey,
-        predicate: ({ state }) => (state.variables as { id: Id }).id === id,
-      });
-      if (!running) mutate({ id, from: thread });
-    },
-  };
+  return write;
 }
+
+/** For the button of one comment. */
+export const useIsDeleting = (kind: string, id: Id) =>
+  useIsWriting("delete-comment", `${kind} ${id}`);
 
 /** Shows what the service has made of the pump, not before. */
 export function usePumpComment({ queryKey, pumpType }: CommentThread) {
-  const queryClient = useQueryClient();
-  const { mutate } = useMutation({
-    mutationFn: (pump: { type: PumpType; id: string; queryKey: string[] }) =>
-      socialApi.pumpComment(pump.type, pump.id) as Promise<PumpAnswer>,
-    onSuccess({ pumped, pump_count }, { id, queryKey }) {
-      queryClient.setQueryData<Comment[]>(
-        queryKey,
-        (thread) => thread && togglePumpInThread(thread, id, pumped, pump_count),
-      );
-      // What is being read just now may be from before the pump.
-      if (queryClient.isFetching({ queryKey })) void queryClient.invalidateQueries({ queryKey });
-    },
+  const client = useQueryClient();
+  const { write } = useWrite({
+    name: "pump-comment",
+    item: (id: Id) => `${pumpType} ${id}`,
+    queued: true,
+    mutationFn: (id: Id) => socialApi.pumpComment(pumpType as PumpType, String(id)),
+    onSuccess: ({ pumped, pump_count }, id) =>
+      changeCached(client, { queryKey }, (comments: Comment[]) =>
+        togglePumpInThread(comments, id, pumped, pump_count),
+      ),
   });
-  return pumpType && ((id: Id) => mutate({ type: pumpType, id: String(id), queryKey }));
+  return pumpType && write;
 }

@@ -41,7 +41,7 @@ test("the first words wait for the guidelines, and go out once", async () => {
   ]);
 });
 
-test("what is typed during a send stays, and a failure shows only where it belongs", async () => {
+test("what is typed during a send stays, and a failure is told wherever its writer then is", async () => {
   const { show } = await renderFor("mina", sheet(2));
   const answerTo = async (during: () => Promise<unknown>, weather = {}) => {
     const { promise: until, resolve: answer } = Promise.withResolvers<void>();
@@ -54,12 +54,15 @@ test("what is typed during a send stays, and a failure shows only where it belon
   await userEvent.type(field(), "One");
   await answerTo(() => userEvent.type(field(), " and a half"));
   expect(await screen.findByText("One")).toBeOnTheScreen();
-  expect(field()).toHaveDisplayValue("One and a half");
+  expect(field()).toHaveDisplayValue("and a half");
 
   await answerTo(() => show(sheet(4)), { status: 500, body: { error: "Lost" } });
-  expect(field()).toHaveDisplayValue("One and a half");
+  expect(field()).toHaveDisplayValue("");
+  expect(screen.getByText("Lost")).toBeOnTheScreen();
+  await press("OK");
   expect(screen.queryByText("Lost")).toBeNull();
   await show(sheet(2));
+  expect(field()).toHaveDisplayValue("and a half");
   expect(screen.getByText("Lost")).toBeOnTheScreen();
 });
 

@@ -37,10 +37,10 @@ export function RecipientPicker(props: RecipientPickerProps) {
   const [text, setText] = useState("");
   const [sentTo, setSentTo] = useState<Recipient>();
   const { recipients, loading, failed, emptyText } = useRecipients(useDebounced(text.trim(), 220));
-  const { send, busy, error } = useDelivery(delivery);
+  const { write, isPending, error } = useDelivery(delivery);
 
   const choose = (recipient: Recipient) =>
-    send(recipient, (conversationId) => {
+    write(recipient, (conversationId) => {
       if (delivery.payload || delivery.preparePayload) return setSentTo(recipient);
       if (conversationId) onOpenConversation?.(conversationId);
       onClose();
@@ -66,7 +66,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
                   recipient={item}
                   action={action}
                   tone={tone}
-                  disabled={busy}
+                  disabled={isPending}
                   onPress={() => choose(item)}
                 />
               </QuietBoundary>

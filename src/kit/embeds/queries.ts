@@ -1,14 +1,16 @@
-import { queryOptions, useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi, socialApi } from "@/api/registry";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
 import type { Person, Recipient } from "./recipients";
 
 export const followedPlayersQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["picker-following", userId],
-    queryFn: () => socialApi.following(String(userId)) as Promise<Person[]>,
+    queryFn: async (): Promise<Person[]> => listFrom(await socialApi.following(String(userId))),
     enabled: !!userId,
     staleTime: 300_000,
   });
@@ -16,7 +18,10 @@ export const followedPlayersQuery = (userId: string | undefined) =>
 export const conversationsQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["messages-inbox", userId],
-    queryFn: () => messagesApi.conversations(),
+    queryFn: async () => {
+      const inbox = recordFrom(await messagesApi.conversations());
+      return { ...inbox, conversations: recordsIn(inbox.conversations) };
+    },
     enabled: !!userId,
     staleTime: 60_000,
   });
@@ -24,7 +29,7 @@ export const conversationsQuery = (userId: string | undefined) =>
 export const playerSearchQuery = (term: string) =>
   queryOptions({
     queryKey: ["user-search", term],
-    queryFn: () => authApi.searchUsers(term) as Promise<Person[]>,
+    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Person[]),
     enabled: term.length >= 2,
     staleTime: 10_000,
   });
@@ -54,22 +59,10 @@ async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
   return conversationId;
 }
 
-const mutationKey = ["send-to-message"];
-
 /** Sends to one recipient at a time, also when the sheet was closed over the last one and opened again. */
-export function useDelivery(delivery: Delivery) {
-  const queryClient = useQueryClient();
-  const busy = useIsMutating({ mutationKey }) > 0;
-  const { mutate, error } = useMutation({
-    mutationKey,
+export const useDelivery = (delivery: Delivery) =>
+  useWrite({
+    name: "send-to-message",
+    failureTitle: "Could not send",
     mutationFn: (to: Recipient) => deliver(to, delivery),
   });
-  return {
-    busy,
-    error,
-    /** `onSent` is not called once the sheet that asked has closed. */
-    send(to: Recipient, onSent: (conversationId?: Id) => void) {
-      if (!queryClient.isMutating({ mutationKey })) mutate(to, { onSuccess: onSent });
-    },
-  };
-}

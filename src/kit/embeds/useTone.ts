@@ -1,12 +1,13 @@
 import { useTheme } from "@/ui/theme";
+import type { Given } from "@/ui/themes";
 
 export type Tone = {
-  color: string;
+  color: Given;
   /** For words beside it, where the colour itself may be too light. */
-  words: string;
+  words: Given;
   /** For words on it. */
-  ink: string;
-  wash: string;
+  ink: Given;
+  wash: Given;
 };
 
 export const amber: Tone = {

@@ -14,7 +14,7 @@ export type ParsedGrade = {
 };
 
 /** The text colour of a grade. */
-export const TIER_COLORS: Readonly<Record<GradeTier, string>> = {
+export const TIER_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
   sss: "#7dd3fc",
   ss: "#FFC400",
   s: "#fbbf24",

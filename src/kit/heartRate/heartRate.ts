@@ -6,7 +6,7 @@ export type HeartRateZone = {
   /** Its bounds as shares of the player's maximum. */
   pctMin: number;
   pctMax: number;
-  color: string;
+  color: `#${string}`;
 };
 
 /** With its bounds in beats per minute: `min` belongs to the zone, `max` to the next one. */

@@ -1,17 +1,12 @@
-import { useQuery } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
-import { useState } from "react";
 import { StyleSheet } from "react-native";
-import type { Id } from "@/api/address";
 import type { BlockedAccount } from "@/api/records/moderation";
-import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAsync, notify } from "@/ui/dialogs";
+import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
@@ -20,20 +15,17 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useIsWriting } from "@/ui/useWrite";
 import { formatDate } from "./formatDate";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { blockedUsersQuery } from "./queries";
 
 export function BlockedUsersScreen() {
-  const { refreshBlocks } = useModeration();
-  // The page stays mounted once it was visited, and asks again whenever it is opened.
-  const blocks = useQuery({ ...blockedUsersQuery(), subscribed: useIsFocused() });
-  const { unblocking, askToUnblock } = useUnblocking(() =>
-    blocks.refetch({ cancelRefetch: false }),
-  );
+  const blocks = usePageQuery(blockedUsersQuery());
   return (
-    <Screen backTo={links.account()} refresh={[blocks, { refetch: refreshBlocks }]}>
+    <Screen backTo={links.account()} refresh={[blocks]}>
       <Txt kind="display" role="heading">
         Blocked users
       </Txt>
@@ -51,11 +43,7 @@ export function BlockedUsersScreen() {
           {({ blocked }) =>
             blocked?.map((account) => (
               <QuietBoundary key={account.id}>
-                <BlockedRow
-                  account={account}
-                  busy={account.id === unblocking}
-                  onUnblock={() => void askToUnblock(account)}
-                />
+                <BlockedRow account={account} />
               </QuietBoundary>
             ))
           }
@@ -64,31 +52,6 @@ export function BlockedUsersScreen() {
       <GuidelinesLink label="How blocking and reporting work — Community Guidelines ›" />
     </Screen>
   );
-}
-
-/** `reload` brings the list without the account; only then is it done. */
-function useUnblocking(reload: () => Promise<unknown>) {
-  const { unblock } = useModeration();
-  const [unblocking, setUnblocking] = useState<Id>();
-
-  const askToUnblock = async ({ id, username }: BlockedAccount) => {
-    const agreed = await confirmAsync(
-      `Unblock @${username}?`,
-      "You will start seeing each other’s posts, comments and messages again, and either of you can follow or message the other.",
-      { confirmLabel: "Unblock" },
-    );
-    if (!agreed) return;
-    setUnblocking(id);
-    try {
-      await unblock(id);
-      await reload();
-    } catch (error) {
-      notify("Could not unblock", errorText(error, "Please try again."));
-    }
-    setUnblocking((now) => (now === id ? undefined : now));
-  };
-
-  return { unblocking, askToUnblock };
 }
 
 function NobodyBlocked() {
@@ -107,10 +70,16 @@ function NobodyBlocked() {
   );
 }
 
-type BlockedRowProps = { account: BlockedAccount; busy: boolean; onUnblock: () => void };
-
-function BlockedRow({ account, busy, onUnblock }: BlockedRowProps) {
+function BlockedRow({ account }: { account: BlockedAccount }) {
   const { id, username, avatar, skill_title, blocked_at } = account;
+  const { unblock } = useModeration();
+  const askToUnblock = () =>
+    confirmAction(
+      `Unblock @${username}?`,
+      "You will start seeing each other’s posts, comments and messages again, and either of you can follow or message the other.",
+      () => void unblock(id).catch((error) => notifyFailure("Could not unblock", error)),
+      { confirmLabel: "Unblock" },
+    );
   return (
     <Row gap="m">
       <Press onPress={() => openPath(links.profile({ id }))} style={styles.person}>
@@ -129,8 +98,8 @@ function BlockedRow({ account, busy, onUnblock }: BlockedRowProps) {
         variant="secondary"
         label="Unblock"
         accessibilityLabel={`Unblock ${username}`}
-        busy={busy}
-        onPress={onUnblock}
+        busy={useIsWriting("block", id)}
+        onPress={askToUnblock}
       />
     </Row>
   );

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { moderationApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
@@ -12,6 +11,7 @@ import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useWrite } from "@/ui/useWrite";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { GUIDELINE_POINTS } from "./guidelinePoints";
 import { useModeration } from "./ModerationProvider";
@@ -24,21 +24,12 @@ export function GuidelinesSheet() {
 
 function Guidelines() {
   const { resolveGuidelines } = useModeration();
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState("");
+  const { write, isPending, error } = useWrite({
+    name: "accept-guidelines",
+    mutationFn: moderationApi.acceptGuidelines,
+    onSuccess: () => resolveGuidelines(true),
+  });
   const notNow = () => resolveGuidelines(false);
-
-  const agree = async () => {
-    setBusy(true);
-    setError("");
-    try {
-      await moderationApi.acceptGuidelines();
-      resolveGuidelines(true);
-    } catch (failure) {
-      setError(errorText(failure, "Could not save. Please try again."));
-    }
-    setBusy(false);
-  };
 
   return (
     <BottomSheet
@@ -51,14 +42,14 @@ function Guidelines() {
       icon={<Shield />}
       footer={
         <Column gap="s">
-          {!!error && <Notice text={error} />}
+          {error && <Notice text={errorText(error, "Could not save. Please try again.")} />}
           <Button
             block
             label="I agree to the Community Guidelines"
-            busy={busy}
-            onPress={() => void agree()}
+            busy={isPending}
+            onPress={() => write()}
           />
-          <Button block variant="text" label="Not now" disabled={busy} onPress={notNow} />
+          <Button block variant="text" label="Not now" disabled={isPending} onPress={notNow} />
         </Column>
       }
     >

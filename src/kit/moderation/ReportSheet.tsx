@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { REPORT_REASONS, type ReportReason } from "@/api/groups/moderation";
+import { REPORT_REASONS, type ReportReason, type ReportRequest } from "@/api/groups/moderation";
 import type { ReportAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
@@ -15,6 +15,7 @@ import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useWrite } from "@/ui/useWrite";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { ReportDone } from "./ReportDone";
@@ -34,23 +35,21 @@ function Report({ target }: { target: ReportTarget }) {
   const { closeReport } = useModeration();
   const [reason, setReason] = useState<ReportReason>();
   const [details, setDetails] = useState("");
-  const [sending, setSending] = useState(false);
-  const [error, setError] = useState("");
   const [done, setDone] = useState("");
+  const report = useWrite({
+    name: "report",
+    item: `${target.type} ${target.id}`,
+    failureTitle: "Could not send the report",
+    mutationFn: (request: ReportRequest) => moderationApi.report(request),
+  });
   const author = target.ownerUsername ? ` by ${accountLabel(target.ownerUsername)}` : "";
 
-  const send = async () => {
-    if (!reason || sending) return;
-    setSending(true);
-    setError("");
-    try {
-      const answer = await moderationApi.report(reportRequest(target, reason, details));
+  const send = () => {
+    if (!reason) return;
+    report.write(reportRequest(target, reason, details), (answer) => {
       const { message } = (answer ?? {}) as ReportAnswer;
       setDone(message || "Thanks — your report has been sent to the moderation team.");
-    } catch (failure) {
-      setError(errorText(failure, "Could not send the report. Please try again."));
-    }
-    setSending(false);
+    });
   };
 
   if (done) {
@@ -75,13 +74,17 @@ function Report({ target }: { target: ReportTarget }) {
       subtitle={`Tell us what's wrong with this ${describeType(target.type)}${author}. Reports are anonymous.`}
       footer={
         <Column gap="s">
-          {!!error && <Notice text={error} />}
+          {report.error && (
+            <Notice
+              text={errorText(report.error, "Could not send the report. Please try again.")}
+            />
+          )}
           <Button
             block
             label="Send report"
-            busy={sending}
+            busy={report.isPending}
             disabled={!canReport(reason, details)}
-            onPress={() => void send()}
+            onPress={send}
           />
         </Column>
       }

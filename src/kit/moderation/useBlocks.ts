@@ -1,78 +1,72 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { useCallback, useEffect, useMemo, useRef, useState } from "react";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useCallback, useEffect, useMemo } from "react";
 import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import type { User } from "@/api/records/account";
 import type { BlocksAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
-import { errorText } from "@/lib/errors";
-import { confirmAsync, notify } from "@/ui/dialogs";
+import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
+import { startWrite } from "@/ui/useWrite";
+import { blockedUsersQuery } from "./queries";
 import { accountLabel } from "./reportTarget";
 
 export type MaybeId = Id | null | undefined;
-
 export const idString = (id: MaybeId) => String(id ?? "");
-
 const idSet = (ids: unknown): ReadonlySet<string> =>
   new Set(Array.isArray(ids) ? ids.map(idString).filter(Boolean) : []);
 
+/** The cached lists after a block or its end. The service need not send them again. */
+const withChange =
+  (id: string, blocked: boolean, answer: BlocksAnswer | undefined) =>
+  (now: BlocksAnswer): BlocksAnswer => {
+    const others = (now.blocked ?? []).filter((account) => idString(account.id) !== id);
+    const known = now.blocked?.find((account) => idString(account.id) === id);
+    return {
+      hidden_user_ids: Array.isArray(answer?.hidden_user_ids)
+        ? answer.hidden_user_ids
+        : now.hidden_user_ids,
+      blocked: blocked ? [known ?? { id, username: "" }, ...others] : others,
+    };
+  };
+
 /** Whom the user has blocked, and whose content is hidden from them. */
 export function useBlocks(user: User | null) {
-  const queryClient = useQueryClient();
+  const client = useQueryClient();
   const userId = idString(user?.id);
   const listed = user?.blocked_user_ids;
-  const [hiddenUserIds, setHidden] = useState(() => idSet(listed));
-  const [blockedByMe, setBlocked] = useState(() => idSet([]));
-
-  /** An answer to somebody who has signed out meanwhile says nothing about the present user. */
-  const viewer = useRef(userId);
-  useEffect(() => {
-    viewer.current = userId;
-    setBlocked(idSet([]));
-  }, [userId]);
-
-  /** Blocks and unblocks so far. An answer that one of them has overtaken would bring back whom it hid. */
-  const changes = useRef(0);
-  const readBlocks = useCallback(async function read(): Promise<BlocksAnswer> {
-    const before = changes.current;
-    const answer = await moderationApi.blocks();
-    return before === changes.current ? answer : read();
-  }, []);
-
-  const applyBlocks = useCallback(
-    (answer: BlocksAnswer) => {
-      if (viewer.current !== userId) return;
-      setHidden(idSet(answer.hidden_user_ids));
-      setBlocked(idSet(answer.blocked?.map(({ id }) => id)));
-    },
-    [userId],
+  const { data, refetch } = useQuery({ ...blockedUsersQuery(), enabled: !!userId });
+  const hiddenUserIds = useMemo(
+    () => idSet(userId ? (data?.hidden_user_ids ?? listed) : []),
+    [userId, data, listed],
   );
-
+  const blockedByMe = useMemo(
+    () => idSet(userId ? data?.blocked?.map(({ id }) => id) : []),
+    [userId, data],
+  );
+  // A new list in the user's record says that another phone has changed something.
   useEffect(() => {
-    let live = true;
-    setHidden(idSet(listed));
-    if (!userId) return;
-    void readBlocks()
-      .then((answer) => live && applyBlocks(answer))
-      .catch(() => undefined);
-    return () => {
-      live = false;
-    };
-  }, [userId, listed, readBlocks, applyBlocks]);
+    if (listed) void client.invalidateQueries(blockedUsersQuery(), { cancelRefetch: false });
+  }, [client, listed]);
 
-  const refreshBlocks = useCallback(async () => {
-    if (userId) applyBlocks(await readBlocks());
-  }, [userId, readBlocks, applyBlocks]);
-
-  /** Whatever is on screen may hold something of that user, so all of it is asked for again. */
-  const applyChange = useCallback(
-    (answer: BlocksAnswer | undefined, id: string, blocked: boolean) => {
-      if (viewer.current !== userId) return;
-      changes.current += 1;
-      if (Array.isArray(answer?.hidden_user_ids)) setHidden(idSet(answer.hidden_user_ids));
-      setBlocked((now) => new Set(blocked ? [...now, id] : [...now].filter((each) => each !== id)));
-      void queryClient.invalidateQueries();
-    },
-    [userId, queryClient],
+  const change = useCallback(
+    (id: string, blocked: boolean) =>
+      startWrite(
+        client,
+        {
+          name: "block",
+          item: id,
+          mutationFn: () => (blocked ? moderationApi.block(id) : moderationApi.unblock(id)),
+          onSuccess(answer) {
+            const { queryKey } = blockedUsersQuery();
+            client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
+            changeCached(client, { queryKey }, withChange(id, blocked, answer));
+            // Whatever is on screen may hold something of that user.
+            void client.invalidateQueries();
+          },
+        },
+        undefined,
+      ),
+    [client],
   );
 
   /** Asks first, and tells how it went. */
@@ -88,25 +82,29 @@ export function useBlocks(user: User | null) {
       );
       if (!agreed) return false;
       try {
-        applyChange(await moderationApi.block(id), id, true);
+        await change(id, true);
       } catch (error) {
-        notify("Could not block", errorText(error, "Please try again."));
+        notifyFailure("Could not block", error);
         return false;
       }
       notify("Blocked", `${label} is now blocked.`);
       return true;
     },
-    [userId, applyChange],
+    [userId, change],
   );
 
   /** Neither asks nor tells. */
   const unblock = useCallback(
     async (who: MaybeId) => {
       const id = idString(who);
-      if (id) applyChange(await moderationApi.unblock(id), id, false);
+      if (id) await change(id, false);
     },
-    [applyChange],
+    [change],
   );
+
+  const refreshBlocks = useCallback(async () => {
+    if (userId) await refetch({ throwOnError: true });
+  }, [userId, refetch]);
 
   return useMemo(
     () => ({

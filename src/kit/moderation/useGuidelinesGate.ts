@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import type { User } from "@/api/records/account";
 import { apiClient } from "@/api/registry";
+import { watchSessions } from "@/api/session";
 
 /** Nobody's words reach others before they have agreed to the community guidelines. */
 export function useGuidelinesGate(user: User | null) {
@@ -20,8 +21,17 @@ export function useGuidelinesGate(user: User | null) {
     for (const answer of waiting) answer(accepted);
   }, []);
 
-  // A composer that waits while the screens are built anew must not wait for ever.
-  useEffect(() => () => answerAll(false), [answerAll]);
+  // Nobody waits for ever: neither when the screens are built anew, nor for the answer of somebody else.
+  useEffect(() => {
+    const stop = watchSessions(() => {
+      setVisible(false);
+      answerAll(false);
+    });
+    return () => {
+      stop();
+      answerAll(false);
+    };
+  }, [answerAll]);
 
   useEffect(() => {
     apiClient.setApiErrorObserver(({ code }) => {

@@ -16,10 +16,10 @@ import { useSubmit } from "./useSubmit";
 export function ForgotPasswordScreen() {
   const [email, setEmail] = useState("");
   const [sent, setSent] = useState(false);
-  const { busy, error, submit } = useSubmit("Could not send the reset email");
+  const { busy, error, submit } = useSubmit("forgot-password", "Could not send the reset email");
 
   const send = () =>
-    void submit(
+    submit(
       () => authApi.forgotPassword(email.trim()).then(() => setSent(true)),
       email.trim() ? undefined : "Enter the email address on your account.",
     );

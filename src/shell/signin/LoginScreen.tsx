@@ -20,10 +20,10 @@ export function LoginScreen() {
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
-  const { busy, error, submit } = useSubmit("Login failed");
+  const { busy, error, submit } = useSubmit("sign-in", "Login failed");
 
   const logIn = () =>
-    void submit(
+    submit(
       () => signIn(username.trim(), password),
       username.trim() && password ? undefined : "Enter your username and password.",
     );

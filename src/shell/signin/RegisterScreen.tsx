@@ -15,7 +15,7 @@ export function RegisterScreen() {
     password: "",
     confirmation: "",
   });
-  const { busy, error, submit } = useSubmit("Registration failed");
+  const { busy, error, submit } = useSubmit("register", "Registration failed");
   const emailField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
   const confirmationField = useRef<TextInputInstance>(null);
@@ -25,7 +25,7 @@ export function RegisterScreen() {
     onChangeText: (text: string) => setForm((now) => ({ ...now, [name]: text })),
   });
   const create = () => {
-    if (valid) void submit(() => signUp(form.username, form.password, form.email));
+    if (valid) submit(() => signUp(form.username, form.password, form.email));
   };
 
   return (

@@ -90,14 +90,14 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   const [confirmation, setConfirmation] = useState("");
   const confirmationField = useRef<TextInputInstance>(null);
   const [done, setDone] = useState(false);
-  const { busy, error, submit } = useSubmit("Could not reset your password");
+  const { busy, error, submit } = useSubmit("reset-password", "Could not reset your password");
 
   const problem = () => {
     if (password.length < 4) return "Password must be at least 4 characters.";
     if (confirmation !== password) return "Those passwords do not match.";
   };
   const save = () =>
-    void submit(async () => {
+    submit(async () => {
       const session = await authApi.resetPassword(token, password);
       await applySession(session.user, session.token);
       setDone(true);

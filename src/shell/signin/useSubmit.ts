@@ -1,26 +1,24 @@
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { errorText } from "@/lib/errors";
+import { useWrite } from "@/ui/useWrite";
 
 /** Runs a form's request: one at a time, with its failure to be shown. */
-export function useSubmit(fallback: string) {
-  const [busy, setBusy] = useState(false);
-  const [error, setError] = useState<string>();
-  const running = useRef(false);
+export function useSubmit(form: string, fallback: string) {
+  const [problem, setProblem] = useState<string>();
+  const { write, isPending, error, forgetError } = useWrite({
+    name: form,
+    mutationFn: (request: () => Promise<unknown>) => request(),
+    // What signs in ends the time without a user, and then goes on.
+    changesSession: true,
+    secret: true,
+  });
 
-  const submit = async (request: () => Promise<unknown>, problem?: string) => {
-    if (running.current) return;
-    setError(problem);
-    if (problem) return;
-    running.current = true;
-    setBusy(true);
-    try {
-      await request();
-    } catch (failure) {
-      setError(errorText(failure, fallback));
-    }
-    running.current = false;
-    setBusy(false);
+  const submit = (request: () => Promise<unknown>, found?: string) => {
+    if (isPending) return;
+    forgetError();
+    setProblem(found);
+    if (!found) write(request);
   };
 
-  return { busy, error, submit };
+  return { busy: isPending, error: problem ?? (error && errorText(error, fallback)), submit };
 }

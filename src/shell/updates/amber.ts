@@ -4,4 +4,4 @@ export const amber = {
   outline: "rgba(251,191,36,0.55)",
   tint: "rgba(251,191,36,0.12)",
   text: "#0a0f1c",
-};
+} as const;

@@ -1,11 +1,12 @@
 import { StyleSheet } from "react-native";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import type { Given } from "@/ui/themes";
 import { themes } from "@/ui/themes";
 import { tierColor } from "./tiers";
 
 /** A tier's name in its colour. `otherwise` is the colour of a tier that has none. */
-export function TierTag({ tier, otherwise }: { tier: string; otherwise?: string }) {
+export function TierTag({ tier, otherwise }: { tier: string; otherwise?: Given }) {
   const color = tierColor(tier, otherwise);
   return (
     <Txt kind="caption" weight="800" color={color} style={[styles.tag, { borderColor: color }]}>

@@ -1,7 +1,8 @@
 import type { User } from "@/api/records/account";
 import type { TierVotes } from "@/api/records/songs";
+import type { Given } from "@/ui/themes";
 
-const colors = new Map([
+const colors = new Map<string, Given>([
   ["VeryEasy", "#4ade80"],
   ["Easy", "#a3e635"],
   ["Medium", "#facc15"],
@@ -14,7 +15,8 @@ const colors = new Map([
 /** What an administrator can set; players can't vote for the last. */
 export const officialTiers = [...colors.keys(), "Unrecorded"];
 
-export const tierColor = (tier: string, otherwise = "#888") => colors.get(tier) ?? otherwise;
+export const tierColor = (tier: string, otherwise: Given = "#888888") =>
+  colors.get(tier) ?? otherwise;
 
 /** Below so many votes nobody speaks of a common opinion. */
 const votesForConsensus = 3;

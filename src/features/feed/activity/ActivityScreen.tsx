@@ -84,6 +84,7 @@ function Ledger({ group }: { group: Group }) {
     <QueryView
       query={ledger}
       errorText={loadError}
+      quietRefresh
       empty={<EmptyState title={t("activity.empty")} fill />}
       fill
     >

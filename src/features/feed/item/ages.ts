@@ -1,9 +1,9 @@
 import { type AgeRule, ageLabel, readTime, shortDate } from "@/lib/time";
 
 /** What can't be read as a time is shown as it came. */
-const ageBy = (rule: AgeRule) => (value: string | null | undefined) => {
+const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: number) => {
   const time = readTime(value);
-  return Number.isNaN(time) ? (value ?? "") : ageLabel(time, Date.now(), rule);
+  return Number.isNaN(time) ? (value ?? "") : ageLabel(time, now, rule);
 };
 
 /** "5m ago", and never a date. */

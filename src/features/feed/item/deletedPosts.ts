@@ -1,7 +1,6 @@
-import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
-import type { FeedItem, SocialPost } from "@/api/records/social";
-import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
+import type { Query, QueryClient } from "@tanstack/react-query";
+import { changeCopies } from "./copies";
+import type { ItemRef } from "./feedItem";
 import { OWN_POSTS_ROOT } from "./queries";
 
 /** Whatever lists or counts posts, by the roots of the query keys. */
@@ -19,30 +18,10 @@ const postLists: readonly unknown[] = [
   "notifications",
 ];
 
-const inPostLists = { predicate: ({ queryKey: [root] }: Query) => postLists.includes(root) };
-
-/** Removes a deleted item from all that is cached. What only the service can put right is asked for again, unawaited. */
-export async function removeDeletedPostFromCache(cache: QueryClient, item: ItemRef) {
-  // An answer from before the deletion would bring the item back.
-  await cache.cancelQueries(inPostLists);
-  await cache.cancelQueries({
-    predicate: ({ queryKey: [type, id] }) => type === item.type && String(id) === String(item.id),
+/** Removes a deleted item from all that is cached. What only the service can put right is asked for again. */
+export function removeDeletedPostFromCache(client: QueryClient, item: ItemRef) {
+  changeCopies(client, item, () => null);
+  void client.invalidateQueries({
+    predicate: ({ queryKey: [root] }: Query) => postLists.includes(root),
   });
-  cache.setQueriesData<InfiniteData<FeedItem[]>>(
-    { queryKey: FEED_QUERY_ROOT },
-    (feed) =>
-      feed && {
-        ...feed,
-        pages: feed.pages.map((page) => page.filter((entry) => !isSameItem(entry, item))),
-      },
-  );
-  if (item.type === "post") {
-    cache.setQueriesData<SocialPost[]>({ queryKey: OWN_POSTS_ROOT }, (posts) =>
-      posts?.filter(({ id }) => String(id) !== String(item.id)),
-    );
-  }
-  cache.setQueriesData<{ id: Id } | null>({ queryKey: [item.type] }, (record) =>
-    record && String(record.id) === String(item.id) ? null : undefined,
-  );
-  void cache.invalidateQueries(inPostLists);
 }

@@ -13,6 +13,8 @@ export const FEED_QUERY_ROOT = ["social-feed"] as const;
 /** An item's id is its own within its type only. */
 export type ItemRef = { type: string; id: Id };
 
+export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
+
 export const isSameItem = (a: ItemRef, b: ItemRef) =>
   a.type === b.type && String(a.id) === String(b.id);
 

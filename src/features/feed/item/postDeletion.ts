@@ -1,16 +1,16 @@
-import { type Mutation, useMutation, useQueryClient } from "@tanstack/react-query";
-import { router, useNavigation, useRoute } from "expo-router";
+import { useQueryClient } from "@tanstack/react-query";
+import { useNavigation, useRoute } from "expo-router";
 import type { Id } from "@/api/address";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import type { ReportTarget } from "@/kit/moderation/reportTarget";
-import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
+import { goBack } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
-import { notify } from "@/ui/dialogs";
+import { notifyFailure } from "@/ui/dialogs";
+import { useWrite } from "@/ui/useWrite";
 import { removeDeletedPostFromCache } from "./deletedPosts";
-import { type ItemRef, isSameItem } from "./feedItem";
+import type { ItemRef } from "./feedItem";
 
 const requests: Partial<Record<string, (id: string) => Promise<unknown>>> = {
   post: socialApi.deletePost,
@@ -18,37 +18,28 @@ const requests: Partial<Record<string, (id: string) => Promise<unknown>>> = {
   clear: socialApi.deleteClear,
 };
 
-const mutationKey = ["delete-post"];
-
 /** Deletes a post, an upscore or a clear without a question, and leaves its own page if that is open. */
 export function useDeletePost() {
-  const cache = useQueryClient();
+  const client = useQueryClient();
   const navigation = useNavigation();
   const { name, params } = useRoute();
-  const { mutate } = useMutation({
-    mutationKey,
-    mutationFn: async ({ type, id }: ItemRef) => {
+  const { write } = useWrite({
+    name: "delete-post",
+    item: ({ type, id }: ItemRef) => `${type} ${id}`,
+    mutationFn: async ({ type, id }) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot delete item of type ${type}`);
       return request(String(id));
     },
-    async onSuccess(_, item) {
-      await removeDeletedPostFromCache(cache, item);
+    onSuccess(_, item) {
+      removeDeletedPostFromCache(client, item);
       const pageId = (params as { id?: Id } | undefined)?.id;
       const isOwnPage = name === `${item.type}/[id]` && String(pageId) === String(item.id);
-      if (!isOwnPage || !navigation.isFocused()) return;
-      if (router.canGoBack()) router.back();
-      else openPath(links.feed());
+      if (isOwnPage && navigation.isFocused()) goBack(links.feed());
     },
-    onError: (error) => notify("Could not delete post", errorText(error, "Please try again.")),
+    onError: (error) => notifyFailure("Could not delete post", error),
   });
-  return (item: ItemRef) => {
-    const running = cache.isMutating({
-      mutationKey,
-      predicate: ({ state }: Mutation) => isSameItem(state.variables as ItemRef, item),
-    });
-    if (!running) mutate(item);
-  };
+  return write;
 }
 
 /** The content menu's offer to delete an item of the feed; empty for what the viewer can't delete there. */

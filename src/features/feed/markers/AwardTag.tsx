@@ -1,6 +1,6 @@
 import type { WcAward } from "@/api/records/social";
+import { thin } from "@/ui/colors";
 import { Pill } from "../cards/Pill";
-import { thin } from "./inks";
 import { asText } from "./markers";
 
 const names = new Map([

@@ -1,17 +1,18 @@
 import { StyleSheet } from "react-native";
 import type { WcPersonalPayload } from "@/api/records/social";
+import { thin } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
-import { thin, useInk } from "./inks";
 import { asText } from "./markers";
 
 type BracketBoxProps = { bracket: NonNullable<WcPersonalPayload["bracketComparison"]> };
 
 /** How a player did among those of their strength. */
 export function BracketBox({ bracket }: BracketBoxProps) {
-  const ink = useInk();
+  const ink = useColor();
   const sky = ink("sky");
   return (
     <Column

@@ -5,16 +5,16 @@ import { GradeChip } from "@/kit/grade/GradeChip";
 import { readNumber } from "@/lib/numbers";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { Block } from "./Block";
-import { useInk } from "./inks";
 import { asText } from "./markers";
 
 type HighestRatedPlayProps = { play: NonNullable<WcPersonalPayload["highestRatedPlay"]> };
 
 /** Draws nothing for a play without a song. */
 export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
-  const ink = useInk();
+  const ink = useColor();
   const title = asText(play.songTitle);
   const grade = asText(play.grade);
   const bonus = play.pgBonusPoints;

@@ -1,13 +1,14 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { Card } from "@/ui/Card";
+import type { Color } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
 type MarkerCardProps = {
   eyebrow: string;
-  eyebrowColor?: string;
+  eyebrowColor?: Color;
   /** Ends the line of the eyebrow. */
   note?: string;
   title?: string;

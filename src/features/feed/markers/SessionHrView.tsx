@@ -12,8 +12,7 @@ import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
-import { useInk } from "./inks";
+import { useColor, useTheme } from "@/ui/theme";
 import { asText } from "./markers";
 
 const orDash = (value: number) => (value > 0 ? String(value) : "—");
@@ -21,7 +20,7 @@ const orDash = (value: number) => (value > 0 ? String(value) : "—");
 /** The heart rate of a whole session. */
 export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
   const { theme } = useTheme();
-  const ink = useInk();
+  const ink = useColor();
   const peak = readNumber(hr.hr_peak);
   const minutes = Math.round(readNumber(hr.duration_s) / 60);
   const song = asRecord(hr.peak_song);
@@ -84,7 +83,7 @@ type LevelHrProps = {
 };
 
 function LevelHr({ level, maxHr }: LevelHrProps) {
-  const ink = useInk();
+  const ink = useColor();
   const average = readNumber(level.hr_avg);
   const most = Math.max(1, readNumber(maxHr) || DEFAULT_MAX_HR);
   return (

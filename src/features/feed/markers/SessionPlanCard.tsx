@@ -2,9 +2,9 @@ import type { PlannedChart, SessionPlanPayload } from "@/api/records/social";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
+import { useColor } from "@/ui/theme";
 import { Pill } from "../cards/Pill";
 import { Block } from "./Block";
-import { useInk } from "./inks";
 import { MarkerCard } from "./MarkerCard";
 import { asText } from "./markers";
 import { StatTile, StatTiles } from "./StatTile";
@@ -24,7 +24,7 @@ function planTitle(plan: SessionPlanPayload) {
 
 /** What a player sets out to practise. */
 export function SessionPlanCard({ plan }: { plan: SessionPlanPayload }) {
-  const ink = useInk();
+  const ink = useColor();
   const scoring = readNumber(plan.adjustedScoringLevel) || readNumber(plan.scoringLevel);
   const passing = readNumber(plan.adjustedPassingLevel) || readNumber(plan.passingLevel);
   const skills = Array.isArray(plan.skillsTrain) ? plan.skillsTrain.map(asText) : [];

@@ -6,14 +6,15 @@ import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 import { openWebLink } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
+import { thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
-import { thin, useInk } from "./inks";
 import { HeadLine, MarkerCard } from "./MarkerCard";
 import { asText } from "./markers";
 import type { Poster } from "./plays";
@@ -30,7 +31,7 @@ type SessionShareCardProps = {
 
 /** A session that a player shows to others, song by song. */
 export function SessionShareCard({ share, poster }: SessionShareCardProps) {
-  const ink = useInk();
+  const ink = useColor();
   const [expanded, setExpanded] = useState(false);
   const { open, forget, loading } = useSharedPlay(poster);
   const replay = (clip: Replay) => {
@@ -96,7 +97,7 @@ export function SessionShareCard({ share, poster }: SessionShareCardProps) {
 }
 
 function StreamPill({ url }: { url: string }) {
-  const sky = useInk()("sky");
+  const sky = useColor()("sky");
   return (
     <Press
       label="STREAM"

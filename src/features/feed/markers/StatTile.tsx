@@ -1,18 +1,19 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import type { Color } from "@/ui/colors";
+import { thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { thin } from "./inks";
 
 type StatTileProps = {
   label: string;
   value: string;
   sub?: string;
   /** Of the value. */
-  color?: string;
+  color?: Color;
   /** Draws the frame in the value's colour as well. */
   framed?: boolean;
   /** For a card that is muted itself. */

@@ -8,9 +8,9 @@ import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
 import { Pill, tones } from "../cards/Pill";
 import { fmtNum } from "../item/feedItem";
-import { useInk } from "./inks";
 import { asText } from "./markers";
 import { recapPlay } from "./plays";
 
@@ -57,7 +57,7 @@ type TopPlayProps = Pick<TopPlaysTableProps, "type"> & {
 };
 
 function TopPlay({ place, play, type, onPress }: TopPlayProps) {
-  const ink = useInk();
+  const ink = useColor();
   const score = readNumber(play.score);
   const worldRank = readNumber(play.over_top100_rank);
   const { jacket_url, background_url } = play;

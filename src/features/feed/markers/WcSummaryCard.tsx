@@ -3,13 +3,13 @@ import { fullImageUrl } from "@/api/images";
 import type { WcPodiumEntry, WcSummaryPayload } from "@/api/records/social";
 import { asRecord, recordsIn } from "@/lib/records";
 import { Avatar } from "@/ui/Avatar";
+import { thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
+import { useColor, useTheme } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { Block } from "./Block";
-import { thin, useInk } from "./inks";
 import { MarkerCard } from "./MarkerCard";
 import { asText } from "./markers";
 
@@ -18,7 +18,7 @@ const medals = ["🥇", "🥈", "🥉"];
 
 /** How a week of the weekly challenge went for everybody. */
 export function WcSummaryCard({ summary }: { summary: WcSummaryPayload }) {
-  const ink = useInk();
+  const ink = useColor();
   const standings = recordsIn(summary.topOverallPodium);
   const podium = standings.length ? standings : recordsIn(asRecord(summary.awards)?.overall);
   const next = nextWeekLine(summary);

@@ -7,6 +7,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
+import { colorOf } from "@/ui/colors";
 import { confirmAction } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -15,7 +16,6 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { accentInk } from "@/ui/themes";
 import { AchievementBadgePost } from "../cards/AchievementBadgePost";
 import { ownPostAge } from "../item/ages";
 import { useDeletePost } from "../item/postDeletion";
@@ -74,7 +74,7 @@ function PostHead({ post }: { post: SocialPost }) {
         <Txt kind="small" weight="700" color="accent">
           Open
         </Txt>
-        <IconSymbol name="chevron.right" size={14} color={accentInk(theme)} />
+        <IconSymbol name="chevron.right" size={14} color={colorOf(theme, "accent")} />
       </Press>
       <IconButton
         icon="xmark"

@@ -46,13 +46,13 @@ test("only what was sent leaves the composer", async () => {
   await userEvent.type(field(), "more");
   await act(async () => answer());
   await waitFor(() => expect(photos()).toBe(0));
-  expect(field()).toHaveDisplayValue(" One more");
+  expect(field()).toHaveDisplayValue("more");
   expect(latestPost("mina")).toMatchObject({ content: "One", youtube_url: "https://youtu.be/x" });
   expect(latestPost("mina")?.images).toHaveLength(2);
 
   await screen.unmount();
   await renderFor("mina", <PostComposer />);
-  expect(field()).toHaveDisplayValue(" One more");
+  expect(field()).toHaveDisplayValue("more");
 });
 
 test("nine photos at most, and they need no words", async () => {

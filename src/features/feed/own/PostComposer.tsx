@@ -1,10 +1,10 @@
 import { StyleSheet } from "react-native";
 import { useComposerHeight } from "@/kit/comments/useComposerHeight";
-import { errorText } from "@/lib/errors";
 import { pickImages } from "@/platform/images";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { notify } from "@/ui/dialogs";
+import { colorOf } from "@/ui/colors";
+import { notify, notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -12,7 +12,6 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { accentInk } from "@/ui/themes";
 import { inferImageMeta } from "../post/postBody";
 import { AttachedPhotos } from "./AttachedPhotos";
 import { hasContent, MAX_PHOTOS, type PostDraft } from "./draft";
@@ -41,8 +40,7 @@ export function PostComposer() {
     }
     setDraft((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) }));
   };
-  const tellFailure = (failure: unknown) =>
-    notify("Could not attach images", errorText(failure, "Please try again."));
+  const tellFailure = (failure: unknown) => notifyFailure("Could not attach images", failure);
 
   return (
     <Card>
@@ -99,12 +97,17 @@ export function PostComposer() {
           icon="play.rectangle.fill"
           label="Add a video link"
           expanded={linkOpen}
-          color={linkOpen ? accentInk(theme) : theme.text}
+          color={linkOpen ? colorOf(theme, "accent") : theme.text}
           style={linkOpen && { backgroundColor: theme.accentTint }}
           onPress={() => change({ linkOpen: !linkOpen })}
         />
         <Column fill align="flex-end">
-          <Button label="Post" busy={sending} disabled={!hasContent(draft)} onPress={send} />
+          <Button
+            label="Post"
+            busy={sending}
+            disabled={!hasContent(draft)}
+            onPress={() => void send()}
+          />
         </Column>
       </Row>
       {error && (

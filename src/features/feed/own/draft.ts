@@ -1,3 +1,4 @@
+import { withoutSent } from "@/lib/drafts";
 import type { PickedImage } from "@/platform/images";
 
 /** A post that isn't sent yet. */
@@ -17,10 +18,10 @@ export const hasContent = ({ text, photos, link }: PostDraft) =>
   photos.length > 0 || !!(text + link).trim();
 
 /** What has been written since the press on "Post" stays. */
-export function withoutSent(draft: PostDraft, sent: PostDraft): PostDraft {
+export function withoutSentPost(draft: PostDraft, sent: PostDraft): PostDraft {
   const sameLink = draft.link === sent.link;
   return {
-    text: draft.text === sent.text ? "" : draft.text,
+    text: withoutSent(draft.text, sent.text),
     photos: draft.photos.filter((photo) => !sent.photos.includes(photo)),
     link: sameLink ? "" : draft.link,
     linkOpen: draft.linkOpen && !sameLink,

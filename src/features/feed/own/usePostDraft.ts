@@ -1,48 +1,44 @@
-import { useIsMutating, useMutation, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
 import { FEED_QUERY_ROOT } from "../item/feedItem";
 import { OWN_POSTS_ROOT } from "../item/queries";
-import { type PostDraft, withoutSent } from "./draft";
-import { useDraftOf } from "./useDraftOf";
+import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
 
-const mutationKey = ["write-post"];
+const drafts = createDrafts(emptyDraft);
 
 /** The player's unsent post, and its sending. */
 export function usePostDraft() {
-  const cache = useQueryClient();
+  const client = useQueryClient();
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
-  const [draft, setDraft] = useDraftOf(user?.id ?? "");
-  // Also counts what was sent before the screen was left and built anew.
-  const sending = useIsMutating({ mutationKey }) > 0;
-  const { mutate, error } = useMutation({
-    mutationKey,
-    async mutationFn({ text, photos, link }: PostDraft) {
-      if (!(await ensureGuidelinesAccepted())) return false;
-      await socialApi.createPost({
+  const [draft, setDraft] = useDraft(drafts, user?.id);
+  const { write, isPending, error } = useWrite({
+    name: "write-post",
+    failureTitle: "Could not post",
+    mutationFn: ({ text, photos, link }: PostDraft) =>
+      socialApi.createPost({
         content: text.trim(),
         images: photos.map(({ upload }) => upload),
         youtubeUrl: link.trim(),
-      });
-      return true;
-    },
-    onSuccess(published, sent) {
-      if (!published) return;
-      setDraft((now) => withoutSent(now, sent));
-      void cache.invalidateQueries({ queryKey: OWN_POSTS_ROOT });
-      void cache.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
+      }),
+    onSuccess(_, sent) {
+      setDraft((now) => withoutSentPost(now, sent));
+      void client.invalidateQueries({ queryKey: OWN_POSTS_ROOT });
+      void client.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
     },
   });
   return {
     draft,
     setDraft,
-    send() {
-      if (!cache.isMutating({ mutationKey })) mutate(draft);
+    async send() {
+      if (await ensureGuidelinesAccepted()) write(draft);
     },
-    sending,
+    sending: isPending,
     error: error && errorText(error, "Could not post. Please try again."),
   };
 }

@@ -1,9 +1,9 @@
 import { Text } from "react-native";
 import { openPath } from "@/shell/openPath";
 import { openWebLink } from "@/shell/openWebLink";
+import { colorOf } from "@/ui/colors";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { accentInk } from "@/ui/themes";
 import { displayLink, resolveAppLink, splitAtLinks } from "./links";
 
 function openLink(link: string) {
@@ -16,7 +16,7 @@ function openLink(link: string) {
 export function LinkifiedText({ children, ...text }: TxtProps & { children: string }) {
   const { theme } = useTheme();
   const linkStyle = {
-    color: accentInk(theme),
+    color: colorOf(theme, "accent"),
     fontWeight: "700",
     textDecorationLine: "underline",
   } as const;

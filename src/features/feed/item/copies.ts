@@ -1,0 +1,46 @@
+import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { FeedItem, PumpState, SocialPost } from "@/api/records/social";
+import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
+import { OWN_POSTS_ROOT } from "./queries";
+
+/** A change to one copy of an item; `null` takes it away. */
+export type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
+
+const isThis = (item: ItemRef) => (record: { id: Id }) => String(record.id) === String(item.id);
+
+function changeIn<T>(
+  list: readonly T[],
+  isMeant: (entry: T) => boolean,
+  change: (entry: T) => T | null,
+) {
+  if (!list.some(isMeant)) return list;
+  return list.flatMap((entry) => (isMeant(entry) ? (change(entry) ?? []) : [entry]));
+}
+
+/** Changes every cached copy of an item: on the pages of every feed, among the own posts, and behind its own page. */
+export function changeCopies(client: QueryClient, item: ItemRef, change: CopyChange) {
+  changeCached(
+    client,
+    { queryKey: FEED_QUERY_ROOT },
+    (feed: InfiniteData<readonly FeedItem[]>, holder) => {
+      const pages = feed.pages.map((page) =>
+        changeIn(
+          page,
+          (entry) => isSameItem(entry, item),
+          (entry) => change(entry, holder),
+        ),
+      );
+      return pages.some((page, at) => page !== feed.pages[at]) ? { ...feed, pages } : feed;
+    },
+  );
+  changeCached(client, { queryKey: [item.type] }, (record: PumpState & { id: Id }, holder) =>
+    isThis(item)(record) ? (change(record, holder) as typeof record) : record,
+  );
+  // The entries of these lists need not say that they are posts.
+  if (item.type !== "post") return;
+  changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[], holder) =>
+    changeIn(posts, isThis(item), (post) => change(post, holder)),
+  );
+}

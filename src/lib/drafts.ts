@@ -1,0 +1,26 @@
+import { createStore, useStore } from "./store";
+
+/**
+ * What people have begun and not sent, by its author and by what it is about. It outlives the sheet and the page on
+ * which it was written, and a change of language, which builds all screens anew.
+ */
+export const createDrafts = <T>(empty: T) => ({
+  empty,
+  kept: createStore<ReadonlyMap<string, T>>(new Map()),
+});
+
+export function useDraft<T>(
+  { kept, empty }: ReturnType<typeof createDrafts<T>>,
+  author: unknown,
+  item: unknown = "",
+) {
+  const key = `${author} ${item}`;
+  const draft = useStore(kept, (all) => all.get(key) ?? empty);
+  const setDraft = (change: (now: T) => T) =>
+    kept.set((all) => new Map(all).set(key, change(all.get(key) ?? empty)));
+  return [draft, setDraft] as const;
+}
+
+/** What has been added to a text since it was sent; all of it where its beginning was changed. */
+export const withoutSent = (text: string, sent: string) =>
+  text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;

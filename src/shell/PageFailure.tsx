@@ -1,0 +1,22 @@
+import type { ErrorBoundaryProps } from "expo-router";
+import { Button } from "@/ui/Button";
+import { Column } from "@/ui/Row";
+import { ErrorState } from "@/ui/states";
+import { goBack } from "./openPath";
+import { Screen } from "./Screen";
+
+/** Takes the place of one page that can't be drawn. All others, and the way to them, go on working. */
+export function PageFailure({ retry }: ErrorBoundaryProps) {
+  return (
+    <Screen top="none" scroll={false}>
+      <Column fill justify="center" align="center">
+        <ErrorState
+          error={null}
+          fallback="This page could not be shown."
+          onRetry={() => void retry()}
+        />
+        <Button variant="text" label="Go back" onPress={() => goBack()} />
+      </Column>
+    </Screen>
+  );
+}
