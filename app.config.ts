@@ -1,28 +1,41 @@
 import type { ConfigContext, ExpoConfig } from "expo/config";
+import { PACKAGE_UPDATES, SERVICE_ORIGIN, WEB_ORIGIN } from "./src/settings.ts";
 
-const origin = process.env.EXPO_PUBLIC_SERVICE_ORIGIN ?? "https://tavoro.example";
+const service = new URL(SERVICE_ORIGIN);
+const origins = new Set([service.origin, new URL(WEB_ORIGIN).origin]);
 
-/** Links on the service's own address that open in the app instead of the browser. */
-const linked = ["/reset-password", "/play/", "/song/", "/@"];
+/** Pages of the website that the app has, too: their links open in it instead of the browser. */
+const linked = ["/reset-password", "/play/", "/song/", "/post/", "/clear/", "/upscore/", "/@"];
+
+function linksTo(origin: string) {
+  const { protocol, hostname: host, port } = new URL(origin);
+  const site = { scheme: protocol.slice(0, -1), host, ...(port && { port }) };
+  return {
+    action: "VIEW",
+    autoVerify: true,
+    category: ["BROWSABLE", "DEFAULT"],
+    data: linked.map((pathPrefix) => ({ ...site, pathPrefix })),
+  };
+}
 
 /** What of the native project depends on the build's settings; the rest stands in app.json. */
 export default ({ config }: ConfigContext) =>
   ({
     ...config,
-    scheme: process.env.TAVORO_LINK_SCHEME ?? config.scheme,
+    scheme: process.env.TAVORO_LINK_SCHEME?.trim() || config.scheme,
     android: {
       ...config.android,
-      intentFilters: [
-        {
-          action: "VIEW",
-          autoVerify: true,
-          category: ["BROWSABLE", "DEFAULT"],
-          data: linked.map((pathPrefix) => ({
-            scheme: "https",
-            host: new URL(origin).host,
-            pathPrefix,
-          })),
-        },
+      blockedPermissions: [
+        ...(config.android?.blockedPermissions ?? []),
+        ...(PACKAGE_UPDATES ? [] : ["android.permission.REQUEST_INSTALL_PACKAGES"]),
       ],
+      intentFilters: [...origins].map(linksTo),
     },
+    plugins: [
+      ...(config.plugins ?? []),
+      [
+        "expo-build-properties",
+        { android: { minSdkVersion: 26, usesCleartextTraffic: service.protocol === "http:" } },
+      ],
+    ],
   }) as ExpoConfig;

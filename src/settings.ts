@@ -1,6 +1,6 @@
 /**
  * What a build can set. Expo puts the values into the code when it is built, so a change needs a new build.
- * README.md lists them in one table.
+ * README.md lists them in one table, and app.config.ts fits the native project to them.
  */
 const setting = (value: string | undefined, otherwise: string) => value?.trim() || otherwise;
 
@@ -28,4 +28,4 @@ export const OLDER_WEB_DOMAIN = setting(
 );
 
 /** Off for builds that a shop keeps up to date. */
-export const PACKAGE_UPDATES = process.env.EXPO_PUBLIC_PACKAGE_UPDATES !== "off";
+export const PACKAGE_UPDATES = setting(process.env.EXPO_PUBLIC_PACKAGE_UPDATES, "on") !== "off";

@@ -3,6 +3,7 @@ import { defineTask } from "expo-task-manager";
 import { AppState } from "react-native";
 import type { Checkin } from "@/api/records/venue";
 import { clearToken, getToken, setToken } from "@/api/tokenStore";
+import { secureStore } from "@/platform/secureStore";
 import {
   disableBackgroundCheckin,
   enableBackgroundCheckin,
@@ -211,6 +212,27 @@ test("entering or leaving the venue is reported with a fresh position", async ()
   await report("geofence", { region: { identifier: "visit" } });
   expect(sent).toHaveLength(1);
   expect(await isTracking()).toBe(true);
+});
+
+test("reports leave a session alone that the phone can't read, and a stop ends it", async () => {
+  const { get } = secureStore;
+  const sessionKey = "tavoro.checkin.background.session";
+  const reading = jest
+    .spyOn(secureStore, "get")
+    .mockImplementation(async (key) =>
+      key === sessionKey ? Promise.reject(new Error("Unreadable")) : get(key),
+    );
+  await report("location", { locations: [position()] });
+  await report("geofence", { region: { identifier: "visit" } });
+  expect(sent).toEqual([]);
+  expect(running.size).toBe(2);
+  await syncBackgroundCheckin("mina", checkin);
+  expect(phone.startLocationUpdatesAsync).toHaveBeenCalledTimes(1);
+
+  await stopBackgroundCheckin();
+  reading.mockRestore();
+  expect(running.size).toBe(0);
+  expect(await secureStore.get(sessionKey)).toBeNull();
 });
 
 test.each<[string, () => unknown]>([

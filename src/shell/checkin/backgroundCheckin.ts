@@ -70,7 +70,8 @@ type Visit = NonNullable<ReturnType<typeof trackableVisit>> & {
 
 async function track({ userId, clientSessionId, checkedInAt, venue }: Visit) {
   const checkinId = venue.identifier;
-  const stored = await loadSession();
+  // Written anew below, so one that can't be read is no loss.
+  const stored = await loadSession().catch(() => undefined);
   const isSame = stored?.userId === userId && stored.checkinId === checkinId;
   await saveSession({
     userId,

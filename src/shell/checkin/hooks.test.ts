@@ -85,6 +85,15 @@ test("the open app reports every five minutes and learns that the visit has ende
   expect(reports).toHaveLength(3);
 });
 
+test("a phone that finds no position is asked again for the next report", async () => {
+  jest.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(new Promise(() => {}));
+  await open("visit");
+  await pass(15_000);
+  expect(reports).toHaveLength(0);
+  await pass(fiveMinutes);
+  expect(reports).toHaveLength(1);
+});
+
 test("an answer counts only if the app stayed open, and its return reports at once", async () => {
   await open("visit");
   await pass(0);

@@ -1,4 +1,3 @@
-import { within } from "@/lib/wait";
 import { backgroundLocation } from "@/platform/backgroundLocation";
 import { type Position, phoneLocation } from "@/platform/location";
 import {
@@ -10,8 +9,6 @@ import {
   serial,
   stopInsideQueue,
 } from "./tracking";
-
-const fixMs = 15_000;
 
 backgroundLocation.defineTask<{ locations?: Position[] }>(locationTask, ({ data, error }) =>
   serial(() => (error ? stopInsideQueue() : deliver(data?.locations ?? []))).catch(() => undefined),
@@ -30,5 +27,5 @@ async function reportCrossing(checkinId?: string) {
   if (!session || session.expiresAt <= Date.now()) return stopInsideQueue();
   if (checkinId !== session.checkinId) return;
   if (!(await mayReport())) return stopInsideQueue();
-  await deliver([await within(fixMs, phoneLocation.current(), "Location unavailable")]);
+  await deliver([await phoneLocation.current()]);
 }

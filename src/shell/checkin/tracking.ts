@@ -20,15 +20,19 @@ export function serial<T>(job: () => Promise<T>) {
   return run;
 }
 
+/** Fails when the phone can't read what it stored. A report from the background then changes nothing. */
 export const loadSession = async () =>
   parseBackgroundCheckinSession(await secureStore.get(sessionKey));
 
 export const saveSession = (session: BackgroundCheckinSession) =>
   secureStore.setForBackground(sessionKey, JSON.stringify(session));
 
-/** The stop for use within a queued job. With an id it leaves the tracking of another check-in alone. */
+/**
+ * The stop for use within a queued job. With an id it leaves the tracking of another check-in alone. An unreadable
+ * session ends like any other: a sign-in waits for this, and would fail for good.
+ */
 export async function stopInsideQueue(checkinId?: string) {
-  const session = await loadSession();
+  const session = await loadSession().catch(() => undefined);
   if (checkinId && session && session.checkinId !== checkinId) return;
   await secureStore.remove(sessionKey);
   await Promise.allSettled([locationTask, geofenceTask].map(backgroundLocation.stop));
