@@ -7,19 +7,12 @@ import type {
 } from "@/api/records/social";
 import { parseList } from "@/features/feed/item/feedItem";
 import { readPostBody } from "@/features/feed/post/postBody";
+import { createAsk } from "./ask";
 import { createService } from "./service";
 
 const service = createService();
+const ask = createAsk(service);
 const idOf = (username: string) => service.world.byName(username)?.id;
-
-async function ask<T>(path: string, username: string, method = "GET", body?: BodyInit) {
-  const response = await service.app.request(path, {
-    method,
-    headers: { authorization: `Bearer demo-${idOf(username)}` },
-    body,
-  });
-  return { status: response.status, answer: (await response.json()) as T };
-}
 
 async function feed(scope: string, username = "mina") {
   const items: FeedItem[] = [];
@@ -115,7 +108,7 @@ test("a post with photos reaches followers, takes comments, and is nowhere after
   const photos = ["one", "two"].map((text) => new Blob([text], { type: "image/png" }));
   const post = await write("theo.pads", " Look! ", photos);
   const place = `/api/social/posts/${post.id}`;
-  await ask(`${place}/comments`, "mina", "POST", JSON.stringify({ content: "Wow" }));
+  await ask(`${place}/comments`, "mina", "POST", { content: "Wow" });
 
   const [first] = await feed("following");
   expect(first).toMatchObject({ content: "Look!", username: "theo.pads", comment_count: 1 });

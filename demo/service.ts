@@ -1,66 +1,31 @@
-import { type Context, Hono } from "hono";
+import { readdirSync } from "node:fs";
+import { createRequire } from "node:module";
+import { resolve } from "node:path";
+import { Hono } from "hono";
 import { HTTPException } from "hono/http-exception";
-import { addActivity } from "./groups/activity.ts";
-import { addAuth } from "./groups/auth.ts";
-import { addCheckins } from "./groups/checkins.ts";
-import { addComments } from "./groups/comments.ts";
-import { addFollows } from "./groups/follows.ts";
-import { addMessages } from "./groups/messages.ts";
-import { addModeration } from "./groups/moderation.ts";
-import { addPhoenixArchive } from "./groups/phoenixArchive.ts";
-import { addPiugame } from "./groups/piugame.ts";
-import { addPlays } from "./groups/plays.ts";
-import { addSocial } from "./groups/social.ts";
-import { addSongAdmin } from "./groups/songAdmin.ts";
-import { addSongs } from "./groups/songs.ts";
-import { addStoryImage } from "./groups/storyImage.ts";
-import { addPages } from "./pages.ts";
-import { addPictures } from "./pictures.ts";
-import { type Account, createWorld, type World } from "./world/world.ts";
+import type { Endpoints, Env } from "./call.ts";
+import { inOrder } from "./routes.ts";
+import { createWorld } from "./world/world.ts";
 
-export type Env = { Variables: { user?: Account } };
-export type Call = Context<Env>;
+const here = resolve("demo");
+// The one way to load a file by its name that both Node and Jest know.
+const load = createRequire(`${here}/service.ts`);
 
-/** What one endpoint group adds to the service. `world` is asked for at each call: a reset replaces it. */
-export type AddGroup = (app: Hono<Env>, world: () => World) => void;
+/** Each file of `groups/` is a group of endpoints. It only has to be there. */
+const groups = readdirSync(`${here}/groups`, { encoding: "utf8", recursive: true })
+  .filter((file) => file.endsWith(".ts"))
+  .map((file) => {
+    const { endpoints } = load(`./groups/${file}`) as { endpoints?: Endpoints };
+    if (!endpoints) throw new Error(`demo/groups/${file} exports no "endpoints"`);
+    return endpoints;
+  });
 
-const groups: AddGroup[] = [
-  addAuth,
-  addCheckins,
-  addMessages,
-  addFollows,
-  addModeration,
-  // Before the comments: what is deleted takes none.
-  addSocial,
-  addActivity,
-  addComments,
-  addSongs,
-  addSongAdmin,
-  addPlays,
-  addPiugame,
-  addPhoenixArchive,
-  addStoryImage,
-  addPictures,
-  addPages,
-];
-
-export const refuse = (
-  status: 400 | 401 | 403 | 404 | 409,
-  error: string,
-  code?: string,
-): never => {
-  throw new HTTPException(status, { res: Response.json({ error, code }, { status }) });
-};
-
-/** The caller's account; without one the call ends here. */
-export const caller = (c: Call) => c.get("user") ?? refuse(401, "Sign in first");
-
-type Weather = { status?: number; body?: unknown; delayMs?: number; until?: Promise<void> };
+type Answer = { status?: number; body?: unknown; delayMs?: number; until?: Promise<void> };
 
 /** The stand-in for the backend service: one process, all of it in memory. */
 export function createService() {
   let world = createWorld();
-  let weather: { path: string; next: Weather }[] = [];
+  let weather: { request: string; answer: Answer }[] = [];
   let requests: { method: string; path: string; body: string }[] = [];
 
   const app = new Hono<Env>();
@@ -71,10 +36,12 @@ export function createService() {
     const isForm = c.req.header("content-type")?.startsWith("multipart/");
     requests.push({ method, path: address, body: isForm ? "" : await c.req.text() });
 
-    const planned = weather.find((each) => path.startsWith(each.path));
+    const planned = weather.find(
+      ({ request }) => path.startsWith(request) || `${method} ${path}`.startsWith(request),
+    );
     if (planned) {
       weather = weather.filter((each) => each !== planned);
-      const { status, body, delayMs, until } = planned.next;
+      const { status, body, delayMs, until } = planned.answer;
       if (delayMs) await new Promise((resolve) => setTimeout(resolve, delayMs));
       await until;
       if (status) {
@@ -94,7 +61,9 @@ export function createService() {
     return next();
   });
 
-  for (const add of groups) add(app, () => world);
+  const all = new Hono<Env>();
+  for (const addEndpoints of groups) addEndpoints(all, () => world);
+  for (const { method, path, handler } of inOrder(all.routes)) app.on(method, path, handler);
 
   app.all("/api/*", (c) =>
     c.json({ error: `The stand-in doesn't answer ${c.req.method} ${c.req.path} yet` }, 404),
@@ -120,18 +89,15 @@ export function createService() {
       weather = [];
       requests = [];
     },
-    /** The next request below `path` fails or takes its time. */
-    next(path: string, next: Weather) {
-      weather.push({ path, next });
+    /** The next request below a path fails or takes its time: "/api/songs", or "POST /api/songs/lists". */
+    next(request: string, answer: Answer) {
+      weather.push({ request, answer });
     },
-    /** The next answer below `path` waits until the returned function is called. */
-    hold(path: string) {
-      let release = () => {};
-      const until = new Promise<void>((resolve) => {
-        release = resolve;
-      });
-      weather.push({ path, next: { until } });
-      return release;
+    /** The next answer below a path waits until the returned function is called. Then it may still be a failure. */
+    hold(request: string, answer: Answer = {}) {
+      const { promise: until, resolve: release } = Promise.withResolvers<void>();
+      weather.push({ request, answer: { ...answer, until } });
+      return () => release();
     },
   };
 }

@@ -1,27 +1,20 @@
 import type { ChartCommunityData, ChartDetail, SongLibrary, SongList } from "@/api/records/songs";
 import { songTitlesKo } from "@/i18n/songTitlesKo";
+import { createAsk } from "./ask";
 import { createService } from "./service";
+import { chartTalkOf } from "./world/chartTalk";
 import { isPass } from "./world/scoring";
 import { isPhoenix2, type StepChart } from "./world/songs";
 
 const service = createService();
+const ask = createAsk(service);
 const { world } = service;
 const mina = world.byName("mina");
-
-async function ask<T>(path: string, username?: string, method = "GET", body?: unknown) {
-  const account = username && world.byName(username);
-  const response = await service.app.request(path, {
-    method,
-    headers: account ? { authorization: `Bearer demo-${account.id}` } : {},
-    body: body ? JSON.stringify(body) : undefined,
-  });
-  return { status: response.status, answer: (await response.json()) as T };
-}
 
 /** A chart that mina has passed, which takes skill suggestions and waits for an answer to none. */
 const chart = world.songs.charts.find(({ id, song }) => {
   const best = world.plays.bests(mina?.id ?? "").get(id);
-  const isDiscussed = world.chartTalk.suggestions.some(({ chartId }) => chartId === id);
+  const isDiscussed = chartTalkOf(world).suggestions.some(({ chartId }) => chartId === id);
   return isPhoenix2(song) && !isDiscussed && best && isPass(best.result);
 }) as StepChart;
 

@@ -57,7 +57,7 @@ test("find a song, open a chart, keep it in a new list", async () => {
 
 test("the guidelines come before a first comment, which is then sent once", async () => {
   const page = await preview.openAs("juno");
-  await page.goto("/play/745");
+  await page.goto(`/play/${preview.service.world.plays.all.at(-1)?.id}`);
   await button(page, "Comment").tap();
   await page.getByPlaceholder("Add a comment…").fill("What a finish!");
   await page.keyboard.press("Enter");

@@ -1,6 +1,7 @@
 import { act, userEvent, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { getToken } from "@/api/tokenStore";
+import { resetLinksOf } from "../demo/world/resetLinks";
 import { openApp, service } from "./openApp";
 
 test("signing in leads home, logging out back to the sign-in", async () => {
@@ -31,7 +32,7 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
   await userEvent.press(screen.getByText("Mark all read"));
   expect(await within(bell).findByText("1")).toBeOnTheScreen();
   await userEvent.press(screen.getByText("The weekly challenge has begun"));
-  expect(await screen.findByText("Feature updates timeline is coming soon.")).toBeOnTheScreen();
+  expect(await screen.findByText("WEEKLY CHALLENGE")).toBeOnTheScreen();
 });
 
 test("a tray that can't be loaded says so, and can be asked again", async () => {
@@ -47,7 +48,7 @@ test("a tray that can't be loaded says so, and can be asked again", async () => 
 
 test("a reset link signs its owner in, also on somebody else's phone", async () => {
   const account = service.world.byName("newcomer");
-  if (account) service.world.resetTokens.set("code", { account, expires: Date.now() + 60_000 });
+  if (account) resetLinksOf(service.world).set("code", { account, expires: Date.now() + 60_000 });
   await openApp("/reset-password?token=code", "mina");
   await userEvent.type(await screen.findByLabelText("New password"), "four");
   await userEvent.type(screen.getByLabelText("Confirm new password"), "for");

@@ -1,8 +1,9 @@
 import type { ActivityPage, ReplayTalkItem } from "@/api/records/social";
-import { type AddGroup, caller } from "../service.ts";
+import { caller, type Endpoints } from "../call.ts";
 import { ledgerOf } from "../world/activity.ts";
 import { commentsOf } from "../world/comments.ts";
 import { serverTime } from "../world/time.ts";
+import { playTopic } from "../world/topics.ts";
 
 const pageSize = 25;
 
@@ -10,7 +11,7 @@ const pageSize = 25;
 const mostTalk = 12;
 
 /** What happens in the community, and what is said of replays. */
-export const addActivity: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/activity", (c) => {
     caller(c);
     const { before, group } = c.req.query();
@@ -40,29 +41,28 @@ export const addActivity: AddGroup = (app, world) => {
       .filter(({ replayUrl }) => replayUrl)
       .flatMap((play) =>
         commentsOf(world())
-          .on(`play ${play.id}`)
-          .filter(({ userId }) => userId !== play.player.id)
+          .on(playTopic(world(), play))
+          .filter(({ author }) => author !== play.player)
           .map((comment) => ({ play, comment })),
       )
       .sort((a, b) => b.comment.at - a.comment.at)
       .slice(0, Math.min(mostTalk, Number(limit)));
     return c.json({
-      items: talk.map(({ play, comment }): ReplayTalkItem => {
-        const commenter = world().account(comment.userId);
-        return {
+      items: talk.map(
+        ({ play, comment }): ReplayTalkItem => ({
           comment_id: comment.id,
           content: comment.content,
           created_at: serverTime(comment.at),
-          commenter_username: commenter?.username,
-          commenter_avatar: commenter?.avatar ?? "",
+          commenter_username: comment.author.username,
+          commenter_avatar: comment.author.avatar ?? "",
           owner_username: play.player.username,
           play_id: play.id,
           song_title: play.chart.song.title,
           mode: play.chart.mode,
           level: play.chart.level,
           replay_embed_url: play.replayUrl,
-        };
-      }),
+        }),
+      ),
     });
   });
 };

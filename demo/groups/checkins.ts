@@ -1,7 +1,7 @@
-import { type AddGroup, caller } from "../service.ts";
+import { caller, type Endpoints } from "../call.ts";
 
 /** Visits to the venue: nobody is checked in yet. */
-export const addCheckins: AddGroup = (app) => {
+export const endpoints: Endpoints = (app) => {
   app.get("/api/checkins/my-status", (c) => {
     caller(c);
     return c.json({ checkin: null });

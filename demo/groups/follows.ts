@@ -1,11 +1,13 @@
 import type { SocialCounts } from "@/api/records/social";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
+import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { asPerson, hiddenFrom } from "../world/accounts.ts";
+import { followed } from "../world/deeds.ts";
 import { feedOf } from "../world/feed.ts";
+import { notify } from "../world/notify.ts";
 import { serverTime } from "../world/time.ts";
 
 /** Who follows whom. */
-export const addFollows: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   const asked = (c: Call) =>
     world().account(c.req.param("userId")) ?? refuse(404, "No such player");
   const followersOf = (userId: string) =>
@@ -28,6 +30,7 @@ export const addFollows: AddGroup = (app, world) => {
       return refuse(403, "You can't follow this player");
     }
     user.follows.add(other.id);
+    notify(world(), other, followed(user));
     return c.json({ following: true });
   });
 

@@ -1,10 +1,9 @@
 import type { MessageEmbedPayload } from "@/api/records/embeds";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
+import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import type { Account } from "../world/accounts.ts";
 import { asPerson, hiddenFrom } from "../world/accounts.ts";
 import { conversationsOf, type StoredConversation, type StoredMessage } from "../world/messages.ts";
 import { serverTime } from "../world/time.ts";
-import type { Account } from "../world/world.ts";
-import { writer } from "./moderation.ts";
 
 function asConversation(conversation: StoredConversation, viewer: Account) {
   const { id, title, avatar, createdAt, members, messages, seen } = conversation;
@@ -43,7 +42,7 @@ const asMessage = (message: StoredMessage, conversationId: string, viewer: Accou
 });
 
 /** Conversations of two and of squads. What is sent stays until the stand-in stops. */
-export const addMessages: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   const known = () => conversationsOf(world());
   const find = (c: Call) =>
     known()

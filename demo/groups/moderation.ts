@@ -1,45 +1,18 @@
-import {
-  REPORT_REASONS,
-  type ReportRequest,
-  type ReportResolution,
-  type ReportStatus,
-} from "@/api/groups/moderation";
+import type { ReportRequest, ReportResolution } from "@/api/groups/moderation";
 import type { BlocksAnswer } from "@/api/records/moderation";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
-import { asPerson, hiddenFrom } from "../world/accounts.ts";
+import { administrator, caller, type Endpoints, refuse } from "../call.ts";
+import { type Account, asPerson, hiddenFrom } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
+import { type Report, reasonLabel, reportsOf } from "../world/reports.ts";
 import { serverTime } from "../world/time.ts";
-import type { Account, World } from "../world/world.ts";
-
-/** The caller, who has agreed to the community guidelines: nobody else's words reach others. */
-export function writer(c: Call) {
-  const user = caller(c);
-  if (user.guidelines_accepted !== false) return user;
-  return refuse(403, "Please agree to the Community Guidelines first", "guidelines_required");
-}
-
-type Report = ReportRequest & {
-  id: number;
-  status: ReportStatus;
-  at: number;
-  reporter: Account;
-  resolution?: ReportResolution & { by: Account };
-};
-
-const kept = new WeakMap<World, Report[]>();
-
-function reportsOf(world: World) {
-  const reports = kept.get(world) ?? [];
-  kept.set(world, reports);
-  return reports;
-}
+import type { World } from "../world/world.ts";
 
 const isComment = ({ target_type }: Report) => target_type.endsWith("_comment");
 
 const asReport = (report: Report, world: World) => ({
   id: report.id,
   status: report.status,
-  reason_label: REPORT_REASONS.find(({ key }) => key === report.reason)?.label,
+  reason_label: reasonLabel(report),
   target_type: report.target_type,
   target_id: report.target_id,
   target_user_id: report.target_user_id,
@@ -55,13 +28,8 @@ const asReport = (report: Report, world: World) => ({
   context: report.context,
 });
 
-const administrator = (c: Call) => {
-  const user = caller(c);
-  return user.is_admin ? user : refuse(403, "Administrators only");
-};
-
 /** Reports, blocked users and the community guidelines. */
-export const addModeration: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   app.post("/api/moderation/guidelines/accept", (c) => {
     caller(c).guidelines_accepted = true;
     return c.json({ ok: true });
@@ -97,15 +65,13 @@ export const addModeration: AddGroup = (app, world) => {
 
   app.post("/api/moderation/reports", async (c) => {
     const reporter = caller(c);
-    const report = await c.req.json<ReportRequest>();
-    const reports = reportsOf(world());
-    reports.push({ ...report, id: reports.length + 1, status: "open", at: Date.now(), reporter });
+    reportsOf(world()).add(reporter, await c.req.json<ReportRequest>());
     return c.json({ ok: true }, 201);
   });
 
   app.get("/api/moderation/reports", (c) => {
     administrator(c);
-    const reports = reportsOf(world());
+    const reports = reportsOf(world()).all;
     const asked = reports.filter(({ status }) => status === (c.req.query("status") ?? "open"));
     return c.json({
       reports: asked.reverse().map((report) => asReport(report, world())),
@@ -115,12 +81,12 @@ export const addModeration: AddGroup = (app, world) => {
 
   app.patch("/api/moderation/reports/:id", async (c) => {
     const by = administrator(c);
-    const report = reportsOf(world()).find(({ id }) => String(id) === c.req.param("id"));
+    const report = reportsOf(world()).all.find(({ id }) => String(id) === c.req.param("id"));
     if (!report) return refuse(404, "No such report");
     const resolution = await c.req.json<ReportResolution>();
     Object.assign(report, { status: resolution.status, resolution: { ...resolution, by } });
     const unwanted = resolution.action === "content_removed" && isComment(report);
-    const comment = unwanted && commentsOf(world()).find(String(report.target_id));
+    const comment = unwanted && commentsOf(world()).find(report.target_id);
     if (comment) commentsOf(world()).remove(comment);
     return c.json({ removed: !!comment, report: asReport(report, world()) });
   });

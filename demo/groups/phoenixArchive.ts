@@ -1,23 +1,17 @@
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
-import { calculatePumbility } from "@/kit/grade/pumbility";
-import type { AddGroup } from "../service.ts";
+import type { Endpoints } from "../call.ts";
+import { archiveOf } from "../world/archive.ts";
+import { ratingOf, totalRating } from "../world/rating.ts";
 import { serverTime } from "../world/time.ts";
 
-/** How many charts make up a player's rating. */
-const ratedCharts = 50;
-
-export const addPhoenixArchive: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   app.get("/api/phoenix-1-archive/users/:user/summary", (c) => {
-    const { bests, times } = world().archives.get(c.req.param("user")) ?? { bests: [], times: [] };
+    const { bests, times } = archiveOf(world(), c.req.param("user")) ?? { bests: [], times: [] };
     const rated = [...bests.values()]
-      .map((best) => ({
-        ...best,
-        rating: calculatePumbility({
-          ...best.chart,
-          level: best.chart.earlierLevel,
-          ...best.result,
-        }),
-      }))
+      .map(({ chart, result }) => {
+        const earlier = { ...chart, level: chart.earlierLevel };
+        return { chart: earlier, result, rating: ratingOf({ chart: earlier, result }) };
+      })
       .sort((a, b) => b.rating - a.rating);
     const days = Map.groupBy(times, (at) => serverTime(at).slice(0, 10));
     return c.json({
@@ -25,13 +19,11 @@ export const addPhoenixArchive: AddGroup = (app, world) => {
       description: "Scores and plays from before the reset, kept as they were.",
       total_best_scores: rated.length,
       total_recent_plays: times.length,
-      pumbility: Math.round(
-        rated.slice(0, ratedCharts).reduce((sum, { rating }) => sum + rating, 0),
-      ),
+      pumbility: totalRating(rated.map(({ rating }) => rating)),
       highlights: rated.slice(0, 5).map(({ chart, result }) => ({
         song_title: chart.song.title,
         mode: chart.mode,
-        level: chart.earlierLevel,
+        level: chart.level,
         grade: result.grade,
         score: result.score,
       })),

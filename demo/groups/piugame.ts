@@ -1,9 +1,9 @@
 import type { PiugameSyncStatus } from "@/api/records/plays";
-import type { AddGroup } from "../service.ts";
+import type { Endpoints } from "../call.ts";
 import { minute, serverTime } from "../world/time.ts";
 
 /** What the service imports from the game's score site. */
-export const addPiugame: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   app.get("/api/piugame/sync-status/:user", (c) => {
     const player = world().account(c.req.param("user"));
     const lastPlay = world()

@@ -1,8 +1,14 @@
-import { type AddGroup, refuse } from "../service.ts";
+import { type Call, type Endpoints, refuse } from "../call.ts";
+import { addComments, deleteComment } from "../talk.ts";
 import { asPlay } from "../world/plays.ts";
+import { playTopic } from "../world/topics.ts";
 
 /** Single plays, open to everybody who has their link. */
-export const addPlays: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
+  const asked = (c: Call) => world().plays.play(c.req.param("id")) ?? refuse(404, "No such play");
+
+  app.get("/api/social/plays/:id", (c) => c.json(asPlay(asked(c))));
+
   app.get("/api/social/plays/lookup", (c) => {
     const { song_title, mode, level, score, user_id = "" } = c.req.query();
     const play = world()
@@ -14,8 +20,6 @@ export const addPlays: AddGroup = (app, world) => {
     return play ? c.json(asPlay(play)) : refuse(404, "No such play");
   });
 
-  app.get("/api/social/plays/:id", (c) => {
-    const play = world().plays.play(c.req.param("id"));
-    return play ? c.json(asPlay(play)) : refuse(404, "No such play");
-  });
+  addComments(app, world, "/api/social/plays", (c) => playTopic(world(), asked(c)));
+  app.delete("/api/social/plays/comments/:comment", deleteComment(world));
 };

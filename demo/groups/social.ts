@@ -1,13 +1,15 @@
 import type { PumpAnswer } from "@/api/records/moderation";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
+import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import { addComments } from "../talk.ts";
+import type { Account } from "../world/accounts.ts";
 import { hiddenFrom } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
 import { feedOf, type StoredItem } from "../world/feed.ts";
-import { sessionSummary, sessionsOf } from "../world/sessions.ts";
+import { keepFile } from "../world/files.ts";
+import { togglePump } from "../world/pumps.ts";
 import { serverTime } from "../world/time.ts";
-import type { Account, World } from "../world/world.ts";
-import { writer } from "./moderation.ts";
+import type { World } from "../world/world.ts";
 
 const places: Record<StoredItem["type"], string> = {
   post: "/api/social/posts",
@@ -19,9 +21,6 @@ const places: Record<StoredItem["type"], string> = {
 const pageSize = 20;
 const mostPhotos = 9;
 
-const talkOf = (world: World, { type, id, at }: StoredItem) =>
-  commentsOf(world).on(`${type} ${id}`, at);
-
 const asFeedItem = (item: StoredItem, world: World, viewer?: Account): FeedItem => ({
   ...item.fields,
   id: item.id,
@@ -32,7 +31,7 @@ const asFeedItem = (item: StoredItem, world: World, viewer?: Account): FeedItem 
   created_at: serverTime(item.at),
   pump_count: item.pumps.size,
   user_pumped: viewer && item.pumps.has(viewer) ? 1 : 0,
-  comment_count: talkOf(world, item).length,
+  comment_count: commentsOf(world).on(item).length,
 });
 
 /** An item on its own page, where its id comes as text. */
@@ -42,8 +41,8 @@ const asPage = (item: StoredItem, world: World, viewer?: Account): FeedItem & So
   user_avatar: item.owner?.avatar ?? null,
 });
 
-/** The feed and all that is in it: posts, pumps and deletions. Add it before the comments: deleted items take none. */
-export const addSocial: AddGroup = (app, world) => {
+/** The feed and all that is in it: posts, pumps, comments and deletions. */
+export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/feed", (c) => {
     const viewer = caller(c);
     const { page = "1", scope = "following" } = c.req.query();
@@ -81,39 +80,16 @@ export const addSocial: AddGroup = (app, world) => {
     if (!photos.every(({ type }) => type.startsWith("image/"))) {
       return refuse(400, "Only photos can be attached");
     }
-    const images = photos.map((photo) => {
-      const number = feedOf(world()).photos.push(photo);
-      return `/api/social/photos/${number}`;
-    });
+    const images = photos.map((photo) => keepFile(world(), photo));
     const post = feedOf(world()).post(user, { content, youtube_url, images });
     return c.json(asPage(post, world(), user), 201);
   });
 
-  app.get("/api/social/photos/:number", async (c) => {
-    const photo = feedOf(world()).photos[Number(c.req.param("number")) - 1];
-    if (!photo) return c.notFound();
-    return c.body(await photo.arrayBuffer(), 200, { "Content-Type": photo.type });
-  });
-
-  // What a live session knows by now; a post about it keeps what was known at its end.
-  app.get("/api/live/sessions/:id", (c) => {
-    const first = world().plays.play(c.req.param("id"));
-    const session =
-      first && sessionsOf(world().plays, first.player).find(([play]) => play === first);
-    return session
-      ? c.json({ summary: sessionSummary(session) })
-      : refuse(404, "No such live session");
-  });
-
   for (const [type, place] of Object.entries(places)) {
     const asked = (c: Call) =>
-      feedOf(world()).find(type, c.req.param("id") ?? "") ?? refuse(404, "This post is gone");
+      feedOf(world()).find(type, c.req.param("id")) ?? refuse(404, "This post is gone");
 
-    app.use(`${place}/:id/comments`, (c, next) => {
-      // Begins the talk, which can't be older than the item.
-      talkOf(world(), asked(c));
-      return next();
-    });
+    addComments(app, world, place, asked);
 
     app.get(`${place}/:id/pumps`, (c) => {
       const pumps = [...asked(c).pumps].sort(([, a], [, b]) => b - a);
@@ -129,12 +105,9 @@ export const addSocial: AddGroup = (app, world) => {
       );
     });
 
-    app.post(`${place}/:id/pump`, (c) => {
-      const user = caller(c);
-      const { pumps } = asked(c);
-      if (!pumps.delete(user)) pumps.set(user, Date.now());
-      return c.json({ pumped: pumps.has(user), pump_count: pumps.size } satisfies PumpAnswer);
-    });
+    app.post(`${place}/:id/pump`, (c) =>
+      c.json(togglePump(world(), asked(c), caller(c)) satisfies PumpAnswer),
+    );
 
     // A play of the weekly challenge has no page, and belongs to its week.
     if (type === "weekly_challenge") continue;

@@ -1,10 +1,11 @@
 import type { ChartCommunityData, SkillContributionStatus } from "@/api/records/songs";
 import { isAdmin } from "@/shell/access";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
-import { type Suggestion, skillsOf, votableTiers } from "../world/chartTalk.ts";
+import { administrator, type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import type { Account } from "../world/accounts.ts";
+import { chartTalkOf, type Suggestion, skillsOf, votableTiers } from "../world/chartTalk.ts";
 import { isPass } from "../world/scoring.ts";
 import { isPhoenix2, type StepChart, skills, tiers } from "../world/songs.ts";
-import type { Account, World } from "../world/world.ts";
+import type { World } from "../world/world.ts";
 
 /** Only who has passed a chart says how hard that is. */
 function mayVote({ plays }: World, chart: StepChart, viewer: Account | undefined) {
@@ -13,7 +14,7 @@ function mayVote({ plays }: World, chart: StepChart, viewer: Account | undefined
 }
 
 function tierVotes(world: World, chart: StepChart, viewer?: Account) {
-  const votes = world.chartTalk.votes.get(chart.id) ?? new Map<string, string>();
+  const votes = chartTalkOf(world).votes.get(chart.id) ?? new Map<string, string>();
   const tally = votableTiers.map((tier) => {
     const voters = [...votes].flatMap(([id, vote]) =>
       vote === tier ? (world.account(id) ?? []) : [],
@@ -46,12 +47,12 @@ const asSuggestion = ({ status, skills, review_note }: Suggestion) => ({
 });
 
 function contribution(world: World, chart: StepChart, viewer?: Account): SkillContributionStatus {
-  const latest = world.chartTalk.suggestions.findLast(
+  const latest = chartTalkOf(world).suggestions.findLast(
     ({ chartId, userId }) => chartId === chart.id && userId === viewer?.id,
   );
   const eligible = isPhoenix2(chart.song);
   return {
-    current_skills: skillsOf(world.chartTalk, chart),
+    current_skills: skillsOf(chartTalkOf(world), chart),
     latest_suggestion: latest ? asSuggestion(latest) : null,
     eligibility: {
       eligible,
@@ -62,14 +63,14 @@ function contribution(world: World, chart: StepChart, viewer?: Account): SkillCo
 }
 
 /** What players say of a chart: votes on its tier, notes, and the skills it asks for. */
-export const addSongAdmin: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   const charts = "/api/song-admin/charts/:id";
   const askedChart = (c: Call) =>
     world().songs.chart(c.req.param("id")) ?? refuse(404, "No such chart");
 
   app.get(`${charts}/community`, (c) => {
     const chart = askedChart(c);
-    const notes = world().chartTalk.notes.filter(({ chartId }) => chartId === chart.id);
+    const notes = chartTalkOf(world()).notes.filter(({ chartId }) => chartId === chart.id);
     return c.json({
       tier_votes: tierVotes(world(), chart, c.get("user")),
       votable_tiers: votableTiers,
@@ -86,7 +87,7 @@ export const addSongAdmin: AddGroup = (app, world) => {
   app.put(`${charts}/community/tier-vote`, async (c) => {
     const [viewer, chart] = [caller(c), askedChart(c)];
     const { tier_name: tier } = await c.req.json<{ tier_name: string | null }>();
-    const { votes } = world().chartTalk;
+    const { votes } = chartTalkOf(world());
     const others = [...(votes.get(chart.id) ?? [])].filter(([id]) => id !== viewer.id);
     if (tier !== null) {
       if (!votableTiers.includes(tier)) return refuse(400, "No such tier");
@@ -98,20 +99,17 @@ export const addSongAdmin: AddGroup = (app, world) => {
   });
 
   app.post(`${charts}/community/notes`, async (c) => {
-    const [author, chart] = [caller(c), askedChart(c)];
-    if (author.guidelines_accepted === false) {
-      return refuse(403, "Accept the community guidelines first", "guidelines_required");
-    }
+    const [author, chart] = [writer(c), askedChart(c)];
     const { body } = await c.req.json<{ body: string }>();
     if (!body.trim()) return refuse(400, "A note needs a text");
-    const { notes } = world().chartTalk;
-    notes.push({ id: (notes.at(-1)?.id ?? 0) + 1, chartId: chart.id, author, body });
+    const { notes, nextNote } = chartTalkOf(world());
+    notes.push({ id: nextNote(), chartId: chart.id, author, body });
     return c.json({ ok: true });
   });
 
   app.delete(`${charts}/community/notes/:note`, (c) => {
     const viewer = caller(c);
-    const { notes } = world().chartTalk;
+    const { notes } = chartTalkOf(world());
     const note = notes.find(({ id }) => String(id) === c.req.param("note"));
     if (!note) return refuse(404, "No such note");
     if (note.author !== viewer && !isAdmin(viewer)) return refuse(403, "That note isn't yours");
@@ -120,7 +118,7 @@ export const addSongAdmin: AddGroup = (app, world) => {
   });
 
   app.put(`${charts}/tier`, async (c) => {
-    if (!isAdmin(caller(c))) return refuse(403, "Only administrators set the official tier");
+    administrator(c);
     const { tier_name: tier } = await c.req.json<{ tier_name: string }>();
     if (!tiers.includes(tier)) return refuse(400, "No such tier");
     askedChart(c).tier = tier;
@@ -139,9 +137,9 @@ export const addSongAdmin: AddGroup = (app, world) => {
     }
     const proposed = skills.filter(({ slug }) => slugs.includes(slug));
     if (!proposed.length) return refuse(400, "Pick at least one skill");
-    const { suggestions } = world().chartTalk;
+    const { suggestions, nextSuggestion } = chartTalkOf(world());
     const suggestion: Suggestion = {
-      id: suggestions.length + 1,
+      id: nextSuggestion(),
       chartId: chart.id,
       userId: viewer.id,
       status: "pending",

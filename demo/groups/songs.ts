@@ -1,10 +1,11 @@
 import type { ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
-import { type AddGroup, type Call, caller, refuse } from "../service.ts";
-import { skillsOf } from "../world/chartTalk.ts";
+import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { archiveOf } from "../world/archive.ts";
+import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";
 import { chartDifficulty } from "../world/difficulty.ts";
 import { asChartPlay, bestReplay, type WorldPlay } from "../world/plays.ts";
 import { isPass } from "../world/scoring.ts";
-import type { WorldList } from "../world/songLists.ts";
+import { songListsOf, type WorldList } from "../world/songLists.ts";
 import { playsLike, type Song, type StepChart } from "../world/songs.ts";
 import { serverTime } from "../world/time.ts";
 import type { World } from "../world/world.ts";
@@ -37,8 +38,8 @@ function viewerPart(world: World, chart: StepChart, viewerId = ""): ChartDetail 
   if (!viewer) return {};
   const plays = world.plays.on(chart.id).filter(({ player }) => player === viewer);
   const best = world.plays.bests(viewer.id).get(chart.id);
-  const earlier = world.archives.get(viewer.id)?.bests.get(chart.id);
-  const ownVideo = world.chartTalk.videos.find(
+  const earlier = archiveOf(world, viewer.id)?.bests.get(chart.id);
+  const ownVideo = chartTalkOf(world).videos.find(
     ({ userId, chartId }) => userId === viewer.id && chartId === chart.id,
   );
   return {
@@ -78,7 +79,7 @@ function friendRecords({ account, plays }: World, chart: StepChart, followerId =
 const withoutOwner = ({ userId, ...list }: WorldList): SongList => list;
 
 /** The catalogue, the page of a chart, and a player's lists of charts. */
-export const addSongs: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   const askedChart = (c: Call) =>
     world().songs.chart(c.req.param("id")) ?? refuse(404, "No such chart");
 
@@ -118,7 +119,7 @@ export const addSongs: AddGroup = (app, world) => {
         bpm: song.bpm,
         duration_seconds: song.seconds,
         jacket_url: song.jacket,
-        skills: skillsOf(world().chartTalk, chart),
+        skills: skillsOf(chartTalkOf(world()), chart),
         is_phoenix2_exclusive: song.phoenix2Exclusive,
         steam_link_exclusive: song.steamLinkExclusive,
         tier_name: chart.tier,
@@ -135,7 +136,7 @@ export const addSongs: AddGroup = (app, world) => {
 
   const ownLists = (c: Call) => {
     const { id } = caller(c);
-    return world().songLists.filter(({ userId }) => userId === id);
+    return songListsOf(world()).all.filter(({ userId }) => userId === id);
   };
 
   app.get("/api/songs/lists", (c) => c.json({ lists: ownLists(c).map(withoutOwner) }));
@@ -144,14 +145,15 @@ export const addSongs: AddGroup = (app, world) => {
     const { id: userId } = caller(c);
     const { name = "" } = await c.req.json<{ name?: string }>();
     if (!name.trim()) return refuse(400, "A list needs a name");
+    const { all, nextId } = songListsOf(world());
     const list: WorldList = {
-      id: world().songLists.length + 1,
+      id: nextId(),
       userId,
       name: name.trim(),
       createdAt: serverTime(Date.now()),
       items: [],
     };
-    world().songLists.push(list);
+    all.push(list);
     return c.json(withoutOwner(list));
   });
 
@@ -162,7 +164,7 @@ export const addSongs: AddGroup = (app, world) => {
     if (list.items.some(({ chartId }) => chartId === item.chartId)) {
       return refuse(409, "This chart is already in the list");
     }
-    list.items.push({ ...item, id: list.items.length + 1 });
+    list.items.push({ ...item, id: songListsOf(world()).nextItem() });
     return c.json(withoutOwner(list));
   });
 };

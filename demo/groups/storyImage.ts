@@ -1,5 +1,5 @@
-import { hash } from "../pictures.ts";
-import type { AddGroup } from "../service.ts";
+import type { Endpoints } from "../call.ts";
+import { hash } from "../world/random.ts";
 
 const columns = 45;
 const rows = 80;
@@ -47,7 +47,7 @@ function jpeg(colorAt: (x: number, y: number) => readonly [y: number, cb: number
 }
 
 /** The picture of a play that the app hands to other apps. */
-export const addStoryImage: AddGroup = (app, world) => {
+export const endpoints: Endpoints = (app, world) => {
   app.get("/og/play/:id/story.jpg", (c) => {
     const id = c.req.param("id");
     if (!world().plays.play(id)) return c.notFound();

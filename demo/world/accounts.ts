@@ -2,7 +2,8 @@ import type { User } from "@/api/records/account";
 import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Random } from "./random.ts";
 
-export type Account = User & {
+/** Without the rating, which follows from what was played. */
+export type Account = Omit<User, "pumbility"> & {
   password: string;
   created_at: number;
   /** Who this account has blocked. */
@@ -39,7 +40,7 @@ export function createAccounts(random: Random, now: number) {
     nationality: random.pick(countries),
     skill_title: random.pick(titles),
     skill_level: random.int(8, 24),
-    pumbility: random.int(4_000, 19_000),
+    height_cm: random.int(150, 196),
     is_admin: false,
     feature_access: {},
     groups: random.chance(0.4) ? ["Corvane"] : [],
@@ -59,7 +60,7 @@ export function createAccounts(random: Random, now: number) {
       gender: "female",
       skill_title: "Expert LV.4",
       skill_level: 22,
-      pumbility: 16_482,
+      height_cm: 168,
       groups: [{ name: "Corvane" }],
     }),
     account("newcomer", {
@@ -67,7 +68,6 @@ export function createAccounts(random: Random, now: number) {
       email: "",
       skill_title: "",
       skill_level: 1,
-      pumbility: 0,
       groups: [],
       created_at: now - 3_600_000,
     }),
@@ -79,7 +79,7 @@ export function createAccounts(random: Random, now: number) {
     account("frontdesk", { is_admin: 1 as const, feature_access: { dojo_admin: 1 } }),
     account("juno", { guidelines_accepted: false, groups: [] }),
     account("grumble", { description: "Everybody else is wrong.", groups: [] }),
-    account(SYSTEM_USERNAME, { avatar: "system", skill_title: "", pumbility: null, groups: [] }),
+    account(SYSTEM_USERNAME, { avatar: "system", skill_title: "", groups: [] }),
     ...names.split(" ").map((name) => account(name)),
   ];
 
@@ -109,10 +109,4 @@ export function hiddenFrom(viewer: Account, accounts: readonly Account[]) {
   const blocked = viewer.blocked.map(({ id }) => id);
   const blockedBy = accounts.filter((other) => other.blocked.some(({ id }) => id === viewer.id));
   return [...new Set([...blocked, ...blockedBy.map(({ id }) => id)])];
-}
-
-/** The account as its owner receives it. */
-export function asUser(account: Account, accounts: readonly Account[]): User {
-  const { password, created_at, blocked, follows, ...user } = account;
-  return { ...user, blocked_user_ids: hiddenFrom(account, accounts) };
 }

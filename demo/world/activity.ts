@@ -50,28 +50,38 @@ const otherNews: readonly (readonly [type: string, name: string, deed: string, l
   ["new_duel", "dax", "is looking for somebody to battle"],
 ];
 
-const eventsOf = (world: World): Event[] => [
-  ...feedOf(world)
+type Source = (world: World) => Event[];
+
+const feedEvents: Source = (world) =>
+  feedOf(world)
     .recent()
     .map(({ type, id, owner, at, deed }) => {
       const [name, page] = itemKinds[type];
       return { type: name, player: owner, at, deed, link: `/${page}/${id}` };
-    }),
-  ...world.accounts.map((player) => ({
+    });
+
+const newUsers: Source = ({ accounts }) =>
+  accounts.map((player) => ({
     type: "new_user",
     player,
     at: player.created_at,
     deed: "joined",
     link: `/profile/${player.id}`,
-  })),
-  ...otherNews.map(([type, name, deed, link], index) => ({
+  }));
+
+const otherEvents: Source = ({ byName, start }) =>
+  otherNews.map(([type, name, deed, link], index) => ({
     type,
-    player: world.byName(name),
-    at: feedOf(world).begun - (7 * index + 2) * hour,
+    player: byName(name),
+    at: start - (7 * index + 2) * hour,
     deed,
     link,
-  })),
-];
+  }));
+
+const sources = [feedEvents, newUsers, otherEvents];
+
+/** Lets an area tell the whole community what happens in it. Called once, when the area's file is loaded. */
+export const addToLedger = (source: Source) => void sources.push(source);
 
 const asEntry = ({ type, player, at, deed, link }: Event): ActivityEntry => ({
   type,
@@ -88,7 +98,8 @@ const kept = 130;
 /** What has happened, the latest first. Each entry's place stays the same when others come or go. */
 export function ledgerOf(world: World, group = "") {
   const types = groups[group];
-  return eventsOf(world)
+  return sources
+    .flatMap((source) => source(world))
     .map((event) => ({ event, place: `${event.at} ${event.type} ${event.link}` }))
     .sort((a, b) => (a.place < b.place ? 1 : -1))
     .slice(0, kept)

@@ -1,9 +1,10 @@
-import type { Account } from "./accounts.ts";
-import { createTimes, popularCharts } from "./plays.ts";
-import type { Random } from "./random.ts";
+import { createTimes, popularCharts } from "./habits.ts";
+import { kept } from "./kept.ts";
+import { createRandom, type Random } from "./random.ts";
 import { playChart, type Result } from "./scoring.ts";
 import { isPhoenix2, type Songs, type StepChart } from "./songs.ts";
 import { day } from "./time.ts";
+import type { World } from "./world.ts";
 
 export type ArchivedBest = { chart: StepChart; at: number; result: Result };
 
@@ -27,18 +28,16 @@ function createArchive(random: Random, skill: number, songs: Songs, until: numbe
   return { bests: new Map(bests.map((best) => [best.chart.id, best])), times };
 }
 
-/** What the service kept of the game's earlier version, for those who played it. */
-export function createArchives(
-  random: Random,
-  players: readonly Account[],
-  songs: Songs,
-  now: number,
-) {
-  const veterans = players.filter((_, index) => index % 3 === 0);
-  return new Map(
-    veterans.map(({ id, skill_level }) => [
-      id,
-      createArchive(random, Math.max(14, (skill_level ?? 0) - 2), songs, now - 420 * day),
-    ]),
-  );
+const archives = kept(() => new Map<string, Archive>());
+
+/** What the service kept of the game's earlier version, for those who played it and still have their scores here. */
+export function archiveOf(world: World, playerId: string) {
+  const place = world.players.findIndex(({ id }) => id === playerId);
+  if (place % 3 !== 0 || !world.plays.of(playerId).length) return undefined;
+  const skill = Math.max(14, (world.players[place]?.skill_level ?? 0) - 2);
+  const archive =
+    archives(world).get(playerId) ??
+    createArchive(createRandom(1 + place), skill, world.songs, world.start - 420 * day);
+  archives(world).set(playerId, archive);
+  return archive;
 }

@@ -1,8 +1,11 @@
 import type { SkillChip } from "@/api/records/songs";
 import { clamp } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
-import { type Plays, popularCharts } from "./plays.ts";
-import type { Random } from "./random.ts";
+import { popularCharts } from "./habits.ts";
+import { createIds } from "./ids.ts";
+import { kept } from "./kept.ts";
+import type { Plays } from "./plays.ts";
+import { createRandom, type Random } from "./random.ts";
 import { isPass } from "./scoring.ts";
 import { createVideoId, isPhoenix2, type Songs, type StepChart, skills, tiers } from "./songs.ts";
 
@@ -64,18 +67,28 @@ function createVotes(random: Random, songs: Songs, plays: Plays) {
   );
 }
 
-function createNotes(random: Random, players: readonly Account[], songs: Songs): Note[] {
+function createNotes(
+  random: Random,
+  players: readonly Account[],
+  songs: Songs,
+  nextId: () => number,
+): Note[] {
   const authors = players.filter(({ guidelines_accepted }) => guidelines_accepted);
   const discussed = popularCharts(songs)[0] as StepChart;
   const others = random.sample(songs.charts, 40).filter((chart) => chart !== discussed);
   return [
     ...remarks.map((body) => ({ chartId: discussed.id, body })),
     ...others.map(({ id }) => ({ chartId: id, body: random.pick(remarks) })),
-  ].map((note, index) => ({ id: index + 1, author: random.pick(authors), ...note }));
+  ].map((note) => ({ id: nextId(), author: random.pick(authors), ...note }));
 }
 
 /** One of the player's for each answer that it can get, on the first charts that take any. */
-function createSuggestions(random: Random, { id: userId }: Account, songs: Songs): Suggestion[] {
+function createSuggestions(
+  random: Random,
+  { id: userId }: Account,
+  songs: Songs,
+  nextId: () => number,
+): Suggestion[] {
   const open = songs.songs.filter(isPhoenix2).flatMap(({ charts }) => charts.slice(-1));
   const answers = [
     ["pending", ""],
@@ -87,7 +100,7 @@ function createSuggestions(random: Random, { id: userId }: Account, songs: Songs
   return answers.map(([status, review_note], index) => {
     const chart = open[index] as StepChart;
     const proposed = random.sample(skills, random.int(2, 5));
-    return { id: index + 1, chartId: chart.id, userId, status, skills: proposed, review_note };
+    return { id: nextId(), chartId: chart.id, userId, status, skills: proposed, review_note };
   });
 }
 
@@ -98,20 +111,23 @@ const createVideos = (random: Random, { id: userId }: Account, songs: Songs) =>
   );
 
 /** What players have to say of charts: how hard they are, what to mind, which skills they ask for. */
-export const createChartTalk = (
-  random: Random,
-  players: readonly Account[],
-  songs: Songs,
-  plays: Plays,
-) => ({
-  /** The tier that each player voted for, by chart. */
-  votes: createVotes(random, songs, plays),
-  notes: createNotes(random, players, songs),
-  suggestions: createSuggestions(random, players[0] as Account, songs),
-  videos: createVideos(random, players[0] as Account, songs),
+export const chartTalkOf = kept(({ players, songs, plays }) => {
+  const random = createRandom(60);
+  const [player] = players as [Account, ...Account[]];
+  const nextNote = createIds("chart note");
+  const nextSuggestion = createIds("skill suggestion");
+  return {
+    nextNote,
+    nextSuggestion,
+    /** The tier that each player voted for, by chart. */
+    votes: createVotes(random, songs, plays.start),
+    notes: createNotes(random, players, songs, nextNote),
+    suggestions: createSuggestions(random, player, songs, nextSuggestion),
+    videos: createVideos(random, player, songs),
+  };
 });
 
-export type ChartTalk = ReturnType<typeof createChartTalk>;
+export type ChartTalk = ReturnType<typeof chartTalkOf>;
 
 /** An approved suggestion takes the place of the skills that the chart had. */
 export const skillsOf = ({ suggestions }: ChartTalk, chart: StepChart) =>

@@ -1,18 +1,20 @@
-import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
-import { hash } from "../pictures.ts";
-import { createRandom } from "./random.ts";
-import { day, minute } from "./time.ts";
-import type { Account, World } from "./world.ts";
+import type { Account } from "./accounts.ts";
+import { createIds } from "./ids.ts";
+import { kept } from "./kept.ts";
+import { createRandom, hash } from "./random.ts";
+import { day } from "./time.ts";
+import type { Topic } from "./topics.ts";
+import type { World } from "./world.ts";
 
 export type StoredComment = {
   id: number;
-  /** What is commented on: "post 12", "play 7". */
-  item: string;
-  parentId: number | null;
-  userId: string;
+  topic: Topic;
+  author: Account;
+  /** What it answers. */
+  parent?: StoredComment;
   content: string;
   at: number;
-  pumps: Set<string>;
+  pumps: Map<Account, number>;
 };
 
 const remarks = [
@@ -62,76 +64,68 @@ const answers = [
 /** How many comments items have: some none, one of them a whole evening's talk. */
 const sizes = [3, 0, 5, 1, 8, 2, 40, 4];
 
-type NewComment = Pick<StoredComment, "item" | "userId" | "content"> & Partial<StoredComment>;
+type NewComment = Pick<StoredComment, "topic" | "author" | "content"> & Partial<StoredComment>;
 
-/** An item's talk begins when somebody first asks for it, and is always the same one. What is new has none yet. */
-function createComments(accounts: readonly Account[]) {
-  const threads = new Map<string, StoredComment[]>();
-  const isPolite = ({ username }: Account) =>
-    !["newcomer", SYSTEM_USERNAME, "grumble"].includes(username);
-  const polite = accounts.filter(isPolite).map(({ id }) => id);
-  const grumble = accounts.find(({ username }) => username === "grumble")?.id;
-  let lastId = 0;
+/** The talk about a thing begins when somebody first asks for it, and is always the same one. What is new has none yet. */
+function createComments({ regulars, start }: World) {
+  const nextId = createIds("comment");
+  const threads = new Map<number, StoredComment[]>();
+  const grumble = regulars.find(({ username }) => username === "grumble");
+  const polite = regulars.filter((each) => each !== grumble);
 
   const add = (comment: NewComment) => {
-    const kept = { id: ++lastId, parentId: null, at: Date.now(), pumps: new Set<string>() };
-    const written: StoredComment = { ...kept, ...comment };
-    on(comment.item).push(written);
+    const written = { id: nextId(), at: Date.now(), pumps: new Map(), ...comment };
+    on(comment.topic).push(written);
     return written;
   };
 
-  function begin(item: string, itemAge: number) {
-    const random = createRandom(hash(item));
-    const size = itemAge < minute ? 0 : (sizes[hash(item) % sizes.length] ?? 0);
+  function begin(topic: Topic) {
+    const seed = hash(`${topic.type} ${topic.id}`);
+    const random = createRandom(seed);
+    const size = topic.at > start ? 0 : (sizes[seed % sizes.length] as number);
     const fresh = random.sample(remarks, remarks.length);
-    const age = Math.min(random.int(1, 5) * day, itemAge);
-    let opener: number | null = null;
+    const age = Math.min(random.int(1, 5) * day, start - topic.at);
+    let opener: StoredComment | undefined;
     for (let n = 1; n <= size; n++) {
       const rude = n === 3 && grumble;
-      const answer: boolean = !item.startsWith("play ") && !rude && n > 1 && random.chance(0.35);
+      const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35);
       const content = answer ? random.pick(answers) : n === 4 ? longRemark : fresh.pop();
-      const { id } = add({
-        item,
-        userId: rude || random.pick(polite),
+      const at = start - (age * (size + 1 - n)) / (size + 1);
+      const comment = add({
+        topic,
+        author: rude || random.pick(polite),
         content: rude ? "Overrated. Anybody could do that." : (content ?? random.pick(remarks)),
-        parentId: answer ? opener : null,
-        at: Date.now() - (age * (size + 1 - n)) / (size + 1),
-        pumps: new Set(random.sample(polite, random.int(-3, 6))),
+        parent: answer ? opener : undefined,
+        at,
+        pumps: new Map(random.sample(polite, random.int(-3, 6)).map((fan) => [fan, at])),
       });
-      if (!answer) opener = id;
+      if (!answer) opener = comment;
     }
   }
 
-  /** All comments on an item, oldest first; `since` is when the item came, if that matters. */
-  function on(item: string, since = 0) {
-    const thread = threads.get(item) ?? [];
-    if (!threads.has(item)) {
-      threads.set(item, thread);
-      begin(item, Date.now() - since);
+  /** All that was said about it, the oldest first. */
+  function on(topic: Topic) {
+    const thread = threads.get(topic.id) ?? [];
+    if (!threads.has(topic.id)) {
+      threads.set(topic.id, thread);
+      begin(topic);
     }
     return thread;
   }
 
-  const all = () => [...threads.values()].flat();
   return {
     on,
     add,
-    find: (id: string) => all().find((comment) => String(comment.id) === id),
+    find: (id: unknown) =>
+      [...threads.values()].flat().find((comment) => String(comment.id) === String(id)),
     /** The answers to a comment go with it. */
-    remove({ id, item }: StoredComment) {
-      threads.set(
-        item,
-        on(item).filter((comment) => comment.id !== id && comment.parentId !== id),
+    remove(comment: StoredComment) {
+      const others = on(comment.topic).filter(
+        (each) => each !== comment && each.parent !== comment,
       );
+      threads.set(comment.topic.id, others);
     },
   };
 }
 
-const made = new WeakMap<World, ReturnType<typeof createComments>>();
-
-/** The comments of a world; a reset forgets them with it. */
-export function commentsOf(world: World) {
-  const comments = made.get(world) ?? createComments(world.accounts);
-  made.set(world, comments);
-  return comments;
-}
+export const commentsOf = kept(createComments);

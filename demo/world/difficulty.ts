@@ -1,8 +1,9 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
+import type { Account } from "./accounts.ts";
 import { isPass } from "./scoring.ts";
 import { isJudged, playsLike, type StepChart } from "./songs.ts";
 import { hour, serverTime } from "./time.ts";
-import type { Account, World } from "./world.ts";
+import type { World } from "./world.ts";
 
 const lowestBoardLevel = 20;
 

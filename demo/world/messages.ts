@@ -1,6 +1,8 @@
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import { challenge, scoreShare } from "@/kit/embeds/scoreEmbeds";
 import type { Account } from "./accounts.ts";
+import { createIds } from "./ids.ts";
+import { kept } from "./kept.ts";
 import { asPlay } from "./plays.ts";
 import { createRandom, type Random } from "./random.ts";
 import { day, hour, minute } from "./time.ts";
@@ -66,6 +68,7 @@ const squads = [
 const latest = ({ messages, createdAt }: StoredConversation) => messages.at(-1)?.at ?? createdAt;
 
 function createConversations() {
+  const nextId = createIds("conversation");
   const all: StoredConversation[] = [];
   const isDirect = ({ title, members }: StoredConversation, a: Account, b: Account) =>
     !title && members.includes(a) && members.includes(b);
@@ -75,7 +78,7 @@ function createConversations() {
     of: (user: Account) =>
       all.filter(({ members }) => members.includes(user)).sort((a, b) => latest(b) - latest(a)),
     start(members: Account[], facts: Partial<StoredConversation> = {}) {
-      const id = String(all.length + 1);
+      const id = String(nextId());
       const empty = { messages: [], seen: new Map(), createdAt: Date.now() };
       const conversation: StoredConversation = { id, members, ...empty, ...facts };
       all.push(conversation);
@@ -95,7 +98,7 @@ function createConversations() {
 type Conversations = ReturnType<typeof createConversations>;
 
 function addTalks(conversations: Conversations, random: Random, world: World, now: number) {
-  for (const account of world.accounts) {
+  for (const account of world.regulars) {
     const friends = [...account.follows].slice(0, account.username === "mina" ? 9 : 2);
     for (const friend of friends.flatMap((id) => world.account(id) ?? [])) {
       const talk = conversations.direct(account, friend);
@@ -111,7 +114,7 @@ function addTalks(conversations: Conversations, random: Random, world: World, no
 }
 
 function addSquads(conversations: Conversations, random: Random, world: World, now: number) {
-  const [founder, ...others] = world.accounts.filter(({ follows }) => follows.size) as [Account];
+  const [founder, ...others] = world.regulars as [Account];
   /** Something to talk about: not everybody plays. */
   const playOf = (members: readonly Account[]) => {
     const [play] = members.flatMap(({ id }) => [...world.plays.bests(id).values()]);
@@ -141,17 +144,10 @@ function addSquads(conversations: Conversations, random: Random, world: World, n
   }
 }
 
-const made = new WeakMap<World, Conversations>();
-
-/** The conversations of a world; a reset forgets them with it. */
-export function conversationsOf(world: World) {
-  const known = made.get(world);
-  if (known) return known;
+export const conversationsOf = kept((world) => {
   const conversations = createConversations();
   const random = createRandom(15);
-  const now = Date.now();
-  addTalks(conversations, random, world, now);
-  addSquads(conversations, random, world, now);
-  made.set(world, conversations);
+  addTalks(conversations, random, world, world.start);
+  addSquads(conversations, random, world, world.start);
   return conversations;
-}
+});

@@ -1,12 +1,12 @@
 import type { ClearEntry, FeedItem, UpscoreEntry, WeeklyPlayEntry } from "@/api/records/social";
 import { truncate2 } from "@/kit/grade/pumbility";
 import type { Account } from "./accounts.ts";
-import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
-import { ratingOf } from "./rating.ts";
+import { type Arrival, asPlay, type Plays, type Progress, type WorldPlay } from "./plays.ts";
+import { ratedCharts, ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
-import { minute } from "./time.ts";
-import type { WeeklyPlay } from "./weeks.ts";
+import { day, minute } from "./time.ts";
+import { type WeeklyPlay, type Weeks, weekKeyOf } from "./weeks.ts";
 
 export type PlayNews = {
   type: "upscore" | "clear" | "weekly_challenge";
@@ -14,32 +14,36 @@ export type PlayNews = {
   fields: Partial<FeedItem>;
   /** What the player did, in a few words. */
   deed: string;
+  /** What is told goes when these go. */
+  plays: readonly WorldPlay[];
 };
 
-/** A pass that is a player's first of its chart, or that beats the one before. */
-type Progress = { play: WorldPlay; before?: WorldPlay; gain: number };
+type Row = Progress & { gain: number };
 
 /** What is told together, the latest first. */
-type Batch = [Progress, ...Progress[]];
-const isBatch = (rows: Progress[]): rows is Batch => rows.length > 0;
+type Batch = [Row, ...Row[]];
+const isBatch = (rows: Row[]): rows is Batch => rows.length > 0;
 
-/** How many charts make up a player's rating. */
-const ratedCharts = 50;
-
-function progressOf(plays: Plays, player: Account, since: number) {
+/** Adds what the player's rating has gained by it. */
+function withGains(plays: Plays, player: Account, progress: readonly Progress[]) {
   const ratings = [...plays.bests(player.id).values()].map(ratingOf).sort((a, b) => b - a);
   const bar = ratings[ratedCharts - 1] ?? 0;
+  return progress.map(({ play, before }): Row => {
+    const gain = ratingOf(play) - Math.max(bar, before ? ratingOf(before) : 0);
+    return { play, before, gain: truncate2(gain) };
+  });
+}
+
+function progressOf(plays: Plays, player: Account, since: number) {
   const bests = new Map<StepChart, WorldPlay>();
   const progress: Progress[] = [];
   for (const play of plays.of(player.id)) {
     const before = bests.get(play.chart);
     if (!isPass(play.result) || (before && before.result.score >= play.result.score)) continue;
     bests.set(play.chart, play);
-    if (play.at < since) continue;
-    const gain = ratingOf(play) - Math.max(bar, before ? ratingOf(before) : 0);
-    progress.push({ play, before, gain: truncate2(gain) });
+    if (play.at >= since) progress.push({ play, before });
   }
-  return progress;
+  return withGains(plays, player, progress);
 }
 
 /** A play among others of the same player. */
@@ -48,7 +52,7 @@ function asRow(play: WorldPlay) {
   return { ...row, play_id: id };
 }
 
-function asUpscore({ play, before, gain }: Progress): UpscoreEntry {
+function asUpscore({ play, before, gain }: Row): UpscoreEntry {
   const { score, grade, ...row } = asRow(play);
   return {
     ...row,
@@ -60,7 +64,7 @@ function asUpscore({ play, before, gain }: Progress): UpscoreEntry {
   };
 }
 
-const asClear = ({ play, gain }: Progress): ClearEntry => ({
+const asClear = ({ play, gain }: Row): ClearEntry => ({
   ...asRow(play),
   pumbility_gain: gain,
 });
@@ -76,28 +80,29 @@ const songsOf = (rows: readonly { play: WorldPlay }[]) =>
   rows.length > 1 ? `${rows.length} charts` : String(rows[0]?.play.chart.song.title);
 
 /** What upscores and clears have in common. */
-const summary = (rows: Batch) => ({
-  at: importedAt(rows.map(({ play }) => play)),
-  pumbility_gain: truncate2(rows.reduce((sum, { gain }) => sum + gain, 0)),
-});
+function summary(rows: Batch) {
+  const plays = rows.map(({ play }) => play);
+  const gain = rows.reduce((sum, each) => sum + each.gain, 0);
+  return { plays, at: importedAt(plays), pumbility_gain: truncate2(gain) };
+}
 
 function upscores(rows: Batch): PlayNews {
-  const { at, pumbility_gain } = summary(rows);
+  const { pumbility_gain, ...news } = summary(rows);
   const entries = rows.map(asUpscore);
   return {
+    ...news,
     type: "upscore",
-    at,
     fields: { ...entries[0], pumbility_gain, upscores_json: asList(entries) },
     deed: `beat their best on ${songsOf(rows)}`,
   };
 }
 
 function clears(rows: Batch): PlayNews {
-  const { at, pumbility_gain } = summary(rows);
+  const { pumbility_gain, ...news } = summary(rows);
   const entries = rows.map(asClear);
   return {
+    ...news,
     type: "clear",
-    at,
     fields: { ...entries[0], pumbility_gain, clears_json: asList(entries) },
     deed: `cleared ${songsOf(rows)}`,
   };
@@ -140,6 +145,7 @@ const titles =
       at: importedAt([first.play]),
       fields: { clears_json: asList(entries) },
       deed: `unlocked ${entries.at(-1)?.title_name}`,
+      plays: [first.play],
     };
   };
 
@@ -157,12 +163,14 @@ function loneTitle([first]: Batch): PlayNews {
       title_earned_points: title?.title_earned_points,
     },
     deed: `unlocked ${title?.title_name}`,
+    plays: [first.play],
   };
 }
 
 const clearKinds = [clears, titles(7), clears, loneClear, clears, titles(1), loneTitle];
 
 function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
+  const plays = week.map(({ play }) => play);
   const entries = week.map(
     ({ play, points, rank }): WeeklyPlayEntry => ({
       ...asRow(play),
@@ -172,7 +180,8 @@ function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
   );
   return {
     type: "weekly_challenge",
-    at: importedAt(week.map(({ play }) => play)),
+    at: importedAt(plays),
+    plays,
     fields: {
       ...entries[0],
       week_key: weekKey,
@@ -189,7 +198,7 @@ const sizes = [12, 1, 5, 6];
 /** What there is to tell of a player's plays since then. Each turn tells of others, in another form. */
 export function playNews(
   plays: Plays,
-  weeks: ReadonlyMap<string, readonly WeeklyPlay[]>,
+  weeks: Weeks,
   player: Account,
   since: number,
   turns: readonly number[],
@@ -197,10 +206,12 @@ export function playNews(
   const progress = progressOf(plays, player, since).reverse();
   const beaten = progress.filter(({ before }) => before);
   const passed = progress.filter(({ before }) => !before);
-  const played = [...weeks].map(([key, week]) => ({
-    key,
-    week: week.filter(({ play }) => play.player === player && play.at >= since),
-  }));
+  const played = weeks.keys
+    .filter((key) => key >= weekKeyOf(since))
+    .map((key) => ({
+      key,
+      week: weeks.week(key).filter(({ play }) => play.player === player && play.at >= since),
+    }));
   return turns.flatMap((turn) => {
     const size = sizes[turn % sizes.length] as number;
     const better = beaten.splice(0, size);
@@ -212,4 +223,21 @@ export function playNews(
     if (fullest?.week.length) news.push(weekly(fullest.key, fullest.week.slice(0, size)));
     return news;
   });
+}
+
+/** What was played longer ago than this is no news, whenever it comes in. */
+const newsDays = 7;
+
+/** What there is to tell of plays that have just come in. */
+export function arrivalNews(plays: Plays, { player, at, progress }: Arrival) {
+  const recent = progress
+    .filter(({ play }) => play.at > at - newsDays * day)
+    .sort((a, b) => b.play.at - a.play.at);
+  const rows = withGains(plays, player, recent);
+  const better = rows.filter(({ before }) => before);
+  const fresh = rows.filter(({ before }) => !before);
+  const news: PlayNews[] = [];
+  if (isBatch(better)) news.push(upscores(better));
+  if (isBatch(fresh)) news.push(clears(fresh));
+  return news.map((each) => ({ ...each, at }));
 }

@@ -1,11 +1,11 @@
 import type { Play, PlayHeartRateFields } from "@/api/records/plays";
 import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
-import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { Account } from "./accounts.ts";
-import type { Random } from "./random.ts";
-import { isPass, playChart, type Result } from "./scoring.ts";
-import { createVideoId, type Songs, type StepChart } from "./songs.ts";
-import { day, minute, serverTime } from "./time.ts";
+import { createIds } from "./ids.ts";
+import { ratingOf } from "./rating.ts";
+import { completeResult, isPass, type Result } from "./scoring.ts";
+import type { StepChart } from "./songs.ts";
+import { serverTime } from "./time.ts";
 
 export type WorldPlay = {
   id: number;
@@ -18,170 +18,108 @@ export type WorldPlay = {
   replayUrl?: string;
 };
 
-/** How much somebody plays. */
-type Habit = {
-  player: Account;
-  skill: number;
-  /** On how many charts they have a score. */
-  bests: number;
-  plays: number;
-  months: number;
-  /** How many days ago they last played. */
-  idle: number;
-  /** The share of plays that a watch recorded. */
-  watch: number;
-};
+/** A play as a score site tells it: the chart, the score, and whatever else is known of it. */
+export type NewPlay = Pick<WorldPlay, "chart"> &
+  Partial<Pick<WorldPlay, "at" | "machine" | "heart" | "replayUrl"> & Result>;
 
-const machines = ["Corvane · Cabinet 1", "Corvane · Cabinet 2", "Harbour Arcade"];
+/** A player's new best pass of a chart, and the one that it beat. */
+export type Progress = { play: WorldPlay; before?: WorldPlay };
 
-/** Who has scores: the first account, most of those whom it follows, and some strangers. */
-export function choosePlayers(accounts: readonly Account[]) {
-  const [first, ...others] = accounts as [Account, ...Account[]];
-  const friends = others.filter(({ id }) => first.follows.has(id)).slice(0, 11);
-  const strangers = others.filter((each) => !friends.includes(each)).slice(-4);
-  return [first, ...friends, ...strangers];
-}
-
-function createHabits(random: Random, players: readonly Account[]): Habit[] {
-  const [first, ...others] = players as [Account, ...Account[]];
-  return [
-    { player: first, skill: 21, bests: 620, plays: 1_400, months: 13, idle: 0, watch: 0.7 },
-    ...others.map((player) => {
-      const bests = random.int(150, 500);
-      const skill = Math.max(12, player.skill_level ?? 0);
-      const plays = Math.round(bests * 1.2);
-      const months = random.int(4, 20);
-      return { player, skill, bests, plays, months, idle: random.int(0, 9), watch: 0.05 };
-    }),
-  ];
-}
-
-/** Evenings at the venue, a dozen plays each, the last one an hour and a half before `until`. */
-export function createTimes(random: Random, count: number, months: number, until: number) {
-  const evenings = Math.ceil(count / 12);
-  const days = Array.from({ length: Math.max(evenings, months * 30) }, (_, ago) => ago);
-  const starts = [0, ...random.sample(days.slice(1), evenings - 1)]
-    .sort((a, b) => b - a)
-    .map((ago) => until - ago * day - 100 * minute - (ago && random.int(0, 300)) * minute);
-  return Array.from({ length: count }, (_, index) => {
-    const start = starts[Math.floor(index / 12)] as number;
-    return start + (index % 12) * 4 * minute + random.int(0, 90) * 1_000;
-  });
-}
-
-function createHeart(random: Random, { song, strain }: StepChart): PlayHeartRateFields {
-  const top = Math.min(188, 108 + strain * 3 + random.int(-6, 6));
-  const series = Array.from({ length: 24 }, (_, index) =>
-    Math.round(top - 45 * Math.exp(-index / 6) + random.int(-3, 3)),
-  );
-  return {
-    hr_avg: Math.round(series.reduce((sum, bpm) => sum + bpm) / series.length),
-    hr_peak: Math.max(...series),
-    hr_min: Math.min(...series),
-    hr_series: JSON.stringify(series),
-    hr_source: random.chance(0.7) ? "workout" : "samples",
-    hr_duration_s: song.seconds,
-    hr_max: 192,
-  };
-}
-
-const popular: readonly (readonly [title: string, mode: string, level: number])[] = [
-  ["Paper Lantern", "Double", 20],
-  ["Paper Lantern", "Single", 18],
-  ["Paper Lantern", "Single", 9],
-  ["Thunder Drumline", "Double", 15],
-  ["Moonlit Stairway", "Single", 16],
-  ["Neon Tide", "Double", 12],
-  ["Winter Arcade", "Single", 12],
-  ["Neon Tide", "CoOp", 3],
-];
-
-/** Charts that everybody tries; the first is played and talked about most. */
-export const popularCharts = (songs: Songs) =>
-  popular.map((name) => songs.find(...name) as StepChart);
-
-type Turn = { chart: StepChart; broke?: boolean };
-
-/** What somebody played, in the order of playing. */
-function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Songs): Turn[] {
-  const tried = popularCharts(songs);
-  const within = (chart: StepChart, low: number, high: number) =>
-    chart.strain >= skill + low && chart.strain < skill + high && !tried.includes(chart);
-  const reachable = songs.charts.filter((chart) => within(chart, -13, 2));
-  const tooHard = songs.charts.filter((chart) => within(chart, 3, 5));
-
-  const known = tried.filter(({ strain }) => strain < skill + 2);
-  known.push(...random.sample(reachable, bests - known.length));
-  const lost = [...tried.filter((chart) => !known.includes(chart)), ...random.sample(tooHard, 8)];
-  const again = Array.from({ length: plays - known.length - lost.length }, () => {
-    // Some favourites are played over and over, most charts now and then.
-    return { chart: known[Math.floor(known.length * random.next() ** 2)] as StepChart };
-  });
-  return random.sample(
-    [
-      ...known.map((chart) => ({ chart, broke: false })),
-      ...lost.map((chart) => ({ chart, broke: true })),
-      ...again,
-    ],
-    plays,
-  );
-}
-
-function playAll(random: Random, habit: Habit, songs: Songs, now: number) {
-  const { player, skill, months, plays, idle, watch } = habit;
-  const times = createTimes(random, plays, months, now - idle * day);
-  return chooseTurns(random, habit, songs).map(({ chart, broke }, index): Omit<WorldPlay, "id"> => {
-    const practice = 1.5 * (index / plays - 1);
-    const result = playChart(random, chart, skill + practice, broke);
-    return {
-      player,
-      chart,
-      at: times[index] as number,
-      machine: random.pick(machines),
-      result,
-      heart: random.chance(watch) ? createHeart(random, chart) : undefined,
-      replayUrl:
-        isPass(result) && random.chance(0.06)
-          ? `https://www.youtube.com/watch?v=${createVideoId(random)}`
-          : undefined,
-    };
-  });
-}
+/** What came in together. */
+export type Arrival = { player: Account; at: number; plays: WorldPlay[]; progress: Progress[] };
 
 const isBetter = ({ result: a }: WorldPlay, { result: b }: WorldPlay) =>
   isPass(a) === isPass(b) ? a.score > b.score : isPass(a);
 
-export function createPlays(
-  random: Random,
-  players: readonly Account[],
-  songs: Songs,
-  now: number,
-) {
-  const plays = createHabits(random, players)
-    .flatMap((habit) => playAll(random, habit, songs, now))
-    .sort((a, b) => a.at - b.at)
-    .map((play, index): WorldPlay => ({ id: index + 1, ...play }));
-
-  const byPlayer = Map.groupBy(plays, ({ player }) => player.id);
-  const byChart = Map.groupBy(plays, ({ chart }) => chart.id);
-  const bests = new Map<string, Map<number, WorldPlay>>();
-  for (const [playerId, own] of byPlayer) {
-    const best = new Map<number, WorldPlay>();
-    for (const play of own) {
-      const before = best.get(play.chart.id);
-      if (!before || isBetter(play, before)) best.set(play.chart.id, play);
-    }
-    bests.set(playerId, best);
+function findBests(own: readonly WorldPlay[]) {
+  const bests = new Map<number, WorldPlay>();
+  for (const play of own) {
+    const before = bests.get(play.chart.id);
+    if (!before || isBetter(play, before)) bests.set(play.chart.id, play);
   }
+  return bests;
+}
 
+/** Plays and all that is computed from them. Nothing in it changes: other plays make another one. */
+function createRecord(all: readonly WorldPlay[]) {
+  const byId = new Map(all.map((play) => [play.id, play]));
+  const byPlayer = Map.groupBy(all, ({ player }) => player.id);
+  const byChart = Map.groupBy(all, ({ chart }) => chart.id);
+  const bests = new Map<string, ReadonlyMap<number, WorldPlay>>();
+  const of = (playerId: string): readonly WorldPlay[] => byPlayer.get(playerId) ?? [];
   return {
     /** Everybody's, the oldest first. */
-    all: plays,
-    play: (id: unknown) => plays[Number(id) - 1],
-    of: (playerId: string) => byPlayer.get(playerId) ?? [],
-    on: (chartId: number) => byChart.get(chartId) ?? [],
+    all,
+    play: (id: unknown) => byId.get(Number(id)),
+    of,
+    on: (chartId: number): readonly WorldPlay[] => byChart.get(chartId) ?? [],
     /** A player's best play of each chart they tried, by the chart's id. A pass goes before any score without one. */
-    bests: (playerId: string) => bests.get(playerId) ?? new Map<number, WorldPlay>(),
+    bests(playerId: string) {
+      const known = bests.get(playerId) ?? findBests(of(playerId));
+      bests.set(playerId, known);
+      return known;
+    },
+  };
+}
+
+export type Plays = ReturnType<typeof createRecord>;
+
+export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
+  const nextId = createIds("play");
+  const start = createRecord(told.map((play) => ({ id: nextId(), ...play })));
+  let record = start;
+  const arrivals: Arrival[] = [];
+  const listeners: ((arrival: Arrival) => void)[] = [];
+
+  return {
+    /** What had been played before the start. The seeded world is made from it, whenever that happens. */
+    start,
+    get all() {
+      return record.all;
+    },
+    play: (id: unknown) => record.play(id),
+    of: (playerId: string) => record.of(playerId),
+    on: (chartId: number) => record.on(chartId),
+    bests: (playerId: string) => record.bests(playerId),
+
+    /** New plays of somebody; what came in together is told together. */
+    add(player: Account, news: NewPlay | readonly NewPlay[]): Arrival {
+      const now = Date.now();
+      const plays = [news].flat().map(({ chart, at, machine, heart, replayUrl, ...result }) => ({
+        id: nextId(),
+        player,
+        chart,
+        at: at ?? now,
+        machine: machine ?? "Corvane · Cabinet 1",
+        result: completeResult(chart, result),
+        heart,
+        replayUrl,
+      }));
+      const earlier = record.bests(player.id);
+      record = createRecord([...record.all, ...plays].sort((a, b) => a.at - b.at));
+      const bests = record.bests(player.id);
+      const progress = plays
+        .filter((play) => isPass(play.result) && bests.get(play.chart.id) === play)
+        .map((play): Progress => {
+          const before = earlier.get(play.chart.id);
+          return { play, before: before && isPass(before.result) ? before : undefined };
+        });
+      const arrival = { player, at: now, plays, progress };
+      arrivals.push(arrival);
+      for (const listener of listeners) listener(arrival);
+      return arrival;
+    },
+
+    /** As if they had never played. */
+    removeAll(player: Account) {
+      record = createRecord(record.all.filter((play) => play.player !== player));
+    },
+
+    /** Tells of each arrival: of those that have been at once, of the others when they come. */
+    onArrival(listener: (arrival: Arrival) => void) {
+      arrivals.forEach(listener);
+      listeners.push(listener);
+    },
   };
 }
 
@@ -216,7 +154,7 @@ export const asPlay = (play: WorldPlay): Play => ({
 export const asChartPlay = (play: WorldPlay): ChartPlayRecord => ({
   id: play.id,
   ...play.result,
-  rating: calculatePumbility({ ...play.chart, ...play.result }),
+  rating: ratingOf(play),
   date_played: serverTime(play.at),
   ...play.heart,
 });
@@ -228,5 +166,3 @@ export function bestReplay(plays: readonly WorldPlay[]): ReplayLink | undefined 
     .sort((a, b) => b.result.score - a.result.score);
   return best && { url: best.replayUrl, play_id: best.id };
 }
-
-export type Plays = ReturnType<typeof createPlays>;

@@ -6,8 +6,7 @@ import type {
   WcPersonalPayload,
   WcSummaryPayload,
 } from "@/api/records/social";
-import { hash } from "../pictures.ts";
-import type { Random } from "./random.ts";
+import { hash, type Random } from "./random.ts";
 import { createVideoId } from "./songs.ts";
 
 export type PostFields = Pick<

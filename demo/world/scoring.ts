@@ -17,12 +17,22 @@ export type Result = {
   max_combo: number;
 };
 
+// Looked up once, as in `random.ts`.
+const { exp, floor, max, min, round } = Math;
+
 const plates = Object.keys(PLATE_NAMES);
+
+/** By steps of 5,000 points, of which every grade takes whole ones. */
+const grades = Array.from({ length: 201 }, (_, step) => getScoreRank(step * 5_000).label);
+
+const gradeFor = (score: number) => grades[floor(score / 5_000)] as string;
 
 function plateFor({ great, good, bad, miss }: Pick<Result, "great" | "good" | "bad" | "miss">) {
   const steps = [great, good, bad, miss, miss > 3, miss > 8, miss > 15];
   return plates[steps.findLastIndex(Boolean) + 1] as string;
 }
+
+const broken = { score: 0, grade: "F", plate: "", is_stage_break: true };
 
 /**
  * A player of that skill has a go: the further the chart is above them, the more steps go wrong, and the sooner the
@@ -34,31 +44,47 @@ export function playChart(
   skill: number,
   broke?: boolean,
 ): Result {
-  const trouble = 0.13 * Math.exp(0.27 * (chart.strain - skill)) * (0.35 + random.next() * 1.3);
+  const trouble = 0.13 * exp(0.27 * (chart.strain - skill)) * (0.35 + random.next() * 1.3);
   const breaks = broke ?? random.next() < trouble - 0.1;
-  const steps = Math.round(chart.steps * (breaks ? 0.15 + random.next() * 0.7 : 1));
-  const off = Math.floor(steps * Math.min(trouble, 0.5));
-  const share = (part: number) => Math.round(off * part * (0.6 + random.next() * 0.8));
+  const steps = round(chart.steps * (breaks ? 0.15 + random.next() * 0.7 : 1));
+  const off = floor(steps * min(trouble, 0.5));
+  const share = (part: number) => round(off * part * (0.6 + random.next() * 0.8));
   const miss = share(0.12);
   const bad = share(0.05);
   const good = share(0.14);
-  const great = Math.max(0, off - miss - bad - good);
+  const great = max(0, off - miss - bad - good);
   const perfect = steps - great - good - bad - miss;
   const slips = bad + miss;
   const max_combo = slips
-    ? Math.min(steps - slips, Math.round((steps / (slips + 1)) * (1 + random.next() * 1.5)))
+    ? min(steps - slips, round((steps / (slips + 1)) * (1 + random.next() * 1.5)))
     : steps;
 
   const counts = { perfect, great, good, bad, miss, max_combo };
-  if (breaks) return { ...counts, score: 0, grade: "F", plate: "", is_stage_break: true };
+  if (breaks) return { ...counts, ...broken };
 
-  const score = Math.floor((1_000_000 * (perfect + great * 0.55 + good * 0.25)) / steps);
+  const score = floor((1_000_000 * (perfect + great * 0.55 + good * 0.25)) / steps);
   // Some play on after their life bar has run out: the score stands, but it is no pass.
   const isBroken = trouble > 0.2 && random.chance(0.6);
-  const grade = (isBroken ? "x_" : "") + getScoreRank(score).label;
+  const grade = (isBroken ? "x_" : "") + gradeFor(score);
   const plate = isBroken ? "" : plateFor(counts);
   return { ...counts, score, grade, plate, is_stage_break: false };
 }
 
-export const isPass = ({ is_stage_break, grade }: Result) =>
+export const isPass = ({ is_stage_break, grade }: Pick<Result, "is_stage_break" | "grade">) =>
   !is_stage_break && !grade.startsWith("x");
+
+/** The whole of a result of which only a part is told: the rest is what goes with such a score. */
+export function completeResult({ steps }: StepChart, told: Partial<Result>): Result {
+  const score = told.score ?? 0;
+  const lost = steps * (1 - score / 1_000_000);
+  const miss = floor(lost / 2);
+  const great = min(steps - miss, round((lost - miss) / 0.45));
+  const perfect = steps - great - miss;
+  const max_combo = round(steps / (miss + 1));
+  const counts = { perfect, great, good: 0, bad: 0, miss, max_combo, ...told };
+  if (told.is_stage_break ?? !score) return { ...counts, ...broken };
+  const grade = told.grade || gradeFor(score);
+  const passed = isPass({ grade, is_stage_break: false });
+  const plate = told.plate ?? (passed ? plateFor(counts) : "");
+  return { ...counts, score, grade, plate, is_stage_break: false };
+}

@@ -9,14 +9,17 @@ import { hrZoneFor, parseHrSeries } from "@/kit/heartRate/heartRate";
 import { readNumber } from "@/lib/numbers";
 import { ukRange, VENUE_TIMEZONE } from "@/lib/venueTime";
 import type { Account } from "./accounts.ts";
+import { idBeside } from "./ids.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
 import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { type Songs, skills } from "./songs.ts";
 import { hour, minute } from "./time.ts";
 
-/** All that somebody played on one evening, in the order of playing. Its first play's id goes for its own. */
+/** All that somebody played on one evening, in the order of playing. */
 export type Session = [WorldPlay, ...WorldPlay[]];
+
+const sessionIdOf = ([first]: Session) => idBeside(first.id, "live session");
 
 /** A player's evenings, the latest first. */
 export function sessionsOf(plays: Plays, player: Account) {
@@ -124,7 +127,7 @@ export function sessionSummary(session: Session): LiveSessionSummary {
   const top = (field: "score" | "_rating") =>
     [...plays].sort((a, b) => readNumber(b[field]) - readNumber(a[field])).slice(0, 5);
   return {
-    sessionId: session[0].id,
+    sessionId: sessionIdOf(session),
     sessionTitle: "밤 연습 · Late practice",
     hostUsername: session[0].player.username,
     participantRole: "host",
@@ -132,7 +135,7 @@ export function sessionSummary(session: Session): LiveSessionSummary {
     sessionShoeLabel: "Old runners, soles sanded",
     ...counts(session),
     perfectRate: percent(perfects, totalSteps),
-    messageCount: session[0].id % 40,
+    messageCount: totalSteps % 40,
     totalSteps,
     estimatedKcal: Math.round(totalSteps * 0.045),
     topSongsByScore: top("score"),
@@ -147,7 +150,7 @@ export function sessionShare(session: Session): SessionShareEmbed {
   const points = session.map(ratingOf);
   return {
     shareType: "live",
-    sessionId: session[0].id,
+    sessionId: sessionIdOf(session),
     sessionTitle: "같이 밟아요! · Open cabinet",
     ...labels(session),
     filterMode: "Both",

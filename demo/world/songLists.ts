@@ -1,7 +1,8 @@
 import type { SongList } from "@/api/records/songs";
 import type { Account } from "./accounts.ts";
-import type { Random } from "./random.ts";
-import type { Songs } from "./songs.ts";
+import { createIds } from "./ids.ts";
+import { kept } from "./kept.ts";
+import { createRandom } from "./random.ts";
 import { day, serverTime } from "./time.ts";
 
 export type WorldList = SongList & { userId: string };
@@ -14,26 +15,32 @@ const names: readonly (readonly [name: string, charts: number])[] = [
   ["새벽 연습", 0],
 ];
 
-export const createSongLists = (
-  random: Random,
-  { id: userId }: Account,
-  songs: Songs,
-  now: number,
-): WorldList[] =>
-  names.map(([name, count], index) => ({
-    id: index + 1,
-    userId,
-    name,
-    createdAt: serverTime(now - (index * 23 + 4) * day),
-    items: random.sample(songs.charts, count).map(({ id, song, mode, level }, place) => ({
-      id: place + 1,
-      chartId: id,
-      songTitle: song.title,
-      artist: song.artist,
-      mode,
-      level,
-      jacketUrl: song.jacket,
-      target: "PASS",
-      addedAt: now - (index * 20 + place / 10) * day,
-    })),
-  }));
+export const songListsOf = kept(({ players, songs, start }) => {
+  const random = createRandom(5);
+  const [owner] = players as [Account, ...Account[]];
+  const nextId = createIds("song list");
+  const nextItem = createIds("listed chart");
+  return {
+    nextId,
+    nextItem,
+    all: names.map(
+      ([name, count], index): WorldList => ({
+        id: nextId(),
+        userId: owner.id,
+        name,
+        createdAt: serverTime(start - (index * 23 + 4) * day),
+        items: random.sample(songs.charts, count).map(({ id, song, mode, level }, place) => ({
+          id: nextItem(),
+          chartId: id,
+          songTitle: song.title,
+          artist: song.artist,
+          mode,
+          level,
+          jacketUrl: song.jacket,
+          target: "PASS",
+          addedAt: start - (index * 20 + place / 10) * day,
+        })),
+      }),
+    ),
+  };
+});

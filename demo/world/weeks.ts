@@ -1,5 +1,6 @@
 import type { WcAward, WcPersonalPayload, WcSummaryPayload } from "@/api/records/social";
 import type { Account } from "./accounts.ts";
+import { fromPlays } from "./kept.ts";
 import type { WorldPlay } from "./plays.ts";
 import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
@@ -8,15 +9,27 @@ import { day } from "./time.ts";
 /** What a pass earned in the weekly challenge, and its place among all of the week. */
 export type WeeklyPlay = { play: WorldPlay; points: number; rank: number };
 
+/** A Monday, from which weeks are counted. */
+const firstMonday = 4 * day;
+
 /** "2024-W09". A week belongs to the year that its Thursday is in. */
-export function weekKeyOf(at: number) {
-  const thursday = at + (3 - ((new Date(at).getUTCDay() + 6) % 7)) * day;
+function nameWeek(monday: number) {
+  const thursday = monday + 3 * day;
   const year = new Date(thursday).getUTCFullYear();
   const week = 1 + Math.floor((thursday - Date.UTC(year, 0, 1)) / (7 * day));
   return `${year}-W${String(week).padStart(2, "0")}`;
 }
 
-const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
+const weekKeys = new Map<number, string>();
+
+export function weekKeyOf(at: number) {
+  const monday = at - ((at - firstMonday) % (7 * day));
+  const key = weekKeys.get(monday) ?? nameWeek(monday);
+  weekKeys.set(monday, key);
+  return key;
+}
+
+export const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
 
 /** The best of each player on each chart. */
 function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
@@ -31,12 +44,24 @@ function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
   }));
 }
 
-/** All weeks by their keys, the latest first. */
-export function createWeeks(plays: readonly WorldPlay[]) {
-  const passes = plays.filter(({ result }) => isPass(result)).reverse();
-  const weeks = Map.groupBy(passes, ({ at }) => weekKeyOf(at));
-  return new Map([...weeks].map(([key, played]) => [key, rank(played)]));
-}
+/** The weeks in which somebody passed a chart. */
+export const weeksOf = fromPlays(({ all }) => {
+  const passes = all.filter(({ result }) => isPass(result)).reverse();
+  const played = Map.groupBy(passes, ({ at }) => weekKeyOf(at));
+  const ranked = new Map<string, readonly WeeklyPlay[]>();
+  return {
+    /** The latest first. */
+    keys: [...played.keys()],
+    /** All that counted in a week, the best first. */
+    week(key: string) {
+      const week = ranked.get(key) ?? rank(played.get(key) ?? []);
+      ranked.set(key, week);
+      return week;
+    },
+  };
+});
+
+export type Weeks = ReturnType<typeof weeksOf>;
 
 const total = (plays: readonly WeeklyPlay[]) => plays.reduce((sum, { points }) => sum + points, 0);
 

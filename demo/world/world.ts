@@ -1,10 +1,7 @@
 import { type Account, createAccounts } from "./accounts.ts";
-import { createArchives } from "./archive.ts";
-import { createChartTalk } from "./chartTalk.ts";
-import { createNotifications, type Notification } from "./notifications.ts";
-import { choosePlayers, createPlays } from "./plays.ts";
+import { choosePlayers, playHabits } from "./habits.ts";
+import { createPlays } from "./plays.ts";
 import { createRandom } from "./random.ts";
-import { createSongLists } from "./songLists.ts";
 import { createSongs } from "./songs.ts";
 
 /** Made when first asked for: most tests open no song. */
@@ -16,24 +13,23 @@ function lazy<T>(create: () => T) {
   };
 }
 
-/** Everything the stand-in knows. The endpoint groups compute their answers from it and write into it. */
-export function createWorld(now = Date.now()) {
+/** What all areas share. Whatever belongs to one of them is `kept` by that one. */
+export function createWorld(start = Date.now()) {
   const random = createRandom(20_260_719);
-  const accounts = createAccounts(random, now);
+  const accounts = createAccounts(random, start);
   const byId = new Map(accounts.map((account) => [account.id, account]));
 
-  // Chosen now: until the songs are asked for, people may register and follow others.
+  // Chosen now: before the rest is asked for, people may register and follow others.
+  const regulars = accounts.filter(({ follows }) => follows.size);
   const players = choosePlayers(accounts);
   // Each has its own chance, so that a change to one leaves the others as they are.
   const songs = lazy(() => createSongs(createRandom(420)));
-  const plays = lazy(() => createPlays(createRandom(1_400), players, songs(), now));
-  const archives = lazy(() => createArchives(createRandom(1), players, songs(), now));
-  const chartTalk = lazy(() => createChartTalk(createRandom(60), players, songs(), plays()));
-  const songLists = lazy(() =>
-    createSongLists(createRandom(5), players[0] as Account, songs(), now),
-  );
+  const plays = lazy(() => createPlays(playHabits(createRandom(1_400), players, songs(), start)));
 
   return {
+    /** When the stand-in started. What is older was made up, what is newer has happened. */
+    start,
+    /** For what happens from now on. What is made up takes its own: `createRandom("duels")`. */
     random,
     accounts,
     account: (id: unknown) => byId.get(String(id)),
@@ -43,26 +39,17 @@ export function createWorld(now = Date.now()) {
     },
     byName: (name: string) =>
       accounts.find(({ username }) => username.toLowerCase() === name.trim().toLowerCase()),
-    notifications: createNotifications(accounts, now),
-    invitations: new Map([[accounts[0]?.id, 1]]),
-    resetTokens: new Map<string, { account: Account; used?: boolean; expires: number }>(),
+    /** Who was around before the start, and has written, pumped and followed others. */
+    regulars,
+    /** Those who had scores by then. The first one has most of everything. */
+    players,
     get songs() {
       return songs();
     },
     get plays() {
       return plays();
     },
-    get archives() {
-      return archives();
-    },
-    get chartTalk() {
-      return chartTalk();
-    },
-    get songLists() {
-      return songLists();
-    },
   };
 }
 
 export type World = ReturnType<typeof createWorld>;
-export type { Account, Notification };

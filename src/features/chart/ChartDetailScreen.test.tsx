@@ -3,6 +3,8 @@ import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
+import { chartTalkOf } from "../../../demo/world/chartTalk";
+import { songListsOf } from "../../../demo/world/songLists";
 import { openApp, service } from "../../../test/openApp";
 
 const idOf = (title: string, mode: string, level: number) =>
@@ -60,7 +62,7 @@ test("a score opens its card, its replay only the video", async () => {
 
 test("a vote counts at once, and no more when the service refuses it", async () => {
   const id = idOf("Paper Lantern", "Single", 9);
-  service.world.chartTalk.votes.set(id, new Map([[mina(), "Easy"]]));
+  chartTalkOf(service.world).votes.set(id, new Map([[mina(), "Easy"]]));
   await openApp(`/song/${id}`, "mina");
   expect(await screen.findByRole("button", { name: "Easy", selected: true })).toBeOnTheScreen();
   const release = service.hold(`/api/song-admin/charts/${id}/community/tier-vote`);
@@ -127,16 +129,17 @@ test("a list that was made without its chart is not made twice", async () => {
 
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText("List name"), " Later ");
-  const made = service.world.songLists.length + 1;
-  service.next(`/api/songs/lists/${made}/items`, { status: 500 });
+  service.next("POST /api/songs/lists/", { status: 500 });
   await press("Create + save");
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
   expect(await screen.findByText("Later")).toBeOnTheScreen();
   await press("Create + save");
   const row = await screen.findByRole("button", { name: /Later/ });
   expect(within(row).getByText("1 chart")).toBeOnTheScreen();
+  const lists = songListsOf(service.world).all;
+  const made = lists.at(-1)?.id;
   expect(writesTo("/api/songs/lists").map(({ path }) => path)).toEqual([
-    "/api/songs/lists/1/items",
+    `/api/songs/lists/${lists[0]?.id}/items`,
     "/api/songs/lists",
     `/api/songs/lists/${made}/items`,
     `/api/songs/lists/${made}/items`,

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { commentsOf } from "../../../demo/world/comments";
+import { feedOf } from "../../../demo/world/feed";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { CommentsSheet } from "./CommentsSheet";
@@ -23,7 +24,7 @@ const posted = () =>
     .map(({ path, body }) => [path, JSON.parse(body)]);
 
 test("the first words wait for the guidelines, and go out once", async () => {
-  await renderFor("juno", sheet(2));
+  await renderFor("juno", sheet(6911591));
   await userEvent.type(field(), " Hello ");
   await press("Send");
   await press("Send");
@@ -37,15 +38,15 @@ test("the first words wait for the guidelines, and go out once", async () => {
   expect(await screen.findByText("Hello")).toBeOnTheScreen();
   expect(field()).toHaveDisplayValue("");
   expect(posted()).toEqual([
-    ["/api/social/posts/2/comments", { content: "Hello", parent_id: null }],
+    ["/api/social/posts/6911591/comments", { content: "Hello", parent_id: null }],
   ]);
 });
 
 test("what is typed during a send stays, and a failure is told wherever its writer then is", async () => {
-  const { show } = await renderFor("mina", sheet(2));
+  const { show } = await renderFor("mina", sheet(6911591));
   const answerTo = async (during: () => Promise<unknown>, weather = {}) => {
     const { promise: until, resolve: answer } = Promise.withResolvers<void>();
-    service.next("/api/social/posts/2", { ...weather, until });
+    service.next("/api/social/posts/6911591", { ...weather, until });
     await press("Send");
     await during();
     await act(async () => answer());
@@ -56,12 +57,12 @@ test("what is typed during a send stays, and a failure is told wherever its writ
   expect(await screen.findByText("One")).toBeOnTheScreen();
   expect(field()).toHaveDisplayValue("and a half");
 
-  await answerTo(() => show(sheet(4)), { status: 500, body: { error: "Lost" } });
+  await answerTo(() => show(sheet(7211591)), { status: 500, body: { error: "Lost" } });
   expect(field()).toHaveDisplayValue("");
   expect(screen.getByText("Lost")).toBeOnTheScreen();
   await press("OK");
   expect(screen.queryByText("Lost")).toBeNull();
-  await show(sheet(2));
+  await show(sheet(6911591));
   expect(field()).toHaveDisplayValue("and a half");
   expect(screen.getByText("Lost")).toBeOnTheScreen();
 });
@@ -69,7 +70,7 @@ test("what is typed during a send stays, and a failure is told wherever its writ
 test("blocking an author from the menu takes their comments away, whatever an older answer says", async () => {
   const { promise: until, resolve: answer } = Promise.withResolvers<void>();
   service.next("/api/moderation/blocks", { status: 200, body: { hidden_user_ids: [] }, until });
-  await renderFor("mina", sheet(8));
+  await renderFor("mina", sheet(7111591));
   const [name] = await screen.findAllByText("lemonade");
   expect(name).toBeOnTheScreen();
   await pressNth(0, screen.getAllByLabelText("More options for this comment"));
@@ -81,11 +82,11 @@ test("blocking an author from the menu takes their comments away, whatever an ol
 });
 
 test("a pump stays, whatever was being read before it", async () => {
-  await renderFor("mina", sheet(8));
+  await renderFor("mina", sheet(7111591));
   const pumps = await screen.findAllByLabelText("Zevo this comment");
-  const queryKey = ["comments", "post", "8"];
+  const queryKey = ["comments", "post", "7111591"];
   const { promise: until, resolve: answer } = Promise.withResolvers<void>();
-  service.next("/api/social/posts/8", {
+  service.next("/api/social/posts/7111591", {
     status: 200,
     body: queryClient.getQueryData(queryKey),
     until,
@@ -98,19 +99,18 @@ test("a pump stays, whatever was being read before it", async () => {
 });
 
 test("an answer to a reply hangs under the comment that began it", async () => {
-  await renderFor("mina", <CommentsThread itemType="upscore" itemId="4" />);
-  expect(await screen.findByText("COMMENTS · 7")).toBeOnTheScreen();
+  await renderFor("mina", <CommentsThread itemType="upscore" itemId="415472" />);
+  expect(await screen.findByText("COMMENTS · 3")).toBeOnTheScreen();
   await userEvent.type(field(), "Me too");
-  await pressNth(4, screen.getAllByText("Reply"));
-  const reply = screen.getByPlaceholderText("Reply to @juno…");
+  await pressNth(1, screen.getAllByText("Reply"));
+  const reply = screen.getByPlaceholderText("Reply to @brickfoot…");
   expect(reply).toHaveDisplayValue("Me too");
   await press("Send");
-  expect(await screen.findByText("COMMENTS · 8")).toBeOnTheScreen();
-  const opener = commentsOf(service.world)
-    .on("upscore 4")
-    .find(({ userId }) => userId === service.world.byName("dax")?.id);
+  expect(await screen.findByText("COMMENTS · 4")).toBeOnTheScreen();
+  const item = feedOf(service.world).find("upscore", 415472);
+  const [opener] = item ? commentsOf(service.world).on(item) : [];
   expect(posted()).toEqual([
-    ["/api/social/upscores/4/comments", { content: "Me too", parent_id: String(opener?.id) }],
+    ["/api/social/upscores/415472/comments", { content: "Me too", parent_id: String(opener?.id) }],
   ]);
 });
 

@@ -1,6 +1,7 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { share } from "@/platform/share";
+import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { ReplayModal } from "./ReplayModal";
 
@@ -36,7 +37,14 @@ test("what a replay lacks leaves no gap", async () => {
   expect(screen.queryByText("COMMENTS")).toBeNull();
   expect(screen.queryByRole("button", { name: "Share this replay" })).toBeNull();
 
-  await show(<ReplayModal visible onClose={onClose} url="https://clips.example/1" playId={42} />);
+  await show(
+    <ReplayModal
+      visible
+      onClose={onClose}
+      url="https://clips.example/1"
+      playId={service.world.plays.all[42]?.id}
+    />,
+  );
   expect(video()).toBeUndefined();
   await screen.findAllByLabelText("More options for this comment");
 });

@@ -1,9 +1,5 @@
-import type { AddGroup } from "./service.ts";
-import { createRandom } from "./world/random.ts";
-
-/** A number that is always the same for the same text. */
-export const hash = (text: string) =>
-  [...text].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) >>> 0, 7);
+import type { Endpoints } from "../call.ts";
+import { createRandom, hash } from "../world/random.ts";
 
 const svg = (width: number, height: number, body: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${body}</svg>`;
@@ -27,7 +23,7 @@ function avatar(name: string) {
 
 /** A song's cover: a sky, a sun and a few shapes in its own colours. */
 function jacket(name: string) {
-  const random = createRandom(hash(name));
+  const random = createRandom(name);
   const hue = random.int(0, 359);
   const color = (turn: number, light: number, alpha = 1) =>
     `hsl(${(hue + turn) % 360} 78% ${light}% / ${alpha})`;
@@ -68,7 +64,7 @@ function jacket(name: string) {
 const drawings: Record<string, (name: string) => string> = { avatar, jacket };
 
 /** Avatars, jackets and the like, drawn from their names. */
-export const addPictures: AddGroup = (app) => {
+export const endpoints: Endpoints = (app) => {
   app.get("/pictures/:kind/:file", (c) => {
     const draw = drawings[c.req.param("kind")];
     if (!draw) return c.notFound();

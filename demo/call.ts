@@ -1,0 +1,40 @@
+import type { Context, Hono } from "hono";
+import { HTTPException } from "hono/http-exception";
+import { isAdmin } from "@/shell/access";
+import type { Account } from "./world/accounts.ts";
+import type { World } from "./world/world.ts";
+
+export type Env = { Variables: { user?: Account } };
+export type Call = Context<Env>;
+
+/**
+ * What each file of `groups/` exports as `endpoints`: the requests that it answers, in any order. `world` is asked for
+ * at each call, since a reset replaces it.
+ */
+export type Endpoints = (
+  app: Pick<Hono<Env>, "get" | "post" | "put" | "patch" | "delete">,
+  world: () => World,
+) => void;
+
+export const refuse = (
+  status: 400 | 401 | 403 | 404 | 409,
+  error: string,
+  code?: string,
+): never => {
+  throw new HTTPException(status, { res: Response.json({ error, code }, { status }) });
+};
+
+/** The caller's account; without one the call ends here. */
+export const caller = (c: Call) => c.get("user") ?? refuse(401, "Sign in first");
+
+/** The caller, who has agreed to the community guidelines: nobody else's words reach others. */
+export function writer(c: Call) {
+  const user = caller(c);
+  if (user.guidelines_accepted !== false) return user;
+  return refuse(403, "Please agree to the Community Guidelines first", "guidelines_required");
+}
+
+export function administrator(c: Call) {
+  const user = caller(c);
+  return isAdmin(user) ? user : refuse(403, "Administrators only");
+}

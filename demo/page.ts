@@ -1,0 +1,13 @@
+import { html } from "hono/html";
+
+type Content = ReturnType<typeof html>;
+
+/** A small page of the service's website. What is put into it is shown as text. */
+export const page = (title: string, content: Content | Content[]) => html`<!doctype html>
+  <html lang="en">
+    <meta charset="utf-8">
+    <meta name="viewport" content="width=device-width">
+    <title>${title}</title>
+    <body style="font:17px/1.6 system-ui;max-width:34em;margin:3em auto;padding:0 1em">
+      <h1>${title}</h1>
+      ${content}`;

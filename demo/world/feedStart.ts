@@ -1,0 +1,120 @@
+import type { Account } from "./accounts.ts";
+import { type PlayNews, playNews } from "./playNews.ts";
+import type { Plays } from "./plays.ts";
+import { createPostWriter, type PostCards, type PostWriter, weekPosts } from "./posts.ts";
+import type { Random } from "./random.ts";
+import { type Session, sessionPlan, sessionShare, sessionSummary, sessionsOf } from "./sessions.ts";
+import type { Songs } from "./songs.ts";
+import { day, hour } from "./time.ts";
+import { weekKeyOf, weekRecap, weekSummary, weeksOf } from "./weeks.ts";
+import type { World } from "./world.ts";
+
+/** How far back the feed goes. A player's own posts are kept for good. */
+export const reach = 45 * day;
+
+/** Something that the feed tells. */
+export type FeedNews = Omit<PlayNews, "type" | "plays"> & {
+  type: "post" | PlayNews["type"];
+  /** Nobody, where the account is gone. */
+  owner?: Account;
+  plays?: PlayNews["plays"];
+};
+
+/** What a player can show at that time: a recent evening, with heart rates if there is one, and the last week. */
+function cardsAt(plays: Plays, songs: Songs, player: Account, at: number): PostCards {
+  const evenings = sessionsOf(plays, player).filter(({ length }) => length > 6);
+  const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
+  const watched = before.slice(0, 3).find((session) => session.some(({ heart }) => heart));
+  const latest = (watched ?? before[0] ?? evenings.at(-1)) as Session;
+  const { keys, week } = weeksOf(plays);
+  const tookPart = (key: string) => week(key).some((each) => each.play.player === player);
+  const last = (keys.find((key) => key < weekKeyOf(at) && tookPart(key)) ??
+    keys.findLast(tookPart)) as string;
+  // Each post shows one or two of them.
+  return {
+    get LIVE() {
+      return sessionSummary(latest);
+    },
+    get WC_SUMMARY() {
+      return weekSummary(last, week(last));
+    },
+    get WC_PERSONAL() {
+      return weekRecap(last, week(last), player);
+    },
+    get SHARE() {
+      return sessionShare(latest);
+    },
+    get SUMMARY() {
+      return sessionSummary(before[1] ?? latest);
+    },
+    get SESSION_PLAN() {
+      return sessionPlan(songs, player);
+    },
+  };
+}
+
+type Circle = {
+  authors: readonly Account[];
+  /** How many items the feed has of them all. */
+  size: number;
+  /** How often each one's plays are told of. */
+  rounds: number;
+  olderPosts?: number;
+  write: PostWriter;
+};
+
+/** What the feed told before the start, in no order. */
+export function createFeedStart(world: World, random: Random) {
+  const now = world.start;
+  const plays = world.plays.start;
+  const weeks = weeksOf(plays);
+
+  /** Posts fill up what the plays leave. */
+  const tell = ({ authors, size, rounds, olderPosts = 0, write }: Circle): FeedNews[] => {
+    const players = authors.filter(({ id }) => plays.of(id).length);
+    const played = players.flatMap((owner, index) => {
+      const turns = Array.from({ length: rounds }, (_, round) => index * rounds + round);
+      const news = playNews(plays, weeks, owner, now - reach, turns);
+      return news.map((each) => ({ ...each, owner }));
+    });
+    const recent = size - played.length;
+    const posts = Array.from({ length: recent + olderPosts }, (_, index): FeedNews => {
+      const at = now - reach * ((index + random.next()) / recent) ** 1.5;
+      const owner = authors[index % authors.length] as Account;
+      const cards = () => cardsAt(plays, world.songs, owner, at);
+      const fields = write(players.includes(owner) ? cards : undefined);
+      return { type: "post", owner, at, fields, deed: "wrote a post" };
+    });
+    return [...played, ...posts];
+  };
+
+  const [viewer, ...authors] = world.regulars as [Account, ...Account[]];
+  const friends = authors.filter(({ id }) => viewer.follows.has(id));
+  const strangers = authors.filter((author) => !friends.includes(author));
+  const pastWeeks = weeks.keys.filter((key) => key < weekKeyOf(now));
+  const write = createPostWriter(random, 15);
+  return [
+    ...tell({
+      authors: [viewer],
+      size: 12,
+      rounds: 2,
+      olderPosts: 18,
+      write: createPostWriter(random, 0),
+    }),
+    ...tell({ authors: friends, size: 65, rounds: 1, write }),
+    ...tell({ authors: strangers, size: 53 - weekPosts.length, rounds: 4, write }).map(
+      // Some have left since.
+      (news, index) => (index % 12 === 5 ? { ...news, owner: undefined } : news),
+    ),
+    ...weekPosts.map((writeWeek, index): FeedNews => {
+      const key = pastWeeks[index] as string;
+      return {
+        type: "post",
+        owner: world.accounts.find(({ avatar }) => avatar === "system"),
+        at: now - (2 + 7 * index) * day,
+        fields: writeWeek(weekSummary(key, weeks.week(key))),
+        deed: "looked back on the week",
+      };
+    }),
+  ];
+}

@@ -1,0 +1,151 @@
+import type { PlayHeartRateFields } from "@/api/records/plays";
+import type { Account } from "./accounts.ts";
+import type { WorldPlay } from "./plays.ts";
+import type { Random } from "./random.ts";
+import { isPass, playChart } from "./scoring.ts";
+import { createVideoId, type Songs, type StepChart } from "./songs.ts";
+import { day, minute } from "./time.ts";
+
+// Looked up once, as in `random.ts`.
+const { ceil, exp, floor, max, min, round } = Math;
+
+/** How much somebody plays. */
+type Habit = {
+  player: Account;
+  skill: number;
+  /** On how many charts they have a score. */
+  bests: number;
+  plays: number;
+  months: number;
+  /** How many days ago they last played. */
+  idle: number;
+  /** The share of plays that a watch recorded. */
+  watch: number;
+};
+
+const machines = ["Corvane · Cabinet 1", "Corvane · Cabinet 2", "Harbour Arcade"];
+
+/** Who has scores: the first account, most of those whom it follows, and some strangers. */
+export function choosePlayers(accounts: readonly Account[]) {
+  const [first, ...others] = accounts as [Account, ...Account[]];
+  const friends = others.filter(({ id }) => first.follows.has(id)).slice(0, 11);
+  const strangers = others.filter((each) => !friends.includes(each)).slice(-4);
+  return [first, ...friends, ...strangers];
+}
+
+function createHabits(random: Random, players: readonly Account[]): Habit[] {
+  const [first, ...others] = players as [Account, ...Account[]];
+  return [
+    { player: first, skill: 21, bests: 620, plays: 1_400, months: 13, idle: 0, watch: 0.7 },
+    ...others.map((player) => {
+      const bests = random.int(150, 500);
+      const skill = max(12, player.skill_level ?? 0);
+      const plays = round(bests * 1.2);
+      const months = random.int(4, 20);
+      return { player, skill, bests, plays, months, idle: random.int(0, 9), watch: 0.05 };
+    }),
+  ];
+}
+
+/** Evenings at the venue, a dozen plays each, the last one an hour and a half before `until`. */
+export function createTimes(random: Random, count: number, months: number, until: number) {
+  const evenings = ceil(count / 12);
+  const days = Array.from({ length: max(evenings, months * 30) }, (_, ago) => ago);
+  const starts = [0, ...random.sample(days.slice(1), evenings - 1)]
+    .sort((a, b) => b - a)
+    .map((ago) => until - ago * day - 100 * minute - (ago && random.int(0, 300)) * minute);
+  return Array.from({ length: count }, (_, index) => {
+    const start = starts[floor(index / 12)] as number;
+    return start + (index % 12) * 4 * minute + random.int(0, 90) * 1_000;
+  });
+}
+
+function createHeart(random: Random, { song, strain }: StepChart): PlayHeartRateFields {
+  const top = min(188, 108 + strain * 3 + random.int(-6, 6));
+  const series = Array.from({ length: 24 }, (_, index) =>
+    round(top - 45 * exp(-index / 6) + random.int(-3, 3)),
+  );
+  return {
+    hr_avg: round(series.reduce((sum, bpm) => sum + bpm) / series.length),
+    hr_peak: max(...series),
+    hr_min: min(...series),
+    hr_series: JSON.stringify(series),
+    hr_source: random.chance(0.7) ? "workout" : "samples",
+    hr_duration_s: song.seconds,
+    hr_max: 192,
+  };
+}
+
+const popular: readonly (readonly [title: string, mode: string, level: number])[] = [
+  ["Paper Lantern", "Double", 20],
+  ["Paper Lantern", "Single", 18],
+  ["Paper Lantern", "Single", 9],
+  ["Thunder Drumline", "Double", 15],
+  ["Moonlit Stairway", "Single", 16],
+  ["Neon Tide", "Double", 12],
+  ["Winter Arcade", "Single", 12],
+  ["Neon Tide", "CoOp", 3],
+];
+
+/** Charts that everybody tries; the first is played and talked about most. */
+export const popularCharts = (songs: Songs) =>
+  popular.map((name) => songs.find(...name) as StepChart);
+
+type Turn = { chart: StepChart; broke?: boolean };
+
+/** What somebody played, in the order of playing. */
+function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Songs): Turn[] {
+  const tried = popularCharts(songs);
+  const within = (chart: StepChart, low: number, high: number) =>
+    chart.strain >= skill + low && chart.strain < skill + high && !tried.includes(chart);
+  const reachable = songs.charts.filter((chart) => within(chart, -13, 2));
+  const tooHard = songs.charts.filter((chart) => within(chart, 3, 5));
+
+  const known = tried.filter(({ strain }) => strain < skill + 2);
+  known.push(...random.sample(reachable, bests - known.length));
+  const lost = [...tried.filter((chart) => !known.includes(chart)), ...random.sample(tooHard, 8)];
+  const again = Array.from({ length: plays - known.length - lost.length }, () => {
+    // Some favourites are played over and over, most charts now and then.
+    return { chart: known[floor(known.length * random.next() ** 2)] as StepChart };
+  });
+  return random.sample(
+    [
+      ...known.map((chart) => ({ chart, broke: false })),
+      ...lost.map((chart) => ({ chart, broke: true })),
+      ...again,
+    ],
+    plays,
+  );
+}
+
+function playAll(random: Random, habit: Habit, songs: Songs, now: number) {
+  const { player, skill, months, plays, idle, watch } = habit;
+  const times = createTimes(random, plays, months, now - idle * day);
+  return chooseTurns(random, habit, songs).map(({ chart, broke }, index): Omit<WorldPlay, "id"> => {
+    const practice = 1.5 * (index / plays - 1);
+    const result = playChart(random, chart, skill + practice, broke);
+    return {
+      player,
+      chart,
+      at: times[index] as number,
+      machine: random.pick(machines),
+      result,
+      heart: random.chance(watch) ? createHeart(random, chart) : undefined,
+      replayUrl:
+        isPass(result) && random.chance(0.06)
+          ? `https://www.youtube.com/watch?v=${createVideoId(random)}`
+          : undefined,
+    };
+  });
+}
+
+/** All that was played before the start, the oldest first. */
+export const playHabits = (
+  random: Random,
+  players: readonly Account[],
+  songs: Songs,
+  now: number,
+) =>
+  createHabits(random, players)
+    .flatMap((habit) => playAll(random, habit, songs, now))
+    .sort((a, b) => a.at - b.at);

@@ -1,0 +1,26 @@
+import type { Plays } from "./plays.ts";
+import type { World } from "./world.ts";
+
+const madeOnce = <Source, T extends object>(
+  keyOf: (source: Source) => object,
+  create: (source: Source) => T,
+) => {
+  const made = new WeakMap<object, T>();
+  return (source: Source) => {
+    const known = made.get(keyOf(source)) ?? create(source);
+    made.set(keyOf(source), known);
+    return known;
+  };
+};
+
+/**
+ * An area's own part of the world: made when it is first asked for, gone when the world is reset.
+ *
+ *     export const duelsOf = kept((world): Duel[] => []);
+ */
+export const kept = <T extends object>(create: (world: World) => T) =>
+  madeOnce((world: World) => world, create);
+
+/** What is computed from plays, and so is made anew when some have come or gone: `weeksOf(world.plays)`. */
+export const fromPlays = <T extends object>(create: (plays: Plays) => T) =>
+  madeOnce((plays: Plays) => plays.all, create);

@@ -1,0 +1,18 @@
+import type { Account } from "./accounts.ts";
+import { type Pumped, pumped } from "./deeds.ts";
+import { notify } from "./notify.ts";
+import type { World } from "./world.ts";
+
+/** Gives somebody's pump to a thing, or takes it back. */
+export function togglePump(
+  world: World,
+  thing: Pumped & { pumps: Map<Account, number> },
+  user: Account,
+) {
+  const { pumps, owner } = thing;
+  if (!pumps.delete(user)) {
+    pumps.set(user, Date.now());
+    notify(world, owner, pumped(thing, user));
+  }
+  return { pumped: pumps.has(user), pump_count: pumps.size };
+}

@@ -1,0 +1,18 @@
+import type { User } from "@/api/records/account";
+import { type Account, hiddenFrom } from "./accounts.ts";
+import { ratingOf, totalRating } from "./rating.ts";
+import type { World } from "./world.ts";
+
+/** The rating that a player's scores add up to. */
+export const pumbilityOf = ({ plays }: World, { id }: Account) =>
+  totalRating([...plays.bests(id).values()].map(ratingOf));
+
+/** The account as its owner receives it. */
+export function asUser(account: Account, world: World): User {
+  const { password, created_at, blocked, follows, ...user } = account;
+  return {
+    ...user,
+    pumbility: pumbilityOf(world, account),
+    blocked_user_ids: hiddenFrom(account, world.accounts),
+  };
+}
