@@ -1,2 +1,2 @@
-/** The list for whatever may be long. */
+/** For every list that may get long. */
 export { FlashList as LongList, type FlashListRef as LongListRef } from "@shopify/flash-list";

@@ -1,7 +1,7 @@
 import { View } from "react-native";
 
-/** How far beyond the screen a list of so many rows is drawn. A phone keeps up with the finger by itself. */
+/** How far beyond the screen a list of so many rows renders. Phones keep up with the finger without this. */
 export const useDrawAhead = (_rows: number): number | undefined => undefined;
 
-/** The outer view of a row in a list that is drawn ahead. */
+/** The outer view of each row in a list that renders ahead. */
 export const RestingRow = View;

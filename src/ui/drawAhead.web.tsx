@@ -3,18 +3,18 @@ import { useCallback, useState } from "react";
 import { View, type ViewProps } from "react-native";
 
 const step = 150;
-/** Between two steps, so that a press comes through. */
+/** A pause between two steps, so that presses get through. */
 const breath = 32;
-/** After the last sign of a finger. */
+/** How long the finger has to be away. */
 const pause = 160;
-/** Enough for a row of any height, with those that were scrolled past. */
+/** More than the height of any row. */
 const perRow = 500;
-/** Of lists that are longer still, the browser holds what is nearest. */
+/** Longer lists keep only what is close to the screen. */
 const limit = 50_000;
 
 /**
- * How far beyond the screen a list of so many rows is drawn. A browser needs several frames to draw a card, but next to
- * nothing to keep it: so the list grows by a few at a time while nobody scrolls, and scrolling has nothing left to do.
+ * How far beyond the screen a list of so many rows renders. A browser needs several frames to render a card, but next to
+ * nothing to keep it: so the list grows by a few rows at a time while nobody scrolls.
  */
 export function useDrawAhead(rows: number) {
   const [distance, setDistance] = useState(step);
@@ -40,7 +40,7 @@ export function useDrawAhead(rows: number) {
   return distance;
 }
 
-/** Once a row has its size, the browser need not think of what is in it until it comes near the screen. */
+/** Once a row has been measured, the browser can skip its content until it comes near the screen. */
 const measured = new ResizeObserver((entries) => {
   for (const { target, contentRect } of entries) {
     if (!contentRect.height) continue;
@@ -55,5 +55,5 @@ function rest(row: unknown) {
   if (row) measured.observe(row as HTMLElement);
 }
 
-/** The outer view of a row in a list that is drawn ahead. */
+/** The outer view of each row in a list that renders ahead. */
 export const RestingRow = (props: ViewProps) => <View ref={rest} {...props} />;

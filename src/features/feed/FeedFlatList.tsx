@@ -1,4 +1,3 @@
-import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
 import { t } from "@/i18n/texts";
@@ -14,24 +13,29 @@ import { useTheme } from "@/ui/theme";
 import type { CardActions } from "./cards/cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./item/feedItem";
+import type { useFeed } from "./queries";
 import { RefreshStatus } from "./RefreshStatus";
 import { useAnchoredRows } from "./useAnchoredRows";
+import { useNextPage } from "./usePages";
 
-type Feed = UseInfiniteQueryResult<FeedItem[]>;
+type Feed = ReturnType<typeof useFeed>;
 
 type FeedFlatListProps = { feed: Feed; items: readonly FeedItem[]; actions: CardActions };
 
 const ownerOf = (item: FeedItem) => item.user_id;
 const typeOf = (item: FeedItem) => item.type;
 
-/** The items of one scope. The next page comes when it is asked for, never by itself. */
+const start: FeedItem = { type: "edge", id: "start" };
+const end: FeedItem = { type: "edge", id: "end" };
+
+/** The items of one scope. Further pages load only when asked for. */
 export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const shown = useHideBlocked(items, ownerOf);
   const refreshControl = useRefreshControl([feed]);
   return (
     <View style={styles.fill}>
       <LongList
-        data={useAnchoredRows(shown)}
+        data={useAnchoredRows(shown, start, end)}
         drawDistance={useDrawAhead(shown.length)}
         keyExtractor={itemKey}
         getItemType={typeOf}
@@ -48,10 +52,10 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
 
 function FeedFooter({ feed }: { feed: Feed }) {
   const { theme } = useTheme();
-  const loadNext = () => void feed.fetchNextPage();
+  const { loadNext, isLoadingNext } = useNextPage(feed);
   return (
     <View style={styles.footer}>
-      {feed.isFetchingNextPage ? (
+      {isLoadingNext ? (
         <ActivityIndicator color={theme.spinner} />
       ) : feed.isFetchNextPageError ? (
         <ErrorLine fallback="Failed to load feed" error={feed.error} onRetry={loadNext} />

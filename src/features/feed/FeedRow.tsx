@@ -23,12 +23,12 @@ const cards = new Map([
   ["weekly_challenge", WeeklyChallengeCard],
 ]);
 
-/** One item of the feed. A pump draws only its own row anew. */
+/** One item of the feed. Memoised, so that a pump re-renders only its own row. */
 export const FeedRow = memo(function FeedRow(props: CardProps) {
   const Card = cards.get(props.item.type);
   return (
     Card && (
-      // The list puts other items into the same row: neither a failure nor an opened batch may pass on to them.
+      // The list reuses rows for other items, which must not inherit a failure or an expanded batch.
       <QuietBoundary key={itemKey(props.item)}>
         <RestingRow style={styles.row}>
           <Card {...props} />

@@ -1,9 +1,9 @@
-import { useInfiniteQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { CommentsSheet } from "@/kit/comments/CommentsSheet";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { QueryView } from "@/ui/QueryView";
 import { useTheme } from "@/ui/theme";
@@ -13,7 +13,7 @@ import { useCardActions } from "./cards/useCardActions";
 import { useOpenChart } from "./cards/useOpenChart";
 import { FeedFlatList } from "./FeedFlatList";
 import type { ItemRef } from "./item/feedItem";
-import { feedQuery } from "./queries";
+import { useFeed } from "./queries";
 import { type FeedTab, ScopeTabs } from "./ScopeTabs";
 
 export function FeedScreen() {
@@ -21,11 +21,11 @@ export function FeedScreen() {
   const [tab, setTab] = useState<FeedTab>("following");
   const [commented, setCommented] = useState<ItemRef>();
   const talk = useMyReplayTalk();
-  const withReplays = !!talk.data?.items?.length;
+  const withReplays = !!talk.data?.length;
   if (tab === "replay-talk" && talk.isSuccess && !withReplays) setTab("following");
 
   const scope = tab === "replay-talk" ? "following" : tab;
-  const feed = useInfiniteQuery(feedQuery(scope));
+  const feed = useFeed(scope);
   const { actions, sheets } = useCardActions({
     onComments: setCommented,
     onJacket: useOpenChart(),
@@ -38,7 +38,7 @@ export function FeedScreen() {
         <IconButton
           icon="plus"
           label="New post"
-          color={theme.accent}
+          color={colorOf(theme, "accent")}
           box={36}
           hitSlop={12}
           onPress={() => openPath(links.posts())}

@@ -10,11 +10,11 @@ type RefreshStatusProps = {
     UseInfiniteQueryResult,
     "error" | "isFetching" | "isRefetching" | "isRefetchError" | "refetch"
   >;
-  /** The list turns its own wheel. */
+  /** The list already shows a spinner of its own. */
   pulled: boolean;
 };
 
-/** How a refresh goes. The list stays as it is; a failure stands below it, where it hides nothing. */
+/** Shows that a refresh is running or has failed. The failure stands below the list, where it covers nothing. */
 export function RefreshStatus({ feed, pulled }: RefreshStatusProps) {
   const { theme } = useTheme();
   if (feed.isRefetchError && !feed.isFetching) {

@@ -5,7 +5,8 @@ import { queryClient } from "@/api/queryClient";
 import type { FeedItem, UpscoreEntry } from "@/api/records/social";
 import { openApp, service } from "../../../test/openApp";
 
-beforeEach(() => queryClient.setDefaultOptions({ queries: { retry: false } }));
+const { queries } = queryClient.getDefaultOptions();
+beforeEach(() => queryClient.setDefaultOptions({ queries: { ...queries, retry: false } }));
 
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
@@ -19,6 +20,12 @@ test("a newcomer's feed says how to fill it", async () => {
   expect(await screen.findByText(/^Your feed is empty/)).toBeOnTheScreen();
   expect(screen.queryByText("Load more")).toBeNull();
   expect(screen.queryByRole("tab", { name: "Replays feed" })).toBeNull();
+});
+
+test.each([null, {}])("a response of %j is a failure, not an empty feed", async (body) => {
+  service.next("/api/social/feed", { status: 200, body });
+  await openApp("/feed", "mina");
+  expect(await screen.findByText("Failed to load feed")).toBeOnTheScreen();
 });
 
 test("a feed that can't be loaded leaves the way to the others", async () => {
@@ -63,7 +70,7 @@ const upscore = (id: number, ...titles: string[]): FeedItem => ({
 });
 
 test("odd items leave the others alone, and one that comes twice shows once", async () => {
-  // React tells of every failure, also of one that a row keeps to itself.
+  // React logs every error, including those that a row's boundary has caught.
   const log = jest.spyOn(console, "error").mockImplementation();
   await openFeed(
     [],
@@ -74,10 +81,11 @@ test("odd items leave the others alone, and one that comes twice shows once", as
     upscore(4, "Ant", "Bee", "Cat", "Dog", "Eel", "Fox"),
   );
   expect(await screen.findByText("kim")).toBeOnTheScreen();
+  expect(screen.getByText("anonymous")).toBeOnTheScreen();
   expect(screen.getByText("lee")).toBeOnTheScreen();
   log.mockRestore();
-  // Nothing can be done with a batch of nothing.
-  expect(screen.getAllByRole("button", { name: "Send to chat" })).toHaveLength(1);
+  // Nothing can be done with an empty batch.
+  expect(screen.getAllByRole("button", { name: "Send to chat" })).toHaveLength(2);
   expect(screen.queryByText("Fox")).toBeNull();
   await press("Show 1 more");
   expect(screen.getByText("Fox")).toBeOnTheScreen();
@@ -88,8 +96,9 @@ test("odd items leave the others alone, and one that comes twice shows once", as
 test("a pump that is still on its way doesn't let a press through to the post", async () => {
   await openFeed({ type: "post", id: 1, username: "kim", content: "Hello" });
   const answer = service.hold("/api/social/posts/1/pump");
-  await press("Zevo this");
-  await press("See who pumped this");
+  const [glyph] = await screen.findAllByRole("button", { name: "Zevo this" });
+  if (glyph) await userEvent.press(glyph);
+  await press("See who pumped this, 1 pump");
   expect(screen).toHavePathname("/feed");
   await act(answer);
 });

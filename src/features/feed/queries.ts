@@ -1,11 +1,12 @@
-import { infiniteQueryOptions } from "@tanstack/react-query";
 import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordsIn } from "@/lib/records";
+import { listFrom } from "@/lib/records";
 import { FEED_QUERY_ROOT, itemKey } from "./item/feedItem";
+import { readItem } from "./item/readItem";
+import { usePages } from "./usePages";
 
-/** The pages as one list. News push older items onto the next page, where they would come a second time. */
+/** All pages as one list. New items push older ones onto the next page, where they would appear twice. */
 export function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {
   const items = new Map<string, FeedItem>();
   for (const item of pages.flat()) {
@@ -15,10 +16,11 @@ export function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }
 }
 
 /** The items of one scope, page after page. An empty page is the end. */
-export const feedQuery = (scope: FeedScope) =>
-  infiniteQueryOptions({
+export const useFeed = (scope: FeedScope) =>
+  usePages({
     queryKey: [...FEED_QUERY_ROOT, scope],
-    queryFn: async ({ pageParam }) => recordsIn(await socialApi.feed({ page: pageParam, scope })),
+    queryFn: async ({ pageParam }) =>
+      listFrom(await socialApi.feed({ page: pageParam, scope })).map(readItem),
     initialPageParam: 1,
     getNextPageParam: (page, pages) => (page.length ? pages.length + 1 : undefined),
     select: joinPages,

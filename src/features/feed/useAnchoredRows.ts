@@ -1,18 +1,17 @@
 import { useState } from "react";
-import type { FeedItem } from "@/api/records/social";
-
-/** Rows that draw nothing. */
-const start: FeedItem = { type: "edge", id: "start" };
-const end: FeedItem = { type: "edge", id: "end" };
 
 /**
- * The items as rows of a list that holds still when news arrive. It keeps the first visible row in its place: at the
- * very top that is the empty one, so news appear below it. And it looks for that row among all others only when their
- * number has changed, though a refreshed feed has as many items as before: so the last row comes and goes.
+ * Adds empty rows to a list that has to hold still when new entries arrive. The list keeps its first visible row in
+ * place: at the very top that is the empty one, so new entries appear below it. It searches for that row only when the
+ * number of rows has changed, which a refresh may not do: so the last row comes and goes.
  */
-export function useAnchoredRows(items: readonly FeedItem[]) {
-  const [shown, setShown] = useState({ items, withEnd: false });
-  if (shown.items !== items) setShown({ items, withEnd: !shown.withEnd });
-  if (!items.length) return items;
-  return shown.withEnd ? [start, ...items, end] : [start, ...items];
+export function useAnchoredRows<Row>(rows: readonly Row[], start: Row, end: Row) {
+  const anchor = (withEnd: boolean) => ({
+    rows,
+    withEnd,
+    anchored: rows.length ? [start, ...rows, ...(withEnd ? [end] : [])] : rows,
+  });
+  const [shown, setShown] = useState(() => anchor(false));
+  if (shown.rows !== rows) setShown(anchor(!shown.withEnd));
+  return shown.anchored;
 }

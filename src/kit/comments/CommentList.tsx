@@ -12,16 +12,15 @@ type CommentListProps = {
   look: CommentLook;
   empty: ReactNode;
   canDelete?: (comment: Comment) => boolean;
-  /** Before an author's profile opens. */
+  /** Called before an author's profile opens. */
   onLeave?: () => void;
 };
 
-/** The comments inside a sheet. */
 export function CommentList({ thread, look, empty, canDelete, onLeave }: CommentListProps) {
   const { query, comments } = useComments(thread);
   const list = useRef<FlatList>(null);
   const showOwn = useOwnCommentInView(comments, () =>
-    // The list itself would go by the sizes that it guesses.
+    // The list's own method relies on estimated sizes.
     list.current?.getNativeScrollRef()?.scrollToEnd(),
   );
   const pump = usePumpComment(thread);
@@ -66,7 +65,7 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
 const styles = StyleSheet.create({
   frame: { flexDirection: "row", flexShrink: 1 },
   body: { flex: 1 },
-  // A minimum height wouldn't give way to the keyboard, and the last comments would lie behind the composer.
+  // A minimum height would not shrink for the keyboard, and would leave the last comments behind the composer.
   usualHeight: { height: 190 },
   list: { maxHeight: 480, flexGrow: 0 },
   rows: { paddingHorizontal: space.l, paddingBottom: space.m, gap: space.l },

@@ -19,31 +19,31 @@ import type { Given, Theme } from "@/ui/themes";
 import { PumpButton } from "./PumpButton";
 import { useIsDeleting } from "./queries";
 
-/** What is particular to the comments of one place. */
+/** How comments look in one place. */
 export type CommentLook = {
-  /** Tells the moderators where a report comes from. */
+  /** Where a report comes from, for the moderators. */
   source: string;
   name: (username: string | null | undefined) => string;
   age?: (time: string | null | undefined, now: number) => string;
   avatar: number;
-  /** In place of a missing picture; the little walker when left out. */
+  /** Shows an empty disc instead of the default avatar. */
   plainAvatar?: boolean;
   menu: number;
   menuColor?: string;
   pump?: number;
   pumpColor?: Given;
   replyOpacity?: number;
-  /** A press on picture or name opens the author's profile. */
+  /** Picture and name open the author's profile. */
   linksToProfile?: boolean;
   framed?: boolean;
 };
 
 type CommentRowProps = {
   look: CommentLook;
-  /** Of what is commented on. */
+  /** The kind of item that is commented on. */
   kind: string;
   comment: Comment;
-  /** Before the author's profile opens. */
+  /** Called before the author's profile opens. */
   onLeave?: () => void;
   onPump?: (commentId: Id) => void;
   onReply?: (comment: Comment) => void;
@@ -142,7 +142,6 @@ function DeleteButton({ kind, id, onPress }: DeleteButtonProps) {
 
 type AuthorProps = { label: string; onPress?: () => void; children: ReactNode };
 
-/** The picture or the name: a link where profiles open. */
 function Author({ label, onPress, children }: AuthorProps) {
   if (!onPress) return children;
   return (

@@ -26,13 +26,16 @@ type CommentsSheetProps = {
   onClose: () => void;
 };
 
-/** The comments on an item of the feed. What is typed stays when it closes or opens for another item. */
-export function CommentsSheet({ visible, itemType, itemId, onClose }: CommentsSheetProps) {
+/** The comments on an item of the feed. */
+export const CommentsSheet = ({ visible, ...item }: CommentsSheetProps) =>
+  visible && <OpenSheet {...item} />;
+
+function OpenSheet({ itemType, itemId, onClose }: Omit<CommentsSheetProps, "visible">) {
   const thread = itemThread(itemType, itemId);
   const draft = useCommentDraft(thread);
   return (
     <BottomSheet
-      visible={visible}
+      visible
       onClose={onClose}
       title="Comments"
       scroll={false}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import { Card } from "@/ui/Card";
+import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { QueryView } from "@/ui/QueryView";
@@ -13,7 +14,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { type CommentLook, CommentRow } from "./CommentRow";
-import { Composer } from "./Composer";
+import { Composer, type ComposerProps } from "./Composer";
 import { conversationOf, replyBoxIndex, timeAgo } from "./comments";
 import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
 
@@ -27,21 +28,22 @@ const look: CommentLook = {
   replyOpacity: 0.95,
 };
 
-/** The keyboard takes its place before anybody scrolls to the field. */
+/** Gives the keyboard time to open before the page scrolls. */
 const focusMs = 120;
 
 type CommentsThreadProps = {
   itemType: string;
   itemId: Id;
-  /** Without frame and heading, for a caller that has its own. */
+  /** Without frame and heading. */
   bare?: boolean;
   onChanged?: () => void;
   onComposerFocus?: () => void;
+  onFailure?: ComposerProps["onFailure"];
 };
 
-/** The comments below an item on its own page, where they can be answered. */
+/** The comments below an item on its own page, where people can reply to them. */
 export function CommentsThread(props: CommentsThreadProps) {
-  const { itemType, itemId, bare, onChanged, onComposerFocus } = props;
+  const { itemType, itemId, bare, onChanged, onComposerFocus, onFailure } = props;
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread, onChanged);
@@ -77,6 +79,7 @@ export function CommentsThread(props: CommentsThreadProps) {
           placeholder={`Reply to @${name}…`}
           longPlaceholder
           onFocus={onFocus}
+          onFailure={onFailure}
         />
       </ReplyBox>,
     );
@@ -84,7 +87,7 @@ export function CommentsThread(props: CommentsThreadProps) {
 
   const content = (
     <>
-      {!answered && <Composer draft={draft} onFocus={onFocus} />}
+      {!answered && <Composer draft={draft} onFocus={onFocus} onFailure={onFailure} />}
       <QueryView
         query={query}
         errorText="Failed to load comments"
@@ -102,14 +105,14 @@ export function CommentsThread(props: CommentsThreadProps) {
 
 type ReplyBoxProps = { name: string; onCancel: () => void; children: ReactNode };
 
-/** The composer in the midst of the conversation that it continues. */
+/** Holds the composer right below the conversation that it continues. */
 function ReplyBox({ name, onCancel, children }: ReplyBoxProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.reply}>
       <Row gap="s">
-        <IconSymbol name="arrowshape.turn.up.left" size={14} color={theme.accent} />
+        <IconSymbol name="arrowshape.turn.up.left" size={14} color={colorOf(theme, "accent")} />
         <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.answered}>
           Replying to{" "}
           <Txt kind="small" weight="700">

@@ -5,53 +5,57 @@ import {
   TextInput,
   type TextInputInstance,
   View,
+  type ViewInstance,
 } from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
 import { sendByEnter } from "@/platform/enterKey";
 import { Button } from "@/ui/Button";
-import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
-import { font, space } from "@/ui/scale";
+import { font, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { COMPOSER_MAX_HEIGHT, COMPOSER_MIN_HEIGHT } from "./composerHeight";
+import { FailureLine } from "./FailureLine";
 import { useComposerHeight } from "./useComposerHeight";
 
 const singleLineHeight = 38;
 
-type ComposerProps = {
+export type ComposerProps = {
   draft: Draft;
   placeholder?: string;
-  /** It may need more than the one line that an empty field has, and is shortened then. */
+  /** May be longer than the field, and is cut to one line then. */
   longPlaceholder?: boolean;
   maxLength?: number;
   maxHeight?: number;
-  /** The return key sends. */
+  /** One line, sent with the return key. */
   singleLine?: boolean;
-  /** The return key sends from a field of several lines. */
+  /** Several lines, sent with Enter. With Shift, it starts a new line. */
   enterSends?: boolean;
-  /** For a screen that puts the cursor into the field. */
   inputRef?: Ref<TextInputInstance>;
-  /** What a screen reader says of the field, if not the placeholder. */
+  /** The field's accessibility label, unless it is the placeholder. */
   label?: string;
   sendLabel?: string;
   /** A word on the button in place of the paper plane. */
   sendWord?: string;
-  /** For those who show a failure elsewhere, or not at all. */
+  /** For callers that show the failure themselves. */
   hideError?: boolean;
   autoFocus?: boolean;
   onFocus?: () => void;
+  onFailure?: (line: ViewInstance) => void;
 };
 
-/** Where people write for others: the field, its button, and what went wrong. */
+/** A text field for whatever others will read, with its send button and the last failure. */
 export function Composer(props: ComposerProps) {
   const { draft, placeholder = "Add a comment…", maxLength = 1000, singleLine } = props;
   const { maxHeight = COMPOSER_MAX_HEIGHT, sendWord, sendLabel = "Send", hideError } = props;
+  const { enterSends, inputRef, label = placeholder, longPlaceholder } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const size = useComposerHeight();
-  // What has been sent leaves the field without the field telling its new size.
+  // A field that is emptied from outside doesn't report its new size.
   const height = draft.text ? Math.min(size.height, maxHeight) : COMPOSER_MIN_HEIGHT;
   const send = () => void draft.submit();
   return (
@@ -59,7 +63,7 @@ export function Composer(props: ComposerProps) {
       <Row gap="s" align="flex-end">
         <View style={styles.box}>
           <TextInput
-            ref={props.inputRef}
+            ref={inputRef}
             multiline={!singleLine}
             value={draft.text}
             onChangeText={(next) => {
@@ -70,17 +74,17 @@ export function Composer(props: ComposerProps) {
             onSubmitEditing={singleLine ? send : undefined}
             blurOnSubmit={false}
             returnKeyType={singleLine ? "send" : undefined}
-            {...(props.enterSends && sendByEnter(send))}
+            {...(enterSends && sendByEnter(send))}
             maxLength={maxLength}
             placeholder={placeholder}
-            placeholderTextColor={props.longPlaceholder ? "transparent" : theme.textDim}
+            placeholderTextColor={longPlaceholder ? "transparent" : theme.textDim}
             selectionColor={theme.accent}
-            accessibilityLabel={props.label ?? placeholder}
+            accessibilityLabel={label}
             autoFocus={props.autoFocus}
             onFocus={props.onFocus}
             style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
           />
-          {props.longPlaceholder && !draft.text && (
+          {longPlaceholder && !draft.text && (
             <Txt aria-hidden color="textDim" numberOfLines={1} style={styles.placeholder}>
               {placeholder}
             </Txt>
@@ -105,11 +109,7 @@ export function Composer(props: ComposerProps) {
           />
         )}
       </Row>
-      {!hideError && !!draft.error && (
-        <Txt kind="small" color="danger" role="alert">
-          {draft.error}
-        </Txt>
-      )}
+      {!hideError && <FailureLine text={draft.error} onAppear={props.onFailure} />}
     </Column>
   );
 }
@@ -119,24 +119,21 @@ type SendButtonProps = { label: string; busy: boolean; disabled: boolean; onPres
 function SendButton({ label, busy, disabled, onPress }: SendButtonProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  if (busy) {
-    return (
-      <View style={[styles.send, styles.busy]}>
-        <ActivityIndicator size="small" color={theme.textOnAccent} />
-      </View>
-    );
-  }
   return (
-    <IconButton
-      icon="paperplane.fill"
+    <Press
       label={label}
-      size={18}
-      box={singleLineHeight}
-      color={theme.textOnAccent}
+      busy={busy}
       disabled={disabled}
+      hitSlop={(touchSize - singleLineHeight) / 2}
       onPress={onPress}
-      style={styles.send}
-    />
+      style={[styles.send, disabled && !busy && styles.off]}
+    >
+      {busy ? (
+        <ActivityIndicator size="small" color={theme.textOnAccent} />
+      ) : (
+        <IconSymbol name="paperplane.fill" size={18} color={theme.textOnAccent} />
+      )}
+    </Press>
   );
 }
 
@@ -153,7 +150,7 @@ const makeStyles = (theme: Theme) =>
     },
     input: {
       ...font.body,
-      // A line height would push the text of a one-line field off its middle.
+      // A line height would push the text of a one-line field off centre.
       lineHeight: undefined,
       paddingHorizontal: space.l,
       paddingVertical: space.s,
@@ -170,11 +167,13 @@ const makeStyles = (theme: Theme) =>
       pointerEvents: "none",
     },
     word: { minHeight: singleLineHeight, justifyContent: "center" },
-    send: { backgroundColor: theme.accent },
-    busy: {
+    send: {
       width: singleLineHeight,
       height: singleLineHeight,
+      alignItems: "center",
       justifyContent: "center",
       borderRadius: singleLineHeight / 2,
+      backgroundColor: theme.accent,
     },
+    off: { opacity: 0.4 },
   });

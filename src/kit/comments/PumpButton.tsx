@@ -1,22 +1,25 @@
 import { StyleSheet } from "react-native";
 import type { Comment } from "@/api/records/moderation";
+import { plural } from "@/lib/labels";
+import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
 import { StompPumpIcon } from "./StompPumpIcon";
-
-const pumpedColor = "#34d399";
 
 type PumpButtonProps = { comment: Comment; size: number; idleColor: Given; onPress: () => void };
 
 export function PumpButton({ comment, size, idleColor, onPress }: PumpButtonProps) {
   const pumped = !!comment.user_pumped;
-  const color = pumped ? pumpedColor : idleColor;
   const count = comment.pump_count ?? 0;
+  const { theme } = useTheme();
+  const color = pumped ? inkOf(theme, "#34d399") : idleColor;
+  const action = pumped ? "Remove pump" : "Zevo this comment";
   return (
     <Press
-      label={pumped ? "Remove pump" : "Zevo this comment"}
+      label={count > 0 ? `${action}, ${plural(count, "pump")}` : action}
       hitSlop={8}
       onPress={onPress}
       style={styles.button}

@@ -2,9 +2,9 @@ import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import { useAuth } from "@/shell/session";
+import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
-import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
 import { type CommentLook, CommentRow } from "./CommentRow";
@@ -23,16 +23,16 @@ const look: CommentLook = {
   pumpColor: "rgba(255,255,255,0.4)",
 };
 
-/** What the header and the composer need of the panel's height. */
+/** The height of the panel's header and composer. */
 const aroundList = 116;
 
 type ReplayCommentsProps = {
   playId: Id;
-  /** The room that the player can spare below the video. */
+  /** The room that the player can spare. */
   maxHeight?: number;
 };
 
-/** The comments on a play, below its replay. */
+/** The comments on a play, next to its replay. */
 export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
   const { user } = useAuth();
   const thread = playThread(playId);
@@ -61,25 +61,30 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
           style={[styles.list, { maxHeight: listHeight }]}
           contentContainerStyle={styles.rows}
         >
-          {query.isPending && <LoadingState />}
-          {!query.isPending && !comments.length && (
-            <Txt kind="small" color="textMuted">
-              Nothing yet — say something about the run.
-            </Txt>
-          )}
-          {comments.map((comment) => (
-            <CommentRow
-              key={String(comment.id)}
-              look={look}
-              kind={thread.kind}
-              comment={comment}
-              onPump={user ? pump : undefined}
-            />
-          ))}
+          <QueryView
+            query={query}
+            errorText="Failed to load comments"
+            isEmpty={() => !comments.length}
+            empty={
+              <Txt kind="small" color="textMuted">
+                Nothing yet — say something about the run.
+              </Txt>
+            }
+          >
+            {() =>
+              comments.map((comment) => (
+                <CommentRow
+                  key={String(comment.id)}
+                  look={look}
+                  kind={thread.kind}
+                  comment={comment}
+                  onPump={user ? pump : undefined}
+                />
+              ))
+            }
+          </QueryView>
         </ScrollView>
-        {user && (
-          <Composer draft={draft} maxLength={500} maxHeight={84} sendWord="Post" hideError />
-        )}
+        {user && <Composer draft={draft} maxLength={500} maxHeight={84} sendWord="Post" />}
       </View>
     </OnDarkGround>
   );

@@ -27,14 +27,16 @@ type ScoreCommentsSheetProps = {
 };
 
 /** The comments on a play, opened from its score card. */
-export function ScoreCommentsSheet(props: ScoreCommentsSheetProps) {
-  const { playId, visible, onClose, contextLine } = props;
+export const ScoreCommentsSheet = ({ visible, ...play }: ScoreCommentsSheetProps) =>
+  visible && <OpenSheet {...play} />;
+
+function OpenSheet({ playId, onClose, contextLine }: Omit<ScoreCommentsSheetProps, "visible">) {
   const { user } = useAuth();
   const thread = playThread(playId);
   const draft = useCommentDraft(thread, { fallbackError: "Failed to post." });
   return (
     <BottomSheet
-      visible={visible}
+      visible
       onClose={onClose}
       title="Comments"
       subtitle={contextLine}

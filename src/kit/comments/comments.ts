@@ -4,13 +4,12 @@ import { ageLabel, readTime, shortDate } from "@/lib/time";
 
 type Thread = readonly Comment[] | null | undefined;
 
-/** Each comment, followed by its replies. */
 export const flattenComments = (thread: Thread): Comment[] =>
   (thread ?? []).flatMap((comment) => [comment, ...(comment.replies ?? [])]);
 
 const isSame = (a: Id | null | undefined, b: Id | null | undefined) => String(a) === String(b);
 
-/** The thread with one more comment at its end, or at the end of the conversation that it answers. */
+/** Adds a comment at the end of the thread, or of the conversation that it replies to. */
 export function withComment(thread: readonly Comment[], written: Comment): Comment[] {
   if (flattenComments(thread).some(({ id }) => isSame(id, written.id))) return [...thread];
   if (!written.parent_id) return [...thread, written];
@@ -46,14 +45,14 @@ export function togglePumpInThread(
 
 export type PumpType = "post" | "upscore" | "clear" | "play";
 
-/** Under which name the comments on a kind of item are pumped; the others can't be. */
+/** Undefined for kinds whose comments can't be pumped. */
 export const pumpTypeFor = (kind: string): PumpType | undefined =>
   kind === "post" || kind === "upscore" || kind === "clear" ? kind : undefined;
 
-/** The comment that starts the conversation. All replies hang under it, also those that answer a reply. */
+/** The id of the comment that started the conversation. Replies to replies belong to it too. */
 export const conversationOf = (comment: Comment) => String(comment.parent_id || comment.id);
 
-/** How many of these comments come before the reply box: up to the end of the conversation that is answered. */
+/** Where the reply box goes: right after the conversation that it replies to. */
 export function replyBoxIndex(comments: readonly Comment[], answered: Comment) {
   const last = comments.findLastIndex(
     (comment) => conversationOf(comment) === conversationOf(answered),
@@ -70,7 +69,7 @@ export function timeAgo(value: string | null | undefined, now: number) {
 const dayAndMonth = (time: number) =>
   new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
 
-/** The shorter label of comments on plays: nothing below a minute, the date after a week. */
+/** The shorter label for comments on plays: nothing below a minute, and a date after a week. */
 export function relTime(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";

@@ -1,7 +1,6 @@
 export const COMPOSER_MIN_HEIGHT = 36;
 export const COMPOSER_MAX_HEIGHT = 100;
 
-/** The height of an input whose text needs `content`. */
 export function composerHeightFor(
   content: unknown,
   min = COMPOSER_MIN_HEIGHT,
@@ -11,7 +10,7 @@ export function composerHeightFor(
   return Math.min(max, Number.isFinite(needed) ? Math.max(min, Math.ceil(needed)) : min);
 }
 
-/** An input tells by itself when it needs more room, but not when it could do with less. */
+/** An input reports when it needs more room, but not when it needs less. */
 export const shouldRemeasure = (
   previous: string | null | undefined,
   next: string | null | undefined,

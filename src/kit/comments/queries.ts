@@ -5,9 +5,10 @@ import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
-import { asRecord, listFrom, recordsIn } from "@/lib/records";
+import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
+import { recordReader, text } from "../score/reader";
 import {
   flattenComments,
   type PumpType,
@@ -44,15 +45,15 @@ function endpointFor<Name extends keyof Endpoints>(kind: string, name: Name) {
   return endpoint;
 }
 
-/** The comments of an answer. Whatever else is in it would take the page down. */
-const asThread = (answer: unknown) =>
-  listFrom(answer as Comment[]).map((comment) => ({
-    ...comment,
-    replies: recordsIn(comment.replies),
-  }));
+const readFields = recordReader<Comment>({ username: text, avatar: text, content: text });
+
+const readComment = (comment: Comment): Comment => ({
+  ...readFields(comment),
+  replies: recordsIn(comment.replies).map(readFields),
+});
 
 export const fetchCommentsFor = async (kind: string, itemId: Id) =>
-  asThread(await endpointFor(kind, "list")(itemId));
+  listFrom((await endpointFor(kind, "list")(itemId)) as Comment[]).map(readComment);
 
 export const postCommentFor = async (
   kind: string,
@@ -67,10 +68,9 @@ export const deleteCommentFor = async (kind: string, itemId: Id, commentId: Id) 
 /** What is commented on, and how its comments are read and written. */
 export type CommentThread = {
   kind: string;
-  /** Its place in the cache, shared by all who show it. */
   queryKey: string[];
   staleTime: number;
-  /** Whether it is known what is commented on. */
+  /** False while the caller doesn't know yet what is commented on. */
   known: boolean;
   pumpType?: PumpType;
   fetch: () => Promise<Comment[]>;
@@ -97,7 +97,7 @@ export function itemThread(kind = "", item: Id = ""): CommentThread {
   };
 }
 
-/** The comments on a play: its score card and its replay show the same ones. */
+/** The comments on a play. Its score card and its replay show the same ones. */
 export function playThread(play: Id): CommentThread {
   const playId = String(play);
   return {
@@ -106,7 +106,8 @@ export function playThread(play: Id): CommentThread {
     staleTime: 10_000,
     known: !!playId,
     pumpType: "play",
-    fetch: async () => asThread(await socialApi.playComments(playId)),
+    // Here the service may leave out an empty list.
+    fetch: async () => recordsIn(await socialApi.playComments(playId)).map(readComment),
     post: (content) => socialApi.addPlayComment(playId, content),
     remove: (commentId) => socialApi.deletePlayComment(commentId),
   };
@@ -114,13 +115,13 @@ export function playThread(play: Id): CommentThread {
 
 const authorOf = (comment: Comment) => comment.user_id;
 
-/** The comments that the viewer may see, replies after what they answer. */
+/** The comments that the viewer may see, each followed by its replies. */
 export function useComments({ queryKey, staleTime, known, fetch }: CommentThread) {
   const query = useQuery({ queryKey, staleTime, queryFn: fetch, enabled: known });
   return { query, comments: useHideBlocked(flattenComments(query.data), authorOf) };
 }
 
-/** Shows at once what a write has made of the comments, and asks for them again. */
+/** Shows what a write has changed at once, and refetches in the background. */
 function useThreadChange() {
   const client = useQueryClient();
   return ({ queryKey }: CommentThread, change: (comments: Comment[]) => Comment[]) => {
@@ -136,7 +137,7 @@ type CommentDraftOptions = {
   onSent?: () => void;
 };
 
-/** The unsent comment on something. */
+/** The viewer's unsent comment. A hidden sheet must not hold it, or nobody would be told that sending failed. */
 export function useCommentDraft(thread: CommentThread, options: CommentDraftOptions = {}) {
   const { fallbackError = "Failed to post", parentId, onSent } = options;
   const { user } = useAuth();
@@ -147,7 +148,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
     onSent,
     async send(content) {
       const sentAt = Date.now();
-      const answer = await thread.post(content, parentId);
+      const response = asRecord((await thread.post(content, parentId)) as Comment);
       const written: Comment = {
         id: `new ${sentAt}`,
         parent_id: parentId,
@@ -156,15 +157,15 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
         avatar: user?.avatar,
         content,
         created_at: new Date(sentAt).toISOString(),
-        // The service may answer with the comment itself, or with nothing.
-        ...asRecord(answer as Partial<Comment>),
+        // The service may respond with the comment itself, or with nothing.
+        ...(response && (readFields(response) as Partial<Comment>)),
       };
       show(thread, (comments) => withComment(comments, written));
     },
   });
 }
 
-/** Deletes without a question. A failure leaves the comment where it is. */
+/** Deletes without asking. A failure leaves the comment where it is. */
 export function useDeleteComment(thread: CommentThread, onChanged?: () => void) {
   const show = useThreadChange();
   const { write } = useWrite({
@@ -179,18 +180,18 @@ export function useDeleteComment(thread: CommentThread, onChanged?: () => void) 
   return write;
 }
 
-/** For the button of one comment. */
 export const useIsDeleting = (kind: string, id: Id) =>
   useIsWriting("delete-comment", `${kind} ${id}`);
 
-/** Shows what the service has made of the pump, not before. */
+/** A pump shows once the service has confirmed it. Threads whose comments can't be pumped get none. */
 export function usePumpComment({ queryKey, pumpType }: CommentThread) {
   const client = useQueryClient();
   const { write } = useWrite({
     name: "pump-comment",
     item: (id: Id) => `${pumpType} ${id}`,
     queued: true,
-    mutationFn: (id: Id) => socialApi.pumpComment(pumpType as PumpType, String(id)),
+    mutationFn: async (id: Id) =>
+      recordFrom(await socialApi.pumpComment(pumpType as PumpType, String(id))),
     onSuccess: ({ pumped, pump_count }, id) =>
       changeCached(client, { queryKey }, (comments: Comment[]) =>
         togglePumpInThread(comments, id, pumped, pump_count),

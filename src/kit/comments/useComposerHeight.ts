@@ -7,12 +7,12 @@ import {
   shouldRemeasure,
 } from "./composerHeight";
 
-/** How long an input that has been made lower may take to say what its text needs: two frames. */
+/** How long an input may take to report its content size after it was made lower: two frames. */
 const reportMs = 34;
 
-/** Lets an input of several lines grow and shrink with its text. */
+/** Lets a multi-line input grow and shrink with its text. */
 export function useComposerHeight(min = COMPOSER_MIN_HEIGHT, max = COMPOSER_MAX_HEIGHT) {
-  // In the browser an input measures its text when it gets a new function, so these must not be kept.
+  // In the browser, an input only measures its text again when it gets a new callback, so these must not be memoised.
   "use no memo";
   const [height, setHeight] = useState(min);
   const needed = useRef(min);
@@ -33,7 +33,7 @@ export function useComposerHeight(min = COMPOSER_MIN_HEIGHT, max = COMPOSER_MAX_
       if (!shouldRemeasure(previous, next)) return;
       clearTimeout(restoring.current);
       setHeight(min);
-      // It only reports a size that has changed. A shorter text may need as many lines as before.
+      // The input only reports changes, and a shorter text may need as many lines as before.
       restoring.current = setTimeout(() => fit(needed.current), reportMs);
     },
     reset: () => fit(min),

@@ -2,7 +2,7 @@ import { useRef } from "react";
 import type { Comment } from "@/api/records/moderation";
 import { useAuth } from "@/shell/session";
 
-/** Goes to what the viewer has just written: it comes in at the end of the list, often out of sight. */
+/** Scrolls to the comment that the viewer has just written, which is often below the visible part of the list. */
 export function useOwnCommentInView(comments: readonly Comment[], scrollToEnd: () => void) {
   const { user } = useAuth();
   const shown = useRef(comments.length);

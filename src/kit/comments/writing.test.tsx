@@ -6,6 +6,7 @@ import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { CommentsSheet } from "./CommentsSheet";
 import { CommentsThread } from "./CommentsThread";
+import { ScoreCommentsSheet } from "./ScoreCommentsSheet";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 
@@ -67,9 +68,30 @@ test("what is typed during a send stays, and a failure is told wherever its writ
   expect(screen.getByText("Lost")).toBeOnTheScreen();
 });
 
+test("a comment that fails after its sheet was closed is told, and stays in the sheet", async () => {
+  const scoreSheet = (visible: boolean) => (
+    <ScoreCommentsSheet playId={3} visible={visible} onClose={() => {}} />
+  );
+  const { show } = await renderFor("mina", scoreSheet(true));
+  await userEvent.type(field(), "Well played");
+  const { promise: until, resolve: respond } = Promise.withResolvers<void>();
+  service.next("/api/social/plays/3", { status: 500, body: { error: "Lost" }, until });
+  await press("Send");
+  await show(scoreSheet(false));
+  await act(async () => respond());
+  expect(await screen.findByText("Lost")).toBeOnTheScreen();
+  await press("OK");
+  await show(scoreSheet(true));
+  expect(field()).toHaveDisplayValue("Well played");
+});
+
 test("blocking an author from the menu takes their comments away, whatever an older answer says", async () => {
   const { promise: until, resolve: answer } = Promise.withResolvers<void>();
-  service.next("/api/moderation/blocks", { status: 200, body: { hidden_user_ids: [] }, until });
+  service.next("/api/moderation/blocks", {
+    status: 200,
+    body: { hidden_user_ids: [], blocked: [] },
+    until,
+  });
   await renderFor("mina", sheet(7111591));
   const [name] = await screen.findAllByText("lemonade");
   expect(name).toBeOnTheScreen();
@@ -83,7 +105,7 @@ test("blocking an author from the menu takes their comments away, whatever an ol
 
 test("a pump stays, whatever was being read before it", async () => {
   await renderFor("mina", sheet(7111591));
-  const pumps = await screen.findAllByLabelText("Zevo this comment");
+  const pumps = await screen.findAllByLabelText(/^Zevo this comment/);
   const queryKey = ["comments", "post", "7111591"];
   const { promise: until, resolve: answer } = Promise.withResolvers<void>();
   service.next("/api/social/posts/7111591", {
@@ -95,7 +117,7 @@ test("a pump stays, whatever was being read before it", async () => {
   await pressNth(0, pumps);
   await act(async () => answer());
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  expect(screen.getByLabelText("Remove pump")).toBeOnTheScreen();
+  expect(screen.getByLabelText(/^Remove pump/)).toBeOnTheScreen();
 });
 
 test("an answer to a reply hangs under the comment that began it", async () => {

@@ -31,7 +31,7 @@ type RecipientPickerProps = {
   onOpenConversation?: (conversationId: Id) => void;
 };
 
-/** Lives as long as the sheet is open, so each opening starts afresh. */
+/** Mounted only while the sheet is open, so it always starts empty. */
 export function RecipientPicker(props: RecipientPickerProps) {
   const { delivery, action, tone, onClose, onOpenConversation } = props;
   const [text, setText] = useState("");
@@ -98,7 +98,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
   );
 }
 
-/** Whom a term finds; without one, the viewer's own squads and the players they follow. */
+/** Search results, or without a search the viewer's squads and the players they follow. */
 function useRecipients(term: string) {
   const viewerId = useAuth().user?.id;
   const searching = term.length >= 2;
@@ -141,7 +141,7 @@ function SentNote({ recipient, tone, onDone }: SentNoteProps) {
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: space.l, paddingBottom: space.s },
-  // Always as high, so that the search field stays where it is while the results change.
+  // A fixed height, so that the search field doesn't move when the results change.
   results: { height: 480, flexShrink: 1 },
   list: { flexGrow: 0 },
   empty: { padding: space.xl },

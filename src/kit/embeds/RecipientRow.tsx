@@ -9,7 +9,7 @@ import type { Tone } from "./useTone";
 
 type RecipientRowProps = {
   recipient: Recipient;
-  /** What a tap does, in a word. */
+  /** The button's label. */
   action: string;
   tone: Tone;
   disabled: boolean;

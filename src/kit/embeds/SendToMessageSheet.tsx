@@ -11,11 +11,11 @@ export type SendToMessageSheetProps = Delivery & {
   description?: string;
   /** "amber" for a challenge. */
   tone?: "cyan" | "amber";
-  /** Where there is nothing to send: goes to the chosen conversation. */
+  /** Opens the chosen conversation if there is nothing to send. */
   onOpenConversation?: (conversationId: Id) => void;
 };
 
-/** Puts something into a conversation with a player or a squad; with nothing to put there, it opens one. */
+/** Sends something to a player or a squad. Without anything to send, it starts a conversation. */
 export function SendToMessageSheet(props: SendToMessageSheetProps) {
   const { visible, onClose, description, payload, preparePayload, onOpenConversation } = props;
   const tone = useTone(props.tone);

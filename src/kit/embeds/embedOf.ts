@@ -4,10 +4,9 @@ export type Embed = {
   [Kind in keyof EmbedRecords]: { kind: Kind; data: EmbedRecords[Kind] };
 }[keyof EmbedRecords];
 
-/** In the order in which they win where a message holds several. */
+/** If a message holds several, the first in this order is shown. */
 const kinds = ["share", "challenge_card", "list_share", "link_share", "note_thread"] as const;
 
-/** The card that a message shows above its text. */
 export function embedOf(message: EmbedFields & { message_type?: string; is_unsent?: unknown }) {
   if (message.is_unsent || message.message_type === "text") return null;
   const kind = kinds.find((each) => message[each]);

@@ -1,4 +1,4 @@
-/** What a card may open: the beginnings of addresses, and the pages that they stand for. */
+/** The pages that a card in a chat may open. */
 const routes: readonly (readonly [pattern: RegExp, page: string])[] = [
   [/^\/songs?\/chart\/(\d+)/, "/song/"],
   [/^\/song\/(\d+)/, "/song/"],
@@ -8,7 +8,7 @@ const routes: readonly (readonly [pattern: RegExp, page: string])[] = [
   [/^\/skill\/([^/?#]+)/, "/skill/"],
 ];
 
-/** The page behind an address that came with a message; none for any other address. */
+/** The page for a path from a message; null for all other paths. */
 export function routeForEmbedPath(path: string | null | undefined) {
   if (!path) return null;
   const address = path.startsWith("/") ? path : `/${path}`;

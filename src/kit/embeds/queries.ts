@@ -3,14 +3,27 @@ import type { Id } from "@/api/address";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi, socialApi } from "@/api/registry";
-import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
+import { recordReader, text } from "../score/reader";
 import type { Person, Recipient } from "./recipients";
+
+const readPerson = recordReader<Person>({ username: text, avatar: text, skill_title: text });
+
+/** The inbox shows more of a conversation, so its other fields stay as they are. */
+const readConversation = (conversation: Conversation) => ({
+  ...conversation,
+  title: text(conversation.title) as string | undefined,
+  avatar: text(conversation.avatar) as string | undefined,
+});
 
 export const followedPlayersQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["picker-following", userId],
-    queryFn: async (): Promise<Person[]> => listFrom(await socialApi.following(String(userId))),
+    queryFn: async () => {
+      const players: Person[] = await socialApi.following(String(userId));
+      return listFrom(players).map(readPerson);
+    },
     enabled: !!userId,
     staleTime: 300_000,
   });
@@ -20,7 +33,7 @@ export const conversationsQuery = (userId: string | undefined) =>
     queryKey: ["messages-inbox", userId],
     queryFn: async () => {
       const inbox = recordFrom(await messagesApi.conversations());
-      return { ...inbox, conversations: recordsIn(inbox.conversations) };
+      return { ...inbox, conversations: listFrom(inbox.conversations).map(readConversation) };
     },
     enabled: !!userId,
     staleTime: 60_000,
@@ -29,23 +42,23 @@ export const conversationsQuery = (userId: string | undefined) =>
 export const playerSearchQuery = (term: string) =>
   queryOptions({
     queryKey: ["user-search", term],
-    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Person[]),
+    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Person[]).map(readPerson),
     enabled: term.length >= 2,
     staleTime: 10_000,
   });
 
-/** What is sent: a ready card, or one that can only be made for a known conversation. Neither only opens it. */
+/** What is sent: a ready card, or one that is made for a known conversation. Without either, the chat just opens. */
 export type Delivery = {
   payload?: MessageEmbedPayload;
   preparePayload?: (conversationId: Id) => Promise<MessageEmbedPayload | null | undefined>;
 };
 
 async function openDirect(userId: Id, payload?: MessageEmbedPayload) {
-  const answer = await messagesApi.getOrCreateDirect(userId, payload);
-  return (answer as { conversation?: Conversation } | undefined)?.conversation?.id;
+  const response = await messagesApi.getOrCreateDirect(userId, payload);
+  return asRecord(response as { conversation?: Conversation })?.conversation?.id;
 }
 
-/** Answers with the conversation's id, as far as the service has told it. */
+/** Resolves to the conversation's id, if the service has told it. */
 async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
   if (!preparePayload) {
     if (to.kind === "user") return openDirect(to.id, payload);
@@ -59,7 +72,7 @@ async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
   return conversationId;
 }
 
-/** Sends to one recipient at a time, also when the sheet was closed over the last one and opened again. */
+/** Sends to one recipient at a time, even if the sheet was closed and opened again meanwhile. */
 export const useDelivery = (delivery: Delivery) =>
   useWrite({
     name: "send-to-message",

@@ -1,7 +1,6 @@
 import type { Id } from "@/api/address";
 import type { Conversation } from "@/api/records/messages";
 
-/** A player, as the search and the list of followed players know them. */
 export type Person = {
   id?: Id | null;
   username?: string | null;
@@ -11,7 +10,7 @@ export type Person = {
 
 export type Recipient = {
   kind: "squad" | "user";
-  /** Of the squad's conversation, or of the player. */
+  /** The id of the squad's conversation, or of the player. */
   id: Id;
   name: string;
   avatar?: string | null;
@@ -26,7 +25,7 @@ const fromSquad = ({ id, title, avatar, member_count }: Conversation): Recipient
   detail: `${member_count ?? 1} members`,
 });
 
-/** Each player once, and never the viewer. */
+/** Lists each player once, and never the viewer. */
 function fromPeople(people: readonly Person[], viewerId: string | undefined): Recipient[] {
   const seen = new Set([viewerId]);
   return people.flatMap(({ id, username, avatar, skill_title }) => {
@@ -39,7 +38,7 @@ function fromPeople(people: readonly Person[], viewerId: string | undefined): Re
 
 type Sources = {
   viewerId?: string;
-  /** What a search brought. It stands alone; without one, the viewer's squads and followed players do. */
+  /** Search results. They replace squads and followed players. */
   found?: readonly Person[];
   conversations?: readonly Conversation[] | null;
   following?: readonly Person[] | null;

@@ -2,7 +2,7 @@ import type { ChallengeCardEmbed, LinkShareEmbed } from "@/api/records/embeds";
 import type { Play } from "@/api/records/plays";
 import { scoreFacts } from "../score/scoreFacts";
 
-/** A play as a card in a conversation. Without a chart there is none: nothing could be opened from it. */
+/** A play as a card in a chat. Undefined without a chart, since the card would open nothing. */
 export function scoreShare(play: Play): { link_share: LinkShareEmbed } | undefined {
   const { chartPath, title, mode, level, score, gradeLabel, previous } = scoreFacts(play);
   if (!chartPath) return undefined;
@@ -40,7 +40,6 @@ export function scoreShare(play: Play): { link_share: LinkShareEmbed } | undefin
   };
 }
 
-/** Dares others to beat a play's score. */
 export function challenge(play: Play): { challenge_card: ChallengeCardEmbed } | undefined {
   const { chartPath, title, mode, level, score, gradeLabel } = scoreFacts(play);
   if (!chartPath) return undefined;

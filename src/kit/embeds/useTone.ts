@@ -1,11 +1,12 @@
+import { colorOf } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
 
 export type Tone = {
   color: Given;
-  /** For words beside it, where the colour itself may be too light. */
+  /** For text beside it, where the colour itself may be too light. */
   words: Given;
-  /** For words on it. */
+  /** For text on it. */
   ink: Given;
   wash: Given;
 };
@@ -17,10 +18,10 @@ export const amber: Tone = {
   wash: "rgba(251,191,36,0.14)",
 };
 
-/** Challenges are amber, all else takes the theme's accent. */
+/** Challenges are amber, everything else takes the theme's accent. */
 export function useTone(name: "cyan" | "amber" = "cyan"): Tone {
-  const { theme, themeKey } = useTheme();
-  if (name === "amber") return themeKey === "light" ? { ...amber, words: "#8a5a00" } : amber;
+  const { theme } = useTheme();
+  if (name === "amber") return { ...amber, words: colorOf(theme, "amber") };
   const { accent, textOnAccent, accentTint } = theme;
-  return { color: accent, words: accent, ink: textOnAccent, wash: accentTint };
+  return { color: accent, words: colorOf(theme, "accent"), ink: textOnAccent, wash: accentTint };
 }

@@ -6,6 +6,7 @@ import { Screen } from "@/shell/Screen";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { colorOf } from "@/ui/colors";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -58,7 +59,7 @@ function NobodyBlocked() {
   const { theme } = useTheme();
   return (
     <Column gap="s" align="center" pad="m">
-      <IconSymbol name="checkmark.shield.fill" size={32} color={theme.accent} />
+      <IconSymbol name="checkmark.shield.fill" size={32} color={colorOf(theme, "accent")} />
       <Txt kind="heading" align="center">
         You haven’t blocked anyone
       </Txt>

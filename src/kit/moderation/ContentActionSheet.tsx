@@ -11,7 +11,7 @@ import { useTheme } from "@/ui/theme";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
 
-/** The one content menu of the app; stands once, at the root. */
+/** The app's one content menu, mounted at the root. */
 export function ContentActionSheet() {
   const { menuTarget } = useModeration();
   return menuTarget && <ContentMenu target={menuTarget} />;
@@ -38,7 +38,7 @@ function ContentMenu({ target }: { target: ReportTarget }) {
       () => onDelete?.(),
       { confirmLabel: deleteLabel, destructive: true },
     );
-  /** What a row opens must not lie on the menu. */
+  /** Closes the menu first: what a row opens must not lie on top of it. */
   const leaveFor = (action: () => void) => () => {
     closeContentMenu();
     action();

@@ -15,7 +15,7 @@ type ContentMenuButtonProps = {
   accessibilityLabel?: string;
 };
 
-/** The "…" beside everything that people write. */
+/** The "…" next to everything that people write. */
 export function ContentMenuButton(props: ContentMenuButtonProps) {
   const { target, size = 18, color, style, hitSlop = 10 } = props;
   const { theme } = useTheme();

@@ -3,7 +3,6 @@ import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
-/** Opens the whole text beside whatever is open. */
 export function GuidelinesLink({ label }: { label: string }) {
   return (
     <Press

@@ -4,6 +4,7 @@ import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius, touchSize } from "@/ui/scale";
@@ -16,7 +17,7 @@ import { GuidelinesLink } from "./GuidelinesLink";
 import { GUIDELINE_POINTS } from "./guidelinePoints";
 import { useModeration } from "./ModerationProvider";
 
-/** Asks once, before the first words that others can read; stands once, at the root. */
+/** Asks once, before a player's first post, comment or message. Mounted at the root. */
 export function GuidelinesSheet() {
   const { guidelinesVisible } = useModeration();
   return guidelinesVisible && <Guidelines />;
@@ -78,7 +79,7 @@ function Shield() {
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.shield}>
-      <IconSymbol name="checkmark.shield.fill" size={24} color={theme.accent} />
+      <IconSymbol name="checkmark.shield.fill" size={24} color={colorOf(theme, "accent")} />
     </View>
   );
 }

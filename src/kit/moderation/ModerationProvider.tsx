@@ -36,10 +36,9 @@ const ModerationContext = createContext<ModerationContextValue | null>(null);
 
 type ContentContextValue = Pick<ModerationContextValue, "hiddenUserIds" | "openContentMenu">;
 
-/** What lists and their rows need: it changes with a block only, so an opening menu redraws none of them. */
+/** What lists and their rows need. It changes only with a block, so opening a menu re-renders none of them. */
 const ContentContext = createContext<ContentContextValue | null>(null);
 
-/** Whom the user doesn't want to see, and the one place where content is reported, blocked or allowed to be written. */
 export function ModerationProvider({ children }: { children: ReactNode }) {
   const state = useModerationState();
   const { hiddenUserIds, openContentMenu } = state;
@@ -64,7 +63,7 @@ export const useContentModeration = () => provided(use(ContentContext));
 
 const none: never[] = [];
 
-/** A list without what hidden users wrote; every list of other people's content goes through it. */
+/** Filters out what hidden users have written. Every list of other people's content needs it. */
 export function useHideBlocked<T>(
   items: readonly T[] | undefined,
   ownerOf: (item: T) => MaybeId,

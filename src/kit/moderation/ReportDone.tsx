@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
+import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -8,7 +9,7 @@ import { useTheme } from "@/ui/theme";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
 
-/** What follows a report: the thanks, what happens next, and the offer to block the author. */
+/** Shown after a report: what happens next, and the offer to block the author. */
 export function ReportDone({ target, message }: { target: ReportTarget; message: string }) {
   const { theme } = useTheme();
   const { user } = useAuth();
@@ -16,7 +17,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
   const [blocking, setBlocking] = useState(false);
   const { ownerId, ownerUsername } = target;
 
-  /** Another report may be open by the time the block is done. */
+  /** Another report may be open by the time the block has finished. */
   const open = useRef(false);
   useEffect(() => {
     open.current = true;
@@ -35,7 +36,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
   return (
     <>
       <Column gap="m" align="center">
-        <IconSymbol name="checkmark.circle.fill" size={40} color={theme.accent} />
+        <IconSymbol name="checkmark.circle.fill" size={40} color={colorOf(theme, "accent")} />
         <Txt align="center">{message}</Txt>
         <Txt kind="small" color="textMuted" align="center">
           If it breaks our Community Guidelines it will be removed and the account may be restricted

@@ -6,6 +6,7 @@ import { moderationApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
+import { colorOf } from "@/ui/colors";
 import { Field } from "@/ui/Field";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -22,10 +23,10 @@ import { ReportDone } from "./ReportDone";
 import { canReport, describeType, reportRequest } from "./report";
 import { accountLabel, type ReportTarget } from "./reportTarget";
 
-/** Where anything is reported to the moderators; stands once, at the root. */
+/** The app's one report form, mounted at the root. */
 export function ReportSheet() {
   const { reportTarget } = useModeration();
-  // A sheet of its own for each target: what is still under way for another one can't show up here.
+  // The key keeps an earlier report that is still being sent from showing up here.
   return (
     reportTarget && <Report key={`${reportTarget.type} ${reportTarget.id}`} target={reportTarget} />
   );
@@ -130,7 +131,7 @@ function ReasonRow({ label, chosen, onPress }: ReasonRowProps) {
       <IconSymbol
         name={chosen ? "checkmark.circle.fill" : "circle"}
         size={20}
-        color={chosen ? theme.accent : theme.textDim}
+        color={colorOf(theme, chosen ? "accent" : "textDim")}
       />
       <Txt weight={chosen ? "700" : "400"}>{label}</Txt>
     </Press>

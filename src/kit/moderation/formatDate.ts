@@ -1,6 +1,6 @@
 import { readTime } from "@/lib/time";
 
-/** The day of a time of the service, as the phone's own language writes it; empty when it can't be read. */
+/** The date of a service time in the phone's locale; empty if it isn't a time. */
 export function formatDate(value: string | null | undefined) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";

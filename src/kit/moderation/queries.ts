@@ -1,13 +1,21 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { BlockedAccount } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { listFrom, recordFrom } from "@/lib/records";
+import { recordReader, text } from "../score/reader";
+
+const readAccount = recordReader<BlockedAccount>({
+  username: text,
+  avatar: text,
+  skill_title: text,
+});
 
 export const blockedUsersQuery = () =>
   queryOptions({
     queryKey: ["moderation", "blocks"],
     queryFn: async () => {
       const { hidden_user_ids, blocked } = recordFrom(await moderationApi.blocks());
-      return { hidden_user_ids, blocked: recordsIn(blocked) };
+      return { hidden_user_ids, blocked: listFrom(blocked).map(readAccount) };
     },
     staleTime: 10_000,
   });

@@ -25,11 +25,10 @@ const nouns: Record<string, string> = {
   chart_note: "comment",
 };
 
-/** What a person calls this type of content. */
 export const describeType = (type: string) =>
   nouns[type] ?? (type.endsWith("comment") ? "comment" : "content");
 
-/** Only "Something else" has to be explained. */
+/** Only "Something else" needs an explanation. */
 export const canReport = (reason: ReportReason | undefined, details: string) =>
   !!reason && (reason !== "other" || !!details.trim());
 

@@ -15,7 +15,7 @@ export type ReportTarget = {
   ownerId?: string;
   ownerUsername?: string;
   excerpt?: string;
-  /** Where it was opened, for the moderators. */
+  /** Where the report comes from, for the moderators. */
   source: string;
   extraActions?: ContentMenuAction[];
   /** Offered on the viewer's own content only. */
@@ -28,7 +28,6 @@ export type ReportTarget = {
 export const accountLabel = (username?: string | null) =>
   username ? `@${username}` : "this account";
 
-/** Whose content it is, as far as that is known. */
 export function ownerOf({ ownerId }: ReportTarget, viewerId: Id | undefined) {
   if (!ownerId) return "nobody";
   return ownerId === String(viewerId) ? "viewer" : "other";
@@ -53,7 +52,7 @@ export const COMMENT_REPORT_TYPE: Record<string, string> = {
 
 const excerptLength = 280;
 
-/** The start of a text for the moderators. Half an emoji at its end would make the service refuse the report. */
+/** The start of a text, for the moderators. The service would refuse a report that ends in half an emoji. */
 export function excerptOf(text: unknown) {
   if (typeof text !== "string") return undefined;
   const cut = text.slice(0, excerptLength);

@@ -15,21 +15,23 @@ export const idString = (id: MaybeId) => String(id ?? "");
 const idSet = (ids: unknown): ReadonlySet<string> =>
   new Set(Array.isArray(ids) ? ids.map(idString).filter(Boolean) : []);
 
-/** The cached lists after a block or its end. The service need not send them again. */
+/** The cached lists after a block or unblock, in case the refetch fails. */
 const withChange =
-  (id: string, blocked: boolean, answer: BlocksAnswer | undefined) =>
+  (id: string, blocked: boolean, response: BlocksAnswer | undefined) =>
   (now: BlocksAnswer): BlocksAnswer => {
     const others = (now.blocked ?? []).filter((account) => idString(account.id) !== id);
     const known = now.blocked?.find((account) => idString(account.id) === id);
+    const hidden = now.hidden_user_ids ?? [];
     return {
-      hidden_user_ids: Array.isArray(answer?.hidden_user_ids)
-        ? answer.hidden_user_ids
-        : now.hidden_user_ids,
+      hidden_user_ids: Array.isArray(response?.hidden_user_ids)
+        ? response.hidden_user_ids
+        : blocked
+          ? [...hidden.filter((each) => idString(each) !== id), id]
+          : hidden,
       blocked: blocked ? [known ?? { id, username: "" }, ...others] : others,
     };
   };
 
-/** Whom the user has blocked, and whose content is hidden from them. */
 export function useBlocks(user: User | null) {
   const client = useQueryClient();
   const userId = idString(user?.id);
@@ -43,7 +45,7 @@ export function useBlocks(user: User | null) {
     () => idSet(userId ? data?.blocked?.map(({ id }) => id) : []),
     [userId, data],
   );
-  // A new list in the user's record says that another phone has changed something.
+  // A new list in the user's record means that another phone has changed something.
   useEffect(() => {
     if (listed) void client.invalidateQueries(blockedUsersQuery(), { cancelRefetch: false });
   }, [client, listed]);
@@ -56,11 +58,11 @@ export function useBlocks(user: User | null) {
           name: "block",
           item: id,
           mutationFn: () => (blocked ? moderationApi.block(id) : moderationApi.unblock(id)),
-          onSuccess(answer) {
+          onSuccess(response) {
             const { queryKey } = blockedUsersQuery();
             client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
-            changeCached(client, { queryKey }, withChange(id, blocked, answer));
-            // Whatever is on screen may hold something of that user.
+            changeCached(client, { queryKey }, withChange(id, blocked, response));
+            // Anything on screen may contain something by that user.
             void client.invalidateQueries();
           },
         },
@@ -69,7 +71,7 @@ export function useBlocks(user: User | null) {
     [client],
   );
 
-  /** Asks first, and tells how it went. */
+  /** Asks first, and reports the outcome. */
   const block = useCallback(
     async (who: MaybeId, username?: string | null) => {
       const id = idString(who);
@@ -81,8 +83,10 @@ export function useBlocks(user: User | null) {
         { confirmLabel: "Block", destructive: true },
       );
       if (!agreed) return false;
+      const running = change(id, true);
+      if (!running) return false;
       try {
-        await change(id, true);
+        await running;
       } catch (error) {
         notifyFailure("Could not block", error);
         return false;
@@ -93,7 +97,7 @@ export function useBlocks(user: User | null) {
     [userId, change],
   );
 
-  /** Neither asks nor tells. */
+  /** Neither asks nor reports the outcome. */
   const unblock = useCallback(
     async (who: MaybeId) => {
       const id = idString(who);

@@ -5,21 +5,21 @@ import { useWrite } from "@/ui/useWrite";
 import { useModeration } from "./ModerationProvider";
 
 type GatedSendOptions = {
-  /** What is being written about. Each has a text of its own. */
+  /** What the text is about. Each item has its own draft. */
   item: string;
-  /** Sends the trimmed text. */
+  /** Gets the trimmed text. */
   send: (text: string) => Promise<unknown>;
-  /** Not called once the composer has gone. */
+  /** Not called if the composer was closed meanwhile. */
   onSent?: () => void;
-  /** For a failure that says nothing of itself. */
+  /** For failures without a message. */
   fallbackError: string;
 };
 
 const texts = createDrafts("");
 
 /**
- * The text of a composer and its sending, for every place where people write for others. One press sends once, after
- * the community guidelines are agreed to; what is typed meanwhile stays, and so does a text that could not be sent.
+ * The draft and the sending of every text that others will read. One press sends once, after the community guidelines
+ * were accepted. Whatever is typed meanwhile stays, and so does a text that could not be sent.
  */
 export function useGatedSend({ item, send, onSent, fallbackError }: GatedSendOptions) {
   const { ensureGuidelinesAccepted } = useModeration();
@@ -44,5 +44,4 @@ export function useGatedSend({ item, send, onSent, fallbackError }: GatedSendOpt
   };
 }
 
-/** An unsent text, as a composer needs it. */
 export type Draft = ReturnType<typeof useGatedSend>;

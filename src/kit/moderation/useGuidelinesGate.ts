@@ -3,12 +3,12 @@ import type { User } from "@/api/records/account";
 import { apiClient } from "@/api/registry";
 import { watchSessions } from "@/api/session";
 
-/** Nobody's words reach others before they have agreed to the community guidelines. */
+/** Players agree to the community guidelines before anything they write is published. */
 export function useGuidelinesGate(user: User | null) {
   const agreed = user?.guidelines_accepted !== false;
   const [guidelinesAccepted, setAccepted] = useState(agreed);
   const [guidelinesVisible, setVisible] = useState(false);
-  /** Those who want to write and wait for the sheet's outcome. */
+  /** The writes that wait for the sheet to close. */
   const waiters = useRef<((accepted: boolean) => void)[]>([]);
 
   const userId = user?.id;
@@ -21,7 +21,7 @@ export function useGuidelinesGate(user: User | null) {
     for (const answer of waiting) answer(accepted);
   }, []);
 
-  // Nobody waits for ever: neither when the screens are built anew, nor for the answer of somebody else.
+  // Ends all waits when the screens are rebuilt, and when somebody else signs in.
   useEffect(() => {
     const stop = watchSessions(() => {
       setVisible(false);

@@ -3,21 +3,20 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-
-const replayColor = "#7dd3fc";
+import { useColor } from "@/ui/theme";
 
 type ReplayButtonProps = {
   label: string;
   onPress: () => void;
-  /** The label is only spoken. */
+  /** The label is for screen readers only. */
   iconOnly?: boolean;
 };
 
-/** At the end of a score's row, which it leaves unpressed. */
 export function ReplayButton({ label, onPress, iconOnly }: ReplayButtonProps) {
+  const ink = useColor();
   return (
     <Press label={label} onPress={onPress} style={styles.button}>
-      <IconSymbol name="play.rectangle.fill" size={20} color={replayColor} />
+      <IconSymbol name="play.rectangle.fill" size={20} color={ink("sky")} />
       {!iconOnly && (
         <Txt kind="eyebrow" color="textMuted">
           {label}

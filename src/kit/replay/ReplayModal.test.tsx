@@ -26,7 +26,6 @@ test("a known play can be talked about and shared", async () => {
   await userEvent.press(screen.getByRole("button", { name: "Close" }));
   expect(onClose).toHaveBeenCalledTimes(1);
 
-  // The sound ends with the view.
   await show(<ReplayModal visible={false} onClose={onClose} url={url} playId={42} />);
   expect(video()).toBeUndefined();
 });

@@ -19,13 +19,13 @@ import { parseYouTubeUrl } from "./youTube";
 type Replay = {
   url?: string | null;
   title?: string | null;
-  /** Only a known play can be shared and talked about. */
+  /** Sharing and comments need a known play. */
   playId?: Id | null;
 };
 
 type ReplayModalProps = Replay & { visible: boolean; onClose: () => void };
 
-/** The video of a play above the screen, with what people say about it. */
+/** The video of a play, with its comments. */
 export function ReplayModal({ visible, onClose, url, ...replay }: ReplayModalProps) {
   return (
     <Overlay visible={visible} onClose={onClose} dim={0.85} placement="centre">
@@ -37,10 +37,10 @@ export function ReplayModal({ visible, onClose, url, ...replay }: ReplayModalPro
 function ReplaySheet({ url, title, playId, onClose }: Replay & { onClose: () => void }) {
   const { theme } = useTheme();
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
-  const sizes = replaySizes({ width, height, top, bottom, keyboard });
   const id = playId ?? "";
+  const sizes = replaySizes({ ...insets, width, height, keyboard, withComments: id !== "" });
   const name = title || "Replay clip";
   const share = () =>
     shareLink({
@@ -59,18 +59,20 @@ function ReplaySheet({ url, title, playId, onClose }: Replay & { onClose: () => 
         )}
         <HeadButton icon="xmark" label="Close" onPress={onClose} />
       </Row>
-      {parseYouTubeUrl(url).videoId !== "" && (
-        <View style={[styles.player, { height: sizes.video.height }]}>
-          <View style={sizes.video}>
-            <YouTubeEmbed url={url} autoplay />
+      <View style={sizes.beside && styles.beside}>
+        {parseYouTubeUrl(url).videoId !== "" && (
+          <View style={[styles.player, { height: sizes.video.height }]}>
+            <View style={sizes.video}>
+              <YouTubeEmbed url={url} autoplay />
+            </View>
           </View>
-        </View>
-      )}
-      {id !== "" && (
-        <View style={styles.comments}>
-          <ReplayComments playId={id} maxHeight={sizes.comments} />
-        </View>
-      )}
+        )}
+        {id !== "" && (
+          <View style={[styles.comments, sizes.beside && styles.rest]}>
+            <ReplayComments playId={id} maxHeight={sizes.comments} />
+          </View>
+        )}
+      </View>
     </View>
   );
 }
@@ -90,6 +92,8 @@ const styles = StyleSheet.create({
   head: { paddingHorizontal: space.m, paddingVertical: space.s },
   title: { flex: 1 },
   button: { backgroundColor: "rgba(255,255,255,0.12)" },
+  beside: { flexDirection: "row" },
+  rest: { flex: 1, minWidth: 0 },
   comments: { paddingHorizontal: space.m, paddingBottom: space.m },
   player: { alignItems: "center", backgroundColor: "#000" },
 });

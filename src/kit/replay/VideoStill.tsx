@@ -4,7 +4,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { radius } from "@/ui/scale";
 import { buildYouTubeThumbnailUrl } from "./youTube";
 
-/** Stands for a video until it is asked for: a player is a whole web page. */
+/** A placeholder until the video is played, since every player is a whole web page. */
 export function VideoStill({ video }: { video: string }) {
   const picture = buildYouTubeThumbnailUrl(video);
   return (

@@ -5,7 +5,7 @@ import { buildYouTubeEmbedSrc } from "./youTube";
 
 type YouTubeEmbedProps = { url: string | null | undefined; autoplay?: boolean };
 
-/** The player for any link to a video; nothing for a link that names none. */
+/** A player for any form of video link. Renders nothing for other links. */
 export function YouTubeEmbed({ url, autoplay = false }: YouTubeEmbedProps) {
   const src = buildYouTubeEmbedSrc(url, { autoplay });
   if (!src) return null;

@@ -3,31 +3,55 @@ import { clamp } from "@/lib/numbers";
 type Room = {
   width: number;
   height: number;
-  /** What the phone's own bars cover. */
+  /** The safe-area insets. */
   top: number;
   bottom: number;
+  left?: number;
+  right?: number;
   keyboard: number;
+  withComments?: boolean;
 };
 
-const tallestComments = 260;
+const widest = 720;
+const head = 60;
+const comments = { lowest: 150, tallest: 260, narrowest: 240 };
 
-/** How the player shares the screen with its comments: while someone types, the video makes room. */
-export function replaySizes({ width, height, top, bottom, keyboard }: Room) {
-  const sheet = Math.min(720, width - 24);
-  const video = Math.round((sheet * 9) / 16);
+const heightOf = (width: number) => Math.round((width * 9) / 16);
+const widthOf = (height: number) => Math.round((height * 16) / 9);
+
+/** How video and comments share the screen. On a phone in landscape they are side by side. */
+export function replaySizes(room: Room) {
+  const { width, height, top, bottom, left = 0, right = 0, keyboard, withComments = true } = room;
   const marginTop = top + 12;
-  if (keyboard <= 0) {
+  const marginBottom = keyboard > 0 ? keyboard + 8 : bottom + 12;
+  const free = height - marginTop - marginBottom - head;
+  const sheet = Math.min(widest, width - 24);
+  const tallest = heightOf(sheet);
+
+  if (width > height && free < tallest + (withComments ? comments.lowest : 0)) {
+    const most = width - 24 - 2 * Math.max(left, right);
+    const video = Math.min(widthOf(free), withComments ? most - comments.narrowest : most);
     return {
-      sheet: { width: sheet, marginTop, marginBottom: bottom + 12 },
-      video: { width: sheet, height: video },
-      comments: tallestComments,
+      beside: true,
+      sheet: { width: withComments ? most : video, marginTop, marginBottom },
+      video: { width: video, height: heightOf(video) },
+      comments: free - 12,
     };
   }
-  const room = height - keyboard - top - 60;
-  const player = clamp(Math.round(room * 0.38), 110, video);
+  if (keyboard <= 0) {
+    return {
+      beside: false,
+      sheet: { width: sheet, marginTop, marginBottom },
+      video: { width: sheet, height: tallest },
+      comments: clamp(free - tallest, comments.lowest, comments.tallest),
+    };
+  }
+  const typing = height - keyboard - top - 60;
+  const video = clamp(Math.round(typing * 0.38), 110, tallest);
   return {
-    sheet: { width: sheet, marginTop, marginBottom: keyboard + 8 },
-    video: { width: Math.round((player * 16) / 9), height: player },
-    comments: clamp(room - 44 - player - 16, 150, tallestComments),
+    beside: false,
+    sheet: { width: sheet, marginTop, marginBottom },
+    video: { width: widthOf(video), height: video },
+    comments: clamp(typing - 44 - video - 16, comments.lowest, comments.tallest),
   };
 }

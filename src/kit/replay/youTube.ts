@@ -7,7 +7,7 @@ const hosts = {
 const named =
   /(?:youtube\.com\/(?:watch\?v=|embed\/|shorts\/|live\/)|youtu\.be\/)([\w-]{11})|^([\w-]{11})$/;
 
-/** Finds an id also in what is no whole address, as people paste it. */
+/** Also finds the id in a partial address, as people paste them. */
 function searchId(text: string) {
   const [, inLink, bare] = named.exec(text) ?? [];
   return inLink ?? bare ?? "";
@@ -29,7 +29,7 @@ function addressId({ hostname, pathname, searchParams }: URL) {
   return ["embed", "shorts", "live"].includes(first ?? "") ? second : undefined;
 }
 
-/** The video that a link names, and the part of it to play; an empty id where it names none. */
+/** The video of a link and the part of it to play. The id is empty for other links. */
 export function parseYouTubeUrl(link: string | null | undefined) {
   const text = String(link ?? "").trim();
   const found = searchId(text);
@@ -49,7 +49,7 @@ export function parseYouTubeUrl(link: string | null | undefined) {
   };
 }
 
-/** The address of the player for a link; empty where the link names no video. */
+/** The player's address; empty for other links. */
 export function buildYouTubeEmbedSrc(link: string | null | undefined, { autoplay = false } = {}) {
   const { videoId, startSeconds, endSeconds } = parseYouTubeUrl(link);
   if (!videoId) return "";
@@ -62,7 +62,7 @@ export function buildYouTubeEmbedSrc(link: string | null | undefined, { autoplay
   return `https://${hosts.embeds}/embed/${encodeURIComponent(videoId)}?${query}`;
 }
 
-/** The still picture of a link's video; empty where the link names none. */
+/** The video's preview picture; empty for other links. */
 export function buildYouTubeThumbnailUrl(link: string | null | undefined) {
   const { videoId } = parseYouTubeUrl(link);
   return videoId && `https://${hosts.pictures}/vi/${encodeURIComponent(videoId)}/hqdefault.jpg`;

@@ -5,7 +5,7 @@ import { TierGradeOverlay } from "../grade/TierGradeOverlay";
 const height = 40;
 const letterHeight = 38;
 
-/** The room that a grade's letters need at this height: they overlap, and a plus is narrower. */
+/** The width of a grade's letters at this height. They overlap, and a plus is narrower. */
 export function gradeChromeWidth(label: string) {
   const plus = label.length > 1 && label.endsWith("+");
   const letters = label.length - (plus ? 1 : 0);

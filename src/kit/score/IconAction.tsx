@@ -15,7 +15,6 @@ type IconActionProps = {
   busy?: boolean;
 };
 
-/** One of the round buttons below a score card. */
 export function IconAction({ icon, label, onPress, accent, amber, busy }: IconActionProps) {
   const { theme } = useTheme();
   const color = amber ? amberTone.color : accent ? theme.accent : "#fff";

@@ -13,7 +13,7 @@ const judgements = [
   { field: "miss", color: "#ff5d5d" },
 ] as const;
 
-/** How a play's steps were judged; nothing where that isn't known. */
+/** How a play's steps were judged, if that is known. */
 export function JudgmentGrid({ data }: { data: Judgements }) {
   const counts = judgements.map(({ field }) => readWhole(data[field]));
   if (!counts.some((count) => count > 0)) return null;

@@ -50,7 +50,7 @@ test("a heart rate that the record lacks is asked for", async () => {
 
 test("the title leads to the chart", async () => {
   await visit();
-  await userEvent.press(await screen.findByText("Neon Tide"));
+  await userEvent.press(await screen.findByText(/^Neon Tide/));
   await act(async () => {});
   expect(screen).toHavePathname("/song/7");
 });

@@ -14,7 +14,7 @@ import { playQuery } from "./queries";
 import { ScoreCardSheet } from "./ScoreCardSheet";
 import { fromPlayRecord } from "./toPlay";
 
-/** The page behind a play's public link, for everybody who has it. */
+/** The page behind a play's public link. It works without signing in. */
 export function PlayScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
   return <SharedPlay key={id} id={id} />;
@@ -42,7 +42,7 @@ function SharedPlay({ id }: { id: string }) {
           <Txt color="textMuted" align="center">
             Score not found — it may have been removed.
           </Txt>
-          {/* A weak line ends here, too. */}
+          {/* The connection may have failed, too. */}
           {isError && (
             <Button label="Try again" onPress={() => void refetch()} small variant="secondary" />
           )}

@@ -5,7 +5,7 @@ import { ReplayModal } from "../replay/ReplayModal";
 import { closePlay, openReplay, shownPlay } from "./playViewer";
 import { ScoreCardSheet } from "./ScoreCardSheet";
 
-/** Draws what `openPlay` and `openReplay` show; stands once, at the root. It belongs to the page that it lies on. */
+/** Shows what `openPlay` and `openReplay` open. Mounted at the root, and closed when the page below changes. */
 export function PlayViewer() {
   const { play, replay } = useStore(shownPlay);
   const page = usePathname();

@@ -16,7 +16,7 @@ type ScoreActionsProps = {
   onClose: () => void;
 };
 
-/** What can be done with a play; each action is there only where it can lead somewhere. */
+/** The actions of a score card, without those that would lead nowhere. */
 export function ScoreActions(props: ScoreActionsProps) {
   const { play, facts, onOpenSheet, onOpenChart, onClose } = props;
   const { playId, chartPath } = facts;

@@ -1,16 +1,17 @@
 import { useState } from "react";
-import { Pressable, ScrollView, StyleSheet } from "react-native";
+import { Pressable, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Column } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { OnDarkGround } from "@/ui/theme";
 import { ScoreCommentsSheet } from "../comments/ScoreCommentsSheet";
 import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
 import { challenge, scoreShare } from "../embeds/scoreEmbeds";
 import { HeartRateStrip } from "../heartRate/HeartRateStrip";
+import { hasHeartRate } from "../heartRate/heartRate";
 import type { Replay } from "./playViewer";
 import { usePlayWithHeartRate } from "./queries";
 import { ScoreActions, type ScoreSheet } from "./ScoreActions";
@@ -25,7 +26,7 @@ type ScoreCardProps = {
 
 /** The card with what belongs to it, and the sheets that open over it. */
 export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, left, right } = useSafeAreaInsets();
   const [sheet, setSheet] = useState<ScoreSheet>();
   const play = usePlayWithHeartRate(given);
   const facts = scoreFacts(play);
@@ -48,7 +49,11 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
         <ScrollView
           contentContainerStyle={[
             styles.content,
-            { paddingTop: top + space.m, paddingBottom: bottom + space.m },
+            {
+              paddingTop: top + space.m,
+              paddingBottom: bottom + space.m,
+              paddingHorizontal: Math.max(left, right) + space.l,
+            },
           ]}
         >
           <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
@@ -59,15 +64,19 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
               onOpenChart={openChart}
               onReplay={onReplay && replay}
             />
-            <HeartRateStrip
-              avg={play.hr_avg}
-              peak={play.hr_peak}
-              series={play.hr_series}
-              source={play.hr_source}
-              durationS={play.hr_duration_s}
-              songDurationS={play.song_duration_s}
-              maxHr={play.hr_max}
-            />
+            {hasHeartRate(play) && (
+              <View style={styles.heartRate}>
+                <HeartRateStrip
+                  avg={play.hr_avg}
+                  peak={play.hr_peak}
+                  series={play.hr_series}
+                  source={play.hr_source}
+                  durationS={play.hr_duration_s}
+                  songDurationS={play.song_duration_s}
+                  maxHr={play.hr_max}
+                />
+              </View>
+            )}
             <ScoreActions
               play={play}
               facts={facts}
@@ -106,6 +115,8 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, justifyContent: "center", paddingHorizontal: space.l },
+  content: { flexGrow: 1, justifyContent: "center" },
   column: { alignSelf: "center", width: "100%", maxWidth: 380 },
+  // The strip itself is only tinted, and the page below would show through.
+  heartRate: { borderRadius: radius.l, backgroundColor: "#0f1a2d" },
 });

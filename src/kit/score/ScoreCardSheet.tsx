@@ -7,11 +7,11 @@ type ScoreCardSheetProps = {
   visible: boolean;
   data?: Play | null;
   onClose: () => void;
-  /** Shows the play's video in place of the card. */
+  /** Opens the play's video instead of the card. */
   onReplay?: (replay: Replay) => void;
 };
 
-/** The one card on which the app shows a single play. */
+/** The app's one view of a single play. */
 export function ScoreCardSheet({ visible, data, onClose, onReplay }: ScoreCardSheetProps) {
   return (
     <Overlay visible={visible} onClose={onClose} dim={0.88}>

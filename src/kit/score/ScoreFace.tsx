@@ -22,7 +22,7 @@ type ScoreFaceProps = {
   onReplay?: () => void;
 };
 
-/** The card itself: a play over its song's picture. */
+/** The card itself: the play on top of its song's picture. */
 export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps) {
   const jacket = fullImageUrl(play.jacket_url);
   return (
@@ -54,7 +54,7 @@ export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps
 }
 
 function Result({ broken, score }: { broken: boolean; score: number }) {
-  // A full score beside its grade needs the room, and browsers don't shrink a text to fit.
+  // Leaves room for the grade next to a full score. Browsers don't shrink text to fit.
   const largest = Math.min(44, useWindowDimensions().width / 10);
   return (
     <Txt
@@ -72,7 +72,7 @@ function Result({ broken, score }: { broken: boolean; score: number }) {
   );
 }
 
-/** The plate, and what the play is worth for its player's rating. */
+/** The plate, and the play's rating points. */
 function Marks({ play, facts }: Pick<ScoreFaceProps, "play" | "facts">) {
   const rated = !play.is_stage_break && facts.pumbility > 0;
   if (!facts.plateName && !rated) return null;
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   picture: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 16 / 9 },
-  // It ends in the card's own colour, so that the picture has no lower edge.
+  // Fades into the card's colour, so that the picture has no lower edge.
   veil: {
     ...StyleSheet.absoluteFill,
     backgroundImage: "linear-gradient(rgba(15,26,45,0.1), rgba(15,26,45,0.55) 50%, #0f1a2d)",

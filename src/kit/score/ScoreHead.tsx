@@ -16,11 +16,10 @@ type ScoreHeadProps = {
   facts: ScoreFacts;
   onOpenChart: () => void;
   onReplay?: () => void;
-  /** Leaves the song's picture to be seen above the title. */
+  /** Leaves room for the song's picture above the title. */
   tall: boolean;
 };
 
-/** Which chart was played, by whom and when. */
 export function ScoreHead({ play, facts, onOpenChart, onReplay, tall }: ScoreHeadProps) {
   const { chartId, level, mode } = facts;
   const hasReplay = !!play.replay_embed_url;
@@ -59,14 +58,14 @@ function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
   return (
     <Column gap="s" align="flex-start">
       {!!play.era_label && <Mark text={play.era_label} />}
-      <Row gap="xxs">
-        <Txt kind="title" color="#fff" numberOfLines={2} style={styles.name}>
-          {facts.title}
-        </Txt>
+      <Txt kind="title" color="#fff" numberOfLines={2}>
+        {facts.title}
         {facts.chartId > 0 && (
-          <IconSymbol name="chevron.right" size={20} color="rgba(255,255,255,0.7)" />
+          <Txt kind="title" color="rgba(255,255,255,0.7)">
+            {"\u00a0›"}
+          </Txt>
         )}
-      </Row>
+      </Txt>
       <Player play={play} facts={facts} />
       {facts.topRank > 0 && <Mark text={`TOP #${facts.topRank}`} />}
     </Column>
@@ -111,7 +110,6 @@ const styles = StyleSheet.create({
   belowReplay: { paddingTop: 32 + space.m },
   tall: { minHeight: 190 },
   title: { flex: 1, minWidth: 0 },
-  name: { flexShrink: 1 },
   player: { alignSelf: "stretch" },
   replay: {
     position: "absolute",

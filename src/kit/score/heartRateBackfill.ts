@@ -3,14 +3,13 @@ import type { Play } from "@/api/records/plays";
 import { readWhole } from "@/lib/numbers";
 import { hasHeartRate } from "../heartRate/heartRate";
 
-/** The service looks a play up by what is known of it. */
 type HeartRateLookup = { key: string; facts: PlayFacts } | { key: string; playId: string };
 
 const scoreOf = ({ score, new_score }: Play) => readWhole(score ?? new_score);
 
 /**
- * How to ask for a heart rate that has reached the service after the play's record was read. Nothing where the play
- * has one, can't have one, or can't be told from others.
+ * How to ask for a heart rate that may have reached the service since the play was loaded. Undefined if the play has
+ * one, can't have one, or can't be identified.
  */
 export function heartRateLookup(play: Play): HeartRateLookup | undefined {
   if (hasHeartRate(play) || play.is_stage_break) return undefined;
@@ -49,7 +48,7 @@ const isSamePlay = (play: Play, answer: Play) =>
   Number(answer.level) === Number(play.level) &&
   Number(answer.score) === Number(play.score ?? play.new_score ?? 0);
 
-/** The play with what the answer knows of its heart rate and it doesn't. */
+/** Fills in the heart-rate fields that the play lacks. */
 export function withHeartRate(play: Play, answer: Play | null | undefined): Play {
   if (!answer || !isSamePlay(play, answer)) return play;
   const found = fields.filter((field) => (play[field] ?? 0) === 0 && answer[field] != null);

@@ -4,7 +4,6 @@ import { createStore } from "@/lib/store";
 
 export type Replay = { url: string; title: string; playId?: Play["play_id"] };
 
-/** What `PlayViewer` shows above the page: a play's score card or its video. */
 export const shownPlay = createStore<{ play?: Play; replay?: Replay }>({});
 
 export const openPlay = (play: Play) => shownPlay.set(() => ({ play }));

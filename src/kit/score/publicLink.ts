@@ -3,7 +3,7 @@ import { WEB_ORIGIN } from "@/settings";
 
 export const PUBLIC_SHARE_BASE = WEB_ORIGIN;
 
-/** Whatever has a public page of its own, by the name that its address begins with. */
+/** Everything with a public page, by the first segment of its path. */
 export type PublicKind = "play" | "song" | "post" | "upscore" | "clear" | "weekly-play" | "live";
 
 export const publicLink = (kind: PublicKind, id: Id) =>

@@ -1,25 +1,28 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import type { Play } from "@/api/records/plays";
 import { socialApi } from "@/api/registry";
+import { asRecord, recordFrom } from "@/lib/records";
 import { heartRateLookup, withHeartRate } from "./heartRateBackfill";
+import { readPlay } from "./readPlay";
 
 export const playQuery = (id: string) =>
   queryOptions({
     queryKey: ["play", id],
-    queryFn: () => socialApi.getPlay(id),
+    queryFn: async () => readPlay(recordFrom(await socialApi.getPlay(id))),
     enabled: id !== "",
   });
 
-/** The play as it was handed over, with its heart rate once the service has told it. */
+/** Adds the play's heart rate as soon as the service has one. */
 export function usePlayWithHeartRate(play: Play) {
   const lookup = heartRateLookup(play);
   const { data } = useQuery({
     queryKey: ["score-card-hr", lookup?.key],
     queryFn: async () => {
       if (!lookup) return null;
-      const answer =
+      const response =
         "facts" in lookup ? socialApi.lookupPlay(lookup.facts) : socialApi.getPlay(lookup.playId);
-      return (await answer) ?? null;
+      const found = asRecord(await response);
+      return found && readPlay(found);
     },
     enabled: !!lookup,
     staleTime: 300_000,

@@ -6,7 +6,7 @@ import { getGradeDisplayLabel } from "../grade/grades";
 import { getPlateName } from "../grade/plates";
 import { calculatePumbility } from "../grade/pumbility";
 
-/** Month, day and minute on the phone's own clock. A bare day has no minute to tell. */
+/** Date and time in the phone's time zone. A date without a time is that day in every zone. */
 export function formatPlayedAt(value: string | null | undefined) {
   const text = String(value ?? "").trim();
   const isDay = /^\d{4}-\d\d-\d\d$/.test(text);
@@ -19,7 +19,7 @@ export function formatPlayedAt(value: string | null | undefined) {
   });
 }
 
-/** What a play says once its sources' differences are ironed out: missing texts are empty, missing numbers 0. */
+/** Evens out the differences between the sources of plays: missing texts become empty, missing numbers 0. */
 export function scoreFacts(play: Play) {
   const { mode, level, plate, era_label, old_grade } = play;
   const score = readWhole(play.new_score ?? play.score);
@@ -29,7 +29,7 @@ export function scoreFacts(play: Play) {
   return {
     playId: String(play.play_id ?? ""),
     chartId,
-    /** Where other players of the app find the chart; the address is also written into messages. */
+    /** Also written into messages, where other versions of the app read it. */
     chartPath: chartId > 0 ? `/songs/chart/${chartId}` : undefined,
     title: toCanonicalSongTitle(String(play.song_title ?? "")) || "Score",
     mode: String(mode ?? "").trim(),
@@ -39,7 +39,7 @@ export function scoreFacts(play: Play) {
     gradeLabel: getGradeDisplayLabel(grade, score),
     plateName: getPlateName(plate),
     pumbility: era_label ? 0 : calculatePumbility({ level, mode, grade, plate, score }),
-    /** The best before this one, where it was beaten or missed. */
+    /** The player's best before this play, if there was one. */
     previous: oldScore > 0 && {
       score: oldScore,
       gradeLabel: getGradeDisplayLabel(old_grade, oldScore),

@@ -1,7 +1,7 @@
 import { share } from "@/platform/share";
 import { notify } from "@/ui/dialogs";
 
-/** Offers a link to the phone's other apps. Whoever changes their mind hears nothing more of it. */
+/** Shares a link with other apps. Cancelling shows no message. */
 export async function shareLink({
   title,
   text,

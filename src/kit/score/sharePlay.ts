@@ -6,7 +6,7 @@ import { publicLink } from "./publicLink";
 import { scoreFacts, scoreLine } from "./scoreFacts";
 import { shareLink } from "./shareLink";
 
-/** Offers a play to the phone's other apps: as the picture that the service draws of it, else as a link. */
+/** Shares a play with other apps: as the picture that the service renders, or else as a link. */
 export async function sharePlay(play: Play) {
   const facts = scoreFacts(play);
   const { playId, chartId } = facts;

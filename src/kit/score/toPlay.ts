@@ -1,8 +1,8 @@
 import type { Play } from "@/api/records/plays";
 
 /**
- * A record of any of the service's lists as the score card reads it; `overrides` is what the list itself knows. Only
- * `play_id` names the play: an `id` may be the player's, or count within a session.
+ * Turns an entry of any list into a play for the score card; `overrides` is what the list itself knows. Only `play_id`
+ * identifies a play: an `id` may belong to the player, or be unique within a session only.
  */
 export function toPlay(record: Play, overrides: Play = {}): Play {
   const play = { ...record, ...overrides };
@@ -13,7 +13,7 @@ export function toPlay(record: Play, overrides: Play = {}): Play {
   };
 }
 
-/** The service's record of a single play, whose stage break shows in its score alone. */
+/** The service's record of a single play. A score of 0 means a stage break. */
 export function fromPlayRecord(record: Play): Play {
   return {
     ...record,

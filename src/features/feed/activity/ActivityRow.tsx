@@ -25,7 +25,7 @@ export const ACTIVITY_ICONS = new Map([
   ["online_duel_win", "🏅"],
 ]);
 
-/** What a press opens: the thing itself, else who did it. */
+/** A press opens what the entry is about, or else the player's profile. */
 function targetOf({ link, username }: ActivityEntry) {
   const path = mapActivityLink(link);
   if (path) return () => openPath(path);
@@ -34,7 +34,6 @@ function targetOf({ link, username }: ActivityEntry) {
     : undefined;
 }
 
-/** One thing that has happened in the community. */
 export function ActivityRow({ a }: { a: ActivityEntry }) {
   const { type, username, avatar, message, created_at } = a;
   const open = targetOf(a);

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ActivityGroup } from "@/api/groups/social";
-import type { ActivityEntry } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { PageHead, Screen } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
@@ -15,8 +14,10 @@ import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useAnchoredRows } from "../useAnchoredRows";
+import { useNextPage } from "../usePages";
 import { ActivityRow } from "./ActivityRow";
-import { useLedger } from "./queries";
+import { type LedgerRow, useLedger } from "./queries";
 
 type Group = ActivityGroup | "";
 
@@ -30,7 +31,7 @@ const groups: readonly { value: Group; label: string }[] = [
 
 const loadError = "Failed to load activity";
 
-/** All that has happened in the community, back to the first day. */
+/** Everything that has happened in the community, back to the first day. */
 export function ActivityScreen() {
   const [group, setGroup] = useState<Group>("");
   return (
@@ -58,28 +59,19 @@ export function ActivityScreen() {
   );
 }
 
-const keyOf = ({ type, created_at }: ActivityEntry, index: number) =>
-  `${type} ${created_at} ${index}`;
-const renderEntry = ({ item }: { item: ActivityEntry }) => (
-  <QuietBoundary>
-    <ActivityRow a={item} />
-  </QuietBoundary>
-);
+const keyOf = ({ key }: LedgerRow) => key;
+const renderRow = ({ item: { entry } }: { item: LedgerRow }) =>
+  entry ? (
+    <QuietBoundary>
+      <ActivityRow a={entry} />
+    </QuietBoundary>
+  ) : null;
+
+const start: LedgerRow = { key: "start" };
+const end: LedgerRow = { key: "end" };
 
 function Ledger({ group }: { group: Group }) {
-  const styles = useThemedStyles(makeStyles);
-  const { bottom } = useSafeAreaInsets();
   const ledger = useLedger(group);
-  const { error, hasNextPage, isFetching, isFetchingNextPage } = ledger;
-  const { isFetchNextPageError, isRefetchError, fetchNextPage, refetch } = ledger;
-  const failure = (onRetry: () => Promise<unknown>) => (
-    <ErrorState
-      error={error}
-      fallback={loadError}
-      onRetry={() => void onRetry()}
-      busy={isFetching}
-    />
-  );
   return (
     <QueryView
       query={ledger}
@@ -88,34 +80,47 @@ function Ledger({ group }: { group: Group }) {
       empty={<EmptyState title={t("activity.empty")} fill />}
       fill
     >
-      {(entries) => (
-        <View style={styles.card}>
-          {isRefetchError && failure(refetch)}
-          <LongList
-            data={entries}
-            keyExtractor={keyOf}
-            renderItem={renderEntry}
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={{ paddingBottom: bottom + space.xl }}
-            onEndReachedThreshold={0.4}
-            onEndReached={() => {
-              if (hasNextPage && !isFetchingNextPage && !isFetchNextPageError) void fetchNextPage();
-            }}
-            ListFooterComponent={
-              <>
-                {isFetchingNextPage && <LoadingState />}
-                {isFetchNextPageError && failure(fetchNextPage)}
-                {!hasNextPage && (
-                  <Txt kind="small" color="textDim" align="center" style={styles.end}>
-                    That was day one. 🐣
-                  </Txt>
-                )}
-              </>
-            }
-          />
-        </View>
-      )}
+      {(rows) => <LedgerList ledger={ledger} rows={rows} />}
     </QueryView>
+  );
+}
+
+type LedgerListProps = { ledger: ReturnType<typeof useLedger>; rows: readonly LedgerRow[] };
+
+function LedgerList({ ledger, rows }: LedgerListProps) {
+  const styles = useThemedStyles(makeStyles);
+  const { bottom } = useSafeAreaInsets();
+  const { loadNext, isLoadingNext } = useNextPage(ledger);
+  const { error, hasNextPage, isFetching, isFetchNextPageError, isRefetchError, refetch } = ledger;
+  const failure = (onRetry: () => void) => (
+    <ErrorState error={error} fallback={loadError} onRetry={onRetry} busy={isFetching} />
+  );
+  return (
+    <View style={styles.card}>
+      {isRefetchError && failure(() => void refetch())}
+      <LongList
+        data={useAnchoredRows(rows, start, end)}
+        keyExtractor={keyOf}
+        renderItem={renderRow}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom + space.xl }}
+        onEndReachedThreshold={0.4}
+        onEndReached={() => {
+          if (hasNextPage && !isFetchNextPageError) loadNext();
+        }}
+        ListFooterComponent={
+          <>
+            {isLoadingNext && <LoadingState />}
+            {isFetchNextPageError && !isLoadingNext && failure(loadNext)}
+            {!hasNextPage && (
+              <Txt kind="small" color="textDim" align="center" style={styles.end}>
+                That was day one. 🐣
+              </Txt>
+            )}
+          </>
+        }
+      />
+    </View>
   );
 }
 

@@ -6,22 +6,21 @@ import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { talkTime } from "../item/ages";
 import { useMyReplayTalk } from "./queries";
-import { talkTime } from "./talkTime";
 
-/** What people say about the player's replays. */
 export function ReplayTalkFeed() {
   return (
     <QueryView
       query={useMyReplayTalk()}
       errorText="Failed to load comments"
-      isEmpty={({ items }) => !items.length}
       empty={
         <EmptyState
           title="No one has commented on your replays yet"
@@ -30,11 +29,15 @@ export function ReplayTalkFeed() {
       }
       fill
     >
-      {({ items }) => (
+      {(items) => (
         <FlatList
           data={items}
           keyExtractor={({ comment_id }) => String(comment_id)}
-          renderItem={({ item }) => <TalkCard item={item} />}
+          renderItem={({ item }) => (
+            <QuietBoundary>
+              <TalkCard item={item} />
+            </QuietBoundary>
+          )}
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.list}
         />

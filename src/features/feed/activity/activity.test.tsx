@@ -6,6 +6,7 @@ import type { ActivityEntry } from "@/api/records/social";
 import { openApp, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { ActivityRow } from "./ActivityRow";
+import { ledgerRows } from "./queries";
 
 const asked = () =>
   service.requests
@@ -13,7 +14,8 @@ const asked = () =>
     .map(({ path }) => path.replace(/=.*/, ""));
 
 test("a page that fails leaves the others, and can be asked for again", async () => {
-  queryClient.setDefaultOptions({ queries: { retry: false } });
+  const { queries } = queryClient.getDefaultOptions();
+  queryClient.setDefaultOptions({ queries: { ...queries, retry: false } });
   await openApp("/activity", "mina");
   const [row] = await screen.findAllByText(/ wrote a post$/);
   service.next("/api/social/activity", { status: 503, body: { error: "Back soon" } });
@@ -39,4 +41,23 @@ test.each<[Partial<ActivityEntry>, boolean]>([
   await renderFor("mina", <ActivityRow a={{ ...entry, ...facts }} />);
   expect(screen.getByText("Something new")).toBeOnTheScreen();
   expect(!!screen.queryByRole("link")).toBe(leads);
+});
+
+test("new entries leave the keys of the others as they are, and equal ones have keys of their own", () => {
+  const keys = (...items: ActivityEntry[]) =>
+    ledgerRows({ pages: [{ items }] }).map(({ key }) => key);
+  const other = { ...entry, message: "Something else" };
+  const before = keys(entry, other, entry);
+  expect(new Set(before).size).toBe(3);
+  expect(
+    keys({ ...entry, created_at: "2026-05-02 10:00:00" }, entry, other, entry).slice(1),
+  ).toEqual(before);
+});
+
+test.each([null, {}])("a response of %j is a failure, not an endless wait", async (body) => {
+  const { queries } = queryClient.getDefaultOptions();
+  queryClient.setDefaultOptions({ queries: { ...queries, retry: false } });
+  service.next("/api/social/activity", { status: 200, body });
+  await openApp("/activity", "mina");
+  expect(await screen.findByText("Failed to load activity")).toBeOnTheScreen();
 });

@@ -1,44 +1,68 @@
-import { useInfiniteQuery, useQuery, useQueryClient } from "@tanstack/react-query";
-import { useFocusEffect } from "expo-router";
-import { useCallback } from "react";
 import type { ActivityGroup } from "@/api/groups/social";
-import type { ActivityPage } from "@/api/records/social";
+import type { ActivityEntry, ActivityPage, ReplayTalkItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordsIn } from "@/lib/records";
+import { recordReader, text } from "@/kit/score/reader";
+import { listFrom, recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { usePages } from "../usePages";
 
-const ledgerRoot = ["activity-ledger"];
+const readEntry = recordReader<ActivityEntry>({
+  username: text,
+  avatar: text,
+  message: text,
+  link: text,
+});
 
-const entriesOf = ({ pages }: { pages: readonly ActivityPage[] }) =>
-  pages.flatMap(({ items }) => recordsIn(items));
+export type LedgerRow = { key: string; entry?: ActivityEntry };
 
-/** What has happened in the community, page after page. Each time the screen is back, old pages are asked for again. */
+/** Entries have no id. Their position changes with every new entry, so keys only number those that are equal. */
+export function ledgerRows({ pages }: { pages: readonly ActivityPage[] }): LedgerRow[] {
+  const seen = new Map<string, number>();
+  return pages.flatMap(({ items }) =>
+    items.map((entry) => {
+      const { type, created_at, message, link } = entry;
+      const name = [type, created_at, message, link].join(" ");
+      const count = (seen.get(name) ?? 0) + 1;
+      seen.set(name, count);
+      return { key: `${name} ${count}`, entry };
+    }),
+  );
+}
+
 export function useLedger(group: ActivityGroup | "") {
   const { user } = useAuth();
-  const cache = useQueryClient();
-  useFocusEffect(
-    useCallback(() => {
-      const due = { queryKey: ledgerRoot, type: "active", stale: true } as const;
-      void cache.refetchQueries(due, { cancelRefetch: false });
-    }, [cache]),
-  );
-  return useInfiniteQuery({
-    queryKey: [...ledgerRoot, group, user?.id ?? ""],
-    queryFn: ({ pageParam }) =>
-      socialApi.activity({ before: pageParam, group: group || undefined }),
+  return usePages({
+    queryKey: ["activity-ledger", group, user?.id ?? ""],
+    queryFn: async ({ pageParam }): Promise<ActivityPage> => {
+      const page = recordFrom(
+        await socialApi.activity({ before: pageParam, group: group || undefined }),
+      );
+      return { ...page, items: listFrom(page.items).map(readEntry) };
+    },
     initialPageParam: "",
     getNextPageParam: ({ next_cursor }) => next_cursor,
-    select: entriesOf,
+    select: ledgerRows,
   });
 }
 
+const readTalk = recordReader<ReplayTalkItem>({
+  content: text,
+  commenter_username: text,
+  commenter_avatar: text,
+  owner_username: text,
+  song_title: text,
+  mode: text,
+  replay_embed_url: text,
+});
+
 /** The latest comments on the player's own replays. */
 export const useMyReplayTalk = () =>
-  useQuery({
+  usePageQuery({
     queryKey: ["replay-talk", "mine"],
     queryFn: async () => {
-      const { items } = await socialApi.latestReplayComments(25, { mine: true });
-      return { items: recordsIn(items) };
+      const { items } = recordFrom(await socialApi.latestReplayComments(25, { mine: true }));
+      return listFrom(items).map(readTalk);
     },
     staleTime: 60_000,
   });

@@ -7,7 +7,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { AchievementBadge } from "../post/postBody";
 
-/** Stands in place of a post that announces a badge or title. */
+/** Shown instead of a post that announces a badge or title. */
 export function AchievementBadgePost({ badgeName, supportingCopy, image }: AchievementBadge) {
   const { theme } = useTheme();
   const source = fullImageUrl(image);

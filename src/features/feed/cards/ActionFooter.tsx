@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
 import { t } from "@/i18n/texts";
-import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { feedItemTarget } from "@/kit/moderation/reportTarget";
 import type { IconName } from "@/ui/glyphs";
@@ -9,23 +8,24 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { PumpButtons } from "../item/PumpButtons";
 import { useDeleteFeedPost } from "../item/postDeletion";
-import { useIsPumping } from "../item/pumps";
 import type { FooterActions } from "./cardActions";
 import { SpringPress } from "./SpringPress";
 
 type ActionFooterProps = FooterActions & { item: FeedItem };
 
-/** What can be done with an item of the feed. */
 export function ActionFooter(props: ActionFooterProps) {
   const { item, onPump, onPumpList, onComments, onShare, onOsShare } = props;
   const { theme } = useTheme();
+  const comments = item.comment_count ?? 0;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
-      <PumpGroup item={item} onPump={onPump} onPumpList={onPumpList} />
+      <PumpButtons item={item} onPump={() => onPump(item)} onPumpList={() => onPumpList(item)} />
       <FooterButton
         icon="bubble.left.and.bubble.right.fill"
-        count={item.comment_count ?? 0}
+        label={`Comments, ${comments}`}
+        count={comments}
         onPress={() => onComments(item)}
       />
       <FooterButton
@@ -48,43 +48,7 @@ export function ActionFooter(props: ActionFooterProps) {
   );
 }
 
-function PumpGroup({
-  item,
-  onPump,
-  onPumpList,
-}: Pick<ActionFooterProps, "item" | "onPump" | "onPumpList">) {
-  const { theme } = useTheme();
-  const pumping = useIsPumping(item);
-  const pumped = !!item.user_pumped;
-  const count = item.pump_count ?? 0;
-  const color = pumped ? "accent" : "textMuted";
-  return (
-    <View style={styles.pumps}>
-      <SpringPress
-        disabled={pumping}
-        hitSlop={6}
-        pop={pumped}
-        onPress={() => onPump(item)}
-        style={styles.glyph}
-      >
-        <StompPumpIcon size={21} filled={pumped} color={theme[color]} />
-      </SpringPress>
-      <SpringPress
-        accessibilityLabel={count > 0 ? "See who pumped this" : "Zevo this"}
-        disabled={pumping}
-        hitSlop={8}
-        onPress={() => (count > 0 ? onPumpList(item) : onPump(item))}
-        style={styles.count}
-      >
-        <Txt kind="small" weight="700" color={color} tabular>
-          {count}
-        </Txt>
-      </SpringPress>
-    </View>
-  );
-}
-
-type FooterButtonProps = { icon: IconName; label?: string; count?: number; onPress: () => void };
+type FooterButtonProps = { icon: IconName; label: string; count?: number; onPress: () => void };
 
 function FooterButton({ icon, label, count, onPress }: FooterButtonProps) {
   const { theme } = useTheme();
@@ -109,9 +73,6 @@ const styles = StyleSheet.create({
     gap: space.xs,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  pumps: { flexDirection: "row", minWidth: touchSize },
-  glyph: { ...centred, paddingRight: space.xs },
-  count: { ...centred, paddingHorizontal: space.xs },
   button: { ...centred, minWidth: touchSize },
   menu: { ...centred, minWidth: touchSize, marginLeft: "auto" },
 });

@@ -1,7 +1,8 @@
 import { useLayoutState } from "@shopify/flash-list";
-import { Fragment, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
@@ -12,7 +13,7 @@ type BatchRowsProps<Entry> = {
   renderRow: (entry: Entry) => ReactNode;
 };
 
-/** The first rows of a batch, and the others when asked for. */
+/** The first rows of a batch, with a button for the rest. */
 export function BatchRows<Entry>({ entries, renderRow }: BatchRowsProps<Entry>) {
   const [expanded, setExpanded] = useLayoutState(false);
   const shown = expanded ? entries : entries.slice(0, limit);
@@ -21,7 +22,7 @@ export function BatchRows<Entry>({ entries, renderRow }: BatchRowsProps<Entry>) 
     <View>
       {shown.map((entry, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a batch may tell of the same chart twice
-        <Fragment key={index}>{renderRow(entry)}</Fragment>
+        <QuietBoundary key={index}>{renderRow(entry)}</QuietBoundary>
       ))}
       {more > 0 && (
         <Press expanded={expanded} onPress={() => setExpanded(!expanded)} style={styles.toggle}>

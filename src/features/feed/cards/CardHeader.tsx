@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type GestureResponderEvent, StyleSheet, View } from "react-native";
+import { type GestureResponderEvent, Pressable, StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
 import { timeAgo } from "@/kit/comments/comments";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
@@ -14,29 +14,26 @@ import { Txt } from "@/ui/Txt";
 
 type CardHeaderProps = {
   item: Pick<FeedItem, "username" | "avatar" | "created_at">;
-  /** What the player did, after the name. */
   children?: ReactNode;
 };
 
-/** Who did it, and when. */
 export function CardHeader({ item, children }: CardHeaderProps) {
   const { username, avatar, created_at } = item;
-  const isSystem = isSystemUsername(username);
+  const hasProfile = !!username && username !== "anonymous" && !isSystemUsername(username);
   const open = (event: GestureResponderEvent) => {
-    // The card below would open its post.
+    // Otherwise the card would open its post.
     event.stopPropagation();
-    if (username && username !== "anonymous" && !isSystem) {
-      openPath(links.profile({ name: username }));
-    }
+    if (hasProfile) openPath(links.profile({ name: username }));
   };
   return (
     <Row gap="s">
-      <Press role="none" hitSlop={4} onPress={open}>
+      {/* Screen readers get by with the name. */}
+      <Pressable accessible={false} focusable={false} hitSlop={4} onPress={open}>
         <PlayerAvatar username={username} image={avatar} size={36} />
-      </Press>
+      </Pressable>
       <Column fill>
         <View style={styles.names}>
-          <Press role="link" hitSlop={4} onPress={open} style={styles.name}>
+          <Press role={hasProfile ? "link" : "none"} hitSlop={4} onPress={open} style={styles.name}>
             <Txt kind="label" weight="700" numberOfLines={1}>
               {displayUsername(username) || "anonymous"}
             </Txt>

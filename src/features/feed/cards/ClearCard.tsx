@@ -1,16 +1,16 @@
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";
-import { ChartRow } from "./ChartRow";
 import type { CardProps } from "./cardActions";
 import { readClears } from "./clears";
 import { FeedCard } from "./FeedCard";
 import { PlayChips, PumbilityGain } from "./PlayChips";
+import { PlayRow } from "./PlayRow";
 import { Score } from "./Score";
 import { SkillTitleUnlockCard } from "./SkillTitleUnlockCard";
 import { Verb } from "./Verb";
 
-/** The charts that a player cleared for the first time, or the skill titles that this earned them. */
+/** Charts that a player cleared for the first time, or the skill titles earned by that. */
 export function ClearCard(props: CardProps) {
   const { item, onJacket } = props;
   const { charts, titles } = readClears(item);
@@ -48,7 +48,7 @@ export function ClearCard(props: CardProps) {
       <BatchRows
         entries={charts}
         renderRow={(chart) => (
-          <ChartRow
+          <PlayRow
             play={chart}
             title={chart.song_title ?? ""}
             chips={<PlayChips play={chart} />}
@@ -56,7 +56,7 @@ export function ClearCard(props: CardProps) {
             player={item}
           >
             <Score score={chart.score} grade={chart.grade} />
-          </ChartRow>
+          </PlayRow>
         )}
       />
       <ActionFooter {...props} />

@@ -5,12 +5,12 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type FeedCardProps = {
-  /** Without the buttons, which bring their own room at the bottom. */
+  /** For cards without a footer, which would bring its own space at the bottom. */
   bare?: boolean;
   children: ReactNode;
 };
 
-/** The ground of an item of the feed. Rows scroll, so it is a plain fill. */
+/** The frame of an item. A plain fill, since shadows would slow down scrolling. */
 export function FeedCard({ bare, children }: FeedCardProps) {
   const styles = useThemedStyles(makeCardStyles);
   return <View style={[styles.card, bare && styles.bare]}>{children}</View>;

@@ -3,7 +3,7 @@ import { font, radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { type ThemeKey, themes } from "@/ui/themes";
 
-/** The colours that mean the same on every card. */
+/** Colours with the same meaning on every card. */
 export const tones = {
   replay: "#7dd3fc",
   pumbility: "#7dd3fc",
@@ -12,28 +12,27 @@ export const tones = {
   topRank: "#FFE06B",
 } as const;
 
-/** These colours are made for dark cards; on a light one they could not be read. */
+/** The colours are made for dark cards and would be unreadable on light ones. */
 export const groundFor = (themeKey: ThemeKey, fill: string) =>
   themeKey === "light" ? themes.dark.card : fill;
 
 type PillProps = {
   /** Six hexadecimal digits. */
   color: string;
-  /** In place of a wash of the colour. */
+  /** Defaults to a faint layer of the colour. */
   fill?: string;
   border?: string;
   children: string;
 };
 
-/** A small fact in its colour. */
-export function Pill({ color, fill = `${color}24`, border, children }: PillProps) {
+export function Pill({ color, fill, border, children }: PillProps) {
   const { themeKey } = useTheme();
   return (
     <Text
       numberOfLines={1}
       style={[
         styles.pill,
-        { color, backgroundColor: groundFor(themeKey, fill) },
+        { color, backgroundColor: groundFor(themeKey, fill ?? `${color}24`) },
         border && [styles.bordered, { borderColor: border }],
       ]}
     >

@@ -6,7 +6,7 @@ import { Pill, tones } from "./Pill";
 
 const isGain = (value: unknown): value is number => typeof value === "number" && value > 0;
 
-/** What is remarkable about a new best or a first clear. */
+/** The highlights of a new best or a first clear. */
 export function PlayChips({ play }: { play: ClearEntry }) {
   const { theme } = useTheme();
   const { plate, over_top100_rank, pumbility_gain } = play;
@@ -21,7 +21,7 @@ export function PlayChips({ play }: { play: ClearEntry }) {
   );
 }
 
-/** What a whole batch has added to the player's rating. */
+/** What a batch has added to the player's rating. */
 export function PumbilityGain({ gain }: { gain: ClearEntry["pumbility_gain"] }) {
   const points = readNumber(gain);
   return points > 0 && <Pill color={tones.pumbility}>{`+${points.toFixed(2)} Pumbility`}</Pill>;

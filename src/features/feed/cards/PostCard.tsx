@@ -15,29 +15,20 @@ import { makeCardStyles } from "./FeedCard";
 import { VideoPreview } from "./VideoPreview";
 
 type PostCardProps = Omit<CardProps, "onJacket"> & {
-  /** A press on the card beside its own buttons. */
   onPress: () => void;
 };
 
-/** What a player wrote, or what the service wrote for them. */
+/** A post, written by a player or by the service in their name. */
 export function PostCard(props: PostCardProps) {
   const { item, onPress } = props;
   const styles = useThemedStyles(makeCardStyles);
   const body = readPostBody(item);
   return (
-    <Pressable
-      // The buttons on it stay reachable for a screen reader.
-      accessible={false}
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Pressable onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
       <CardHeader item={item} />
       <PostMarkerCards body={body} post={item} />
       <PostContent body={body} videoUrl={item.youtube_url} />
-      {/* A press that meets none of its buttons, or one that is locked, would open the post. */}
-      <Pressable accessible={false} focusable={false}>
-        <ActionFooter {...props} />
-      </Pressable>
+      <ActionFooter {...props} />
     </Pressable>
   );
 }

@@ -5,11 +5,10 @@ import { Txt } from "@/ui/Txt";
 import { fmtNum } from "../item/feedItem";
 
 type ScoreProps = Pick<Play, "score" | "grade"> & {
-  /** The best before this one. */
+  /** For the best score so far, shown below a new one. */
   previous?: boolean;
 };
 
-/** A score and its grade. */
 export function Score({ score, grade, previous }: ScoreProps) {
   return (
     <Row gap="xs" style={previous && { opacity: 0.7 }}>

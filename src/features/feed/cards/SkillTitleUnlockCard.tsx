@@ -8,7 +8,6 @@ import { useTheme } from "@/ui/theme";
 import { groundFor, Pill } from "./Pill";
 import { titleFacts } from "./skillTitles";
 
-/** A skill title that a player has reached, in the colours of its family. */
 export function SkillTitleUnlockCard({ clear }: { clear: TitleUnlockEntry }) {
   const { theme, themeKey } = useTheme();
   const { label, level, tier, details } = titleFacts(clear);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import {
+  AccessibilityInfo,
   Animated,
   Pressable,
   type StyleProp,
@@ -16,29 +17,38 @@ type SpringPressProps = {
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   hitSlop?: number;
-  accessibilityLabel?: string;
+  accessibilityLabel: string;
+  selected?: boolean;
   disabled?: boolean;
-  /** Its content springs up whenever this changes. */
+  /** The content pops whenever this changes. */
   pop?: unknown;
 };
 
-/** A button whose content gives way under the finger. */
+const nothing = () => {};
+
+/** Like `Press`, with content that gives way under the finger. */
 export function SpringPress(props: SpringPressProps) {
-  const { onPress, children, style, contentStyle, hitSlop, accessibilityLabel, disabled, pop } =
-    props;
-  // Only what was touched can move: a feed holds hundreds of these, and few are ever pressed.
-  const [scale, setScale] = useState<Animated.Value>();
+  const { children, style, contentStyle, hitSlop, accessibilityLabel, disabled, pop } = props;
+  const { onPress, selected } = props;
+  const [scale] = useState(() => new Animated.Value(1));
+  // Only animated once touched: a feed has hundreds of these, and few are ever pressed.
+  const [touched, setTouched] = useState(false);
   const popped = useRef(pop);
-  const move = (...springs: Spring[]) => {
-    const value = scale ?? new Animated.Value(1);
-    setScale(value);
+
+  const move = async (...springs: Spring[]) => {
+    if (await AccessibilityInfo.isReduceMotionEnabled().catch(() => false)) return;
+    setTouched(true);
     Animated.sequence(
-      springs.map((spring) => Animated.spring(value, { ...spring, useNativeDriver: nativeDriver })),
+      springs.map((spring) => Animated.spring(scale, { ...spring, useNativeDriver: nativeDriver })),
     ).start();
   };
 
-  const popUp = useEffectEvent(() =>
-    move({ toValue: 1.3, friction: 4, tension: 300 }, { toValue: 1, friction: 4, tension: 180 }),
+  const popUp = useEffectEvent(
+    () =>
+      void move(
+        { toValue: 1.3, friction: 4, tension: 300 },
+        { toValue: 1, friction: 4, tension: 180 },
+      ),
   );
   useEffect(() => {
     if (popped.current === pop) return;
@@ -51,14 +61,19 @@ export function SpringPress(props: SpringPressProps) {
     <Pressable
       role="button"
       accessibilityLabel={accessibilityLabel}
-      disabled={disabled}
+      aria-selected={selected}
+      aria-disabled={disabled}
+      {...(process.env.EXPO_OS === "web" && { "aria-pressed": selected })}
       hitSlop={hitSlop}
-      onPress={onPress}
-      onPressIn={() => move({ toValue: 0.82, friction: 4, tension: 220 })}
-      onPressOut={() => move({ toValue: 1, friction: 4, tension: 220 })}
+      // A locked button keeps its touch. Android would pass it on to the card behind.
+      onPress={disabled ? nothing : onPress}
+      onPressIn={
+        disabled ? undefined : () => void move({ toValue: 0.82, friction: 4, tension: 220 })
+      }
+      onPressOut={disabled ? undefined : () => void move({ toValue: 1, friction: 4, tension: 220 })}
       style={style}
     >
-      {scale ? (
+      {touched ? (
         <Animated.View style={[content, { transform: [{ scale }] }]}>{children}</Animated.View>
       ) : (
         <View style={content}>{children}</View>
@@ -74,7 +89,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     gap: space.xs,
-    // The first touch makes it anew: what a finger lies on must stay, or the phone forgets the press.
+    // The first touch replaces this view. If it were the touch's target, the press would be lost.
     pointerEvents: "none",
   },
 });

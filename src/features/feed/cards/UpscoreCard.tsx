@@ -5,10 +5,10 @@ import { fmtNum, parseList } from "../item/feedItem";
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";
-import { ChartRow } from "./ChartRow";
 import type { CardProps } from "./cardActions";
 import { FeedCard } from "./FeedCard";
 import { PlayChips, PumbilityGain } from "./PlayChips";
+import { PlayRow } from "./PlayRow";
 import { Score } from "./Score";
 
 /** The charts on which a player beat their own best. */
@@ -36,7 +36,7 @@ export function UpscoreCard(props: CardProps) {
           const { new_score, new_grade, old_score, old_grade } = entry;
           const gain = readNumber(new_score) - readNumber(old_score);
           return (
-            <ChartRow
+            <PlayRow
               play={entry}
               title={displaySongTitle(entry.song_title) || "Unknown song"}
               chips={<PlayChips play={entry} />}
@@ -50,7 +50,7 @@ export function UpscoreCard(props: CardProps) {
                   {`+${fmtNum(gain)}`}
                 </Txt>
               )}
-            </ChartRow>
+            </PlayRow>
           );
         }}
       />

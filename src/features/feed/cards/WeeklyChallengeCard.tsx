@@ -12,14 +12,14 @@ import { fmtNum, parseList } from "../item/feedItem";
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";
-import { ChartRow } from "./ChartRow";
 import type { CardProps } from "./cardActions";
 import { FeedCard } from "./FeedCard";
 import { Pill, tones } from "./Pill";
+import { PlayRow } from "./PlayRow";
 import { Score } from "./Score";
 import { Verb } from "./Verb";
 
-/** The plays that a player has entered for a week of the weekly challenge. */
+/** A player's plays for one week of the weekly challenge. */
 export function WeeklyChallengeCard(props: CardProps) {
   const { item, onJacket } = props;
   const plays = parseList(item.plays_json);
@@ -42,7 +42,7 @@ export function WeeklyChallengeCard(props: CardProps) {
       <BatchRows
         entries={plays}
         renderRow={(play) => (
-          <ChartRow
+          <PlayRow
             play={play}
             title={play.song_title || "Unknown song"}
             chips={<Standing play={play} />}
@@ -51,7 +51,7 @@ export function WeeklyChallengeCard(props: CardProps) {
             talkBelow
           >
             <Score score={play.score} grade={play.grade} />
-          </ChartRow>
+          </PlayRow>
         )}
       />
       <ActionFooter {...props} />
@@ -59,7 +59,7 @@ export function WeeklyChallengeCard(props: CardProps) {
   );
 }
 
-/** Leads to that week; without a key, to the present one. */
+/** Opens that week, or the current one if there is no key. */
 function Week({ weekKey, points }: { weekKey: string; points: number }) {
   return (
     <Press

@@ -14,8 +14,16 @@ test.each<[Partial<FeedItem>, string[], number]>([
   const { charts, titles } = readClears({ type: "clear", id: 7, ...fields });
   expect(charts.map(({ song_title }) => song_title)).toEqual(songs);
   expect(titles).toHaveLength(titleCount);
-  // What the whole item gained is not told of its only chart again.
+  // The gain of the whole item isn't repeated on its only chart.
   expect(charts.filter((chart) => "pumbility_gain" in chart)).toEqual([]);
+});
+
+test.each([
+  [{ title_name: "", song_title: "Bee" }, ""],
+  [{ song_title: "Expert Lv.5" }, "Expert Lv.5"],
+])("the title of an item with %j is called %j", (fields, name) => {
+  const item = { type: "clear", id: 7, mode: "Skill Title", ...fields };
+  expect(readClears(item).titles).toMatchObject([{ title_name: name, song_title: undefined }]);
 });
 
 test("an item that is itself the clear may tell its figures as text", () => {

@@ -6,7 +6,6 @@ import { batchedChartCount } from "../item/feedItem";
 
 type MaybeItem = FeedItem | null | undefined;
 
-/** The public pages of the items, by their type. */
 const publicPages = new Map([
   ["post", "/post/"],
   ["upscore", "/upscore/"],
@@ -22,7 +21,7 @@ function publicPath(item: MaybeItem) {
 const scoreOf = (item: FeedItem) => readWhole(item.score ?? item.new_score);
 const gradeOf = (item: FeedItem) => String(item.grade ?? item.new_grade ?? "").trim();
 
-/** What the sheet says that sends an item into a conversation. */
+/** The title of the sheet that sends an item to a chat. */
 export function buildFeedShareTitle(item: MaybeItem) {
   const song = item?.song_title ?? "";
   switch (item?.type) {
@@ -39,17 +38,16 @@ export function buildFeedShareTitle(item: MaybeItem) {
   }
 }
 
-/** "SS · 985,000". A grade without a score says nothing. */
+/** Such as "SS · 985,000". A grade without a score is left out. */
 export function buildFeedShareSubtitle(item: MaybeItem) {
   const score = item ? scoreOf(item) : 0;
   if (!item || score <= 0) return "";
   return [gradeOf(item), score.toLocaleString()].filter(Boolean).join(" · ");
 }
 
-/** The item's page on the website. */
 export const buildPublicShareUrl = (item: MaybeItem) => WEB_ORIGIN + (publicPath(item) ?? "");
 
-/** What the item is called outside of the app. */
+/** The title for other apps. */
 export function buildPublicShareTitle(item: MaybeItem) {
   const name = `@${item?.username || "someone"}`;
   const song = String(item?.song_title ?? "").trim();
@@ -72,7 +70,7 @@ export function buildPublicShareTitle(item: MaybeItem) {
   }
 }
 
-/** The item as a card in a conversation. */
+/** The item as a card in a chat. */
 export function buildFeedSharePayload(item: MaybeItem): { link_share: LinkShareEmbed } | undefined {
   const path = publicPath(item);
   if (!item || !path) return undefined;

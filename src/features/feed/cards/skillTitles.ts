@@ -1,7 +1,6 @@
 import type { TitleUnlockEntry } from "@/api/records/social";
 import { readNumber } from "@/lib/numbers";
 
-/** `color` is the strong one, `tint` a faint fill, `border` an outline. */
 export const SKILL_TITLE_TIERS = {
   beginner: {
     color: "#94a3b8",
@@ -32,7 +31,7 @@ const familyAndLevel = new RegExp(`\\b(${families})\\s*(?:lv|lvl|level)?\\.?\\s*
 
 const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
-/** The family that a title's name speaks of; empty where it names none. */
+/** The family in a title's name; empty if it has none. */
 export const familyFromName = (name: string) => capitalised(familyWord.exec(name)?.[1] ?? "");
 
 export function formatLabel(name: string, family: string, level: number) {
@@ -45,7 +44,6 @@ export function formatLabel(name: string, family: string, level: number) {
   return name || "Skill Title";
 }
 
-/** What there is to say of a title that was reached. */
 export function titleFacts(entry: TitleUnlockEntry) {
   const name = String(entry.title_name || entry.song_title || "").trim();
   const family = String(entry.title_family ?? "").trim() || familyFromName(name);

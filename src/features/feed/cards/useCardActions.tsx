@@ -22,8 +22,8 @@ function offerToOtherApps(item: FeedItem) {
 }
 
 /**
- * What the cards do alike on every screen. `sheets` is to be drawn once, outside of the rows; comments and charts open
- * in the screen's own way.
+ * The actions that the cards share on every screen. Render `sheets` once, outside of the rows. Comments and charts are
+ * left to the screen.
  */
 export function useCardActions({
   onComments,

@@ -7,12 +7,12 @@ import { useAuth } from "@/shell/session";
 import { findChartIdInLibrary } from "../item/feedItem";
 import type { CardActions } from "./cardActions";
 
-/** Opens the chart of a row: by its id, else as the song library knows it, else by a search for the song. */
+/** Opens a chart by its id, or by looking it up in the song library, or else by searching for the song. */
 export function useOpenChart(): CardActions["onJacket"] {
   const { user } = useAuth();
   const cache = useQueryClient();
   const library = songLibraryQuery(user?.id);
-  // Kept at hand for the presses. The feed draws nothing of it, so it isn't drawn anew either.
+  // Loaded in advance. Only presses read it, so the feed doesn't re-render when it arrives.
   useQuery({ ...library, staleTime: 300_000, notifyOnChangeProps: [] });
   return (chartId, title, mode, level) => {
     const songs = cache.getQueryData(library.queryKey);

@@ -9,8 +9,10 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { BottomSheet } from "@/ui/BottomSheet";
+import { colorOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -21,10 +23,9 @@ import { pumpedByQuery } from "./queries";
 
 type PumpedBySheetProps = { target: ItemRef | undefined; onClose: () => void };
 
-/** Who has pumped an item; open while there is one. */
-export function PumpedBySheet({ target, onClose }: PumpedBySheetProps) {
-  return target && <Pumpers item={target} onClose={onClose} />;
-}
+/** Lists who has pumped an item; open while it has a target. */
+export const PumpedBySheet = ({ target, onClose }: PumpedBySheetProps) =>
+  target && <Pumpers item={target} onClose={onClose} />;
 
 function Pumpers({ item, onClose }: { item: ItemRef; onClose: () => void }) {
   const { theme } = useTheme();
@@ -36,7 +37,7 @@ function Pumpers({ item, onClose }: { item: ItemRef; onClose: () => void }) {
       onClose={onClose}
       icon={
         <View style={styles.icon}>
-          <StompPumpIcon filled color={theme.accent} />
+          <StompPumpIcon filled color={colorOf(theme, "accent")} />
         </View>
       }
       title={count ? `Pumped by ${plural(count, "player")}` : "Pumps"}
@@ -51,7 +52,11 @@ function Pumpers({ item, onClose }: { item: ItemRef; onClose: () => void }) {
           <FlatList
             data={pumpers}
             keyExtractor={({ id }) => String(id)}
-            renderItem={({ item: pumper }) => <PumperRow pumper={pumper} onLeave={onClose} />}
+            renderItem={({ item: pumper }) => (
+              <QuietBoundary>
+                <PumperRow pumper={pumper} onLeave={onClose} />
+              </QuietBoundary>
+            )}
             style={styles.list}
           />
         )}
@@ -78,7 +83,7 @@ function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => vo
 }
 
 const styles = StyleSheet.create({
-  // Level with the first line of the title.
+  // Aligns the icon with the first line of the title.
   icon: { paddingTop: 5 },
   list: { maxHeight: 420, flexGrow: 0 },
   row: {

@@ -1,5 +1,4 @@
-import { talkTime } from "../activity/talkTime";
-import { activityTimeAgo, ownPostAge, postAge } from "./ages";
+import { activityTimeAgo, ownPostAge, postAge, talkTime } from "./ages";
 
 const minute = 60_000;
 const day = 1440 * minute;

@@ -1,16 +1,28 @@
 import { type AgeRule, ageLabel, readTime, shortDate } from "@/lib/time";
+import { parseServerTime } from "@/lib/venueTime";
 
-/** What can't be read as a time is shown as it came. */
+/** A text that isn't a time is shown unchanged. */
 const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: number) => {
   const time = readTime(value);
   return Number.isNaN(time) ? (value ?? "") : ageLabel(time, now, rule);
 };
 
-/** "5m ago", and never a date. */
+/** Such as "5m ago"; never a date. */
 export const postAge = ageBy({ suffix: " ago" });
 
-/** The date after one day. */
+/** A date after one day. */
 export const ownPostAge = ageBy({ days: 1, later: shortDate });
 
-/** The date after a week. */
+/** A date after a week. */
 export const activityTimeAgo = ageBy({ days: 7, later: shortDate });
+
+/** For comments on replays: whole days, then a date after a week. */
+export function talkTime(value: string | null | undefined, now: number) {
+  const time = parseServerTime(value);
+  if (Number.isNaN(time)) return "";
+  const days = Math.floor((now - time) / 86_400_000);
+  if (days < 1) return "today";
+  return days < 7
+    ? `${days}d`
+    : new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
+}

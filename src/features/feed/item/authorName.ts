@@ -1,5 +1,5 @@
 import { displayUsername, isSystemUsername } from "@/kit/people/systemAccount";
 
-/** "@mina"; the app's own account goes without the sign. */
+/** Such as "@mina". The app's own account has no "@". */
 export const authorName = (username: string | null | undefined) =>
   isSystemUsername(username) ? displayUsername(username) : `@${username || "anonymous"}`;

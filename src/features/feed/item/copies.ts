@@ -5,7 +5,7 @@ import type { FeedItem, PumpState, SocialPost } from "@/api/records/social";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
 import { OWN_POSTS_ROOT } from "./queries";
 
-/** A change to one copy of an item; `null` takes it away. */
+/** Returns the changed copy, or `null` to remove it. */
 export type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
 
 const isThis = (item: ItemRef) => (record: { id: Id }) => String(record.id) === String(item.id);
@@ -38,7 +38,7 @@ export function changeCopies(client: QueryClient, item: ItemRef, change: CopyCha
   changeCached(client, { queryKey: [item.type] }, (record: PumpState & { id: Id }, holder) =>
     isThis(item)(record) ? (change(record, holder) as typeof record) : record,
   );
-  // The entries of these lists need not say that they are posts.
+  // The entries of these lists may come without a type.
   if (item.type !== "post") return;
   changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[], holder) =>
     changeIn(posts, isThis(item), (post) => change(post, holder)),

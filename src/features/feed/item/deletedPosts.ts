@@ -3,7 +3,7 @@ import { changeCopies } from "./copies";
 import type { ItemRef } from "./feedItem";
 import { OWN_POSTS_ROOT } from "./queries";
 
-/** Whatever lists or counts posts, by the roots of the query keys. */
+/** The roots of all queries that list or count posts. */
 const postLists: readonly unknown[] = [
   "social-feed",
   "explore-feed",
@@ -18,7 +18,7 @@ const postLists: readonly unknown[] = [
   "notifications",
 ];
 
-/** Removes a deleted item from all that is cached. What only the service can put right is asked for again. */
+/** Removes a deleted item from the cache, and refetches what else depends on it in the background. */
 export function removeDeletedPostFromCache(client: QueryClient, item: ItemRef) {
   changeCopies(client, item, () => null);
   void client.invalidateQueries({

@@ -7,10 +7,10 @@ import { lookupKey } from "@/i18n/lookupKey";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 
-/** Addresses the cached pages of every scope at once. */
+/** Matches the cached pages of every scope. */
 export const FEED_QUERY_ROOT = ["social-feed"] as const;
 
-/** An item's id is its own within its type only. */
+/** Ids are unique within a type only. */
 export type ItemRef = { type: string; id: Id };
 
 export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
@@ -20,13 +20,13 @@ export const isSameItem = (a: ItemRef, b: ItemRef) =>
 
 const grouped = new Intl.NumberFormat();
 
-/** A number as the phone's language groups its digits. */
+/** Formats a number for the phone's locale; anything else becomes a dash. */
 export const fmtNum = (value: unknown) =>
   typeof value === "number" && Number.isFinite(value) ? grouped.format(value) : "—";
 
 type JsonList<Entry> = readonly Entry[] | string | null | undefined;
 
-/** Some lists of the service come as JSON text. */
+/** The service sends some lists as JSON text. */
 function parseJsonList<Entry>(value: JsonList<Entry>): readonly Entry[] {
   if (typeof value !== "string") return Array.isArray(value) ? value : [];
   try {
@@ -37,18 +37,16 @@ function parseJsonList<Entry>(value: JsonList<Entry>): readonly Entry[] {
   }
 }
 
-/** The records of a batch. */
 export const parseList = <Entry extends object>(value: JsonList<Entry>) =>
   recordsIn(parseJsonList(value));
 
-/** The paths of a post's pictures. */
 export const parseImages = (value: JsonList<string>) =>
   parseJsonList(value).filter((image) => typeof image === "string");
 
 const hasSong = ({ song_title }: { song_title?: string | null }) =>
   !!String(song_title ?? "").trim();
 
-/** How many charts an item tells of; skill titles don't count. */
+/** How many charts an item is about, without skill titles. */
 export function batchedChartCount(item: FeedItem, field: "upscores_json" | "clears_json") {
   const charts = parseList<{ entry_type?: string | null; song_title?: string | null }>(
     item[field],
@@ -56,7 +54,7 @@ export function batchedChartCount(item: FeedItem, field: "upscores_json" | "clea
   return charts.length || (hasSong(item) ? 1 : 0);
 }
 
-/** The chart that a play without a chart id was played on; 0 when the library doesn't hold it. */
+/** Finds the chart of a play that came without a chart id; 0 if the library doesn't have it. */
 export function findChartIdInLibrary(
   library: SongLibrary | undefined,
   title: string | null | undefined,

@@ -8,7 +8,7 @@ import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
-import { useWrite } from "@/ui/useWrite";
+import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { removeDeletedPostFromCache } from "./deletedPosts";
 import type { ItemRef } from "./feedItem";
 
@@ -18,14 +18,18 @@ const requests: Partial<Record<string, (id: string) => Promise<unknown>>> = {
   clear: socialApi.deleteClear,
 };
 
-/** Deletes a post, an upscore or a clear without a question, and leaves its own page if that is open. */
+const keyOf = ({ type, id }: ItemRef) => `${type} ${id}`;
+
+export const useIsDeletingPost = (item: ItemRef) => useIsWriting("delete-post", keyOf(item));
+
+/** Deletes a post, an upscore or a clear without asking, and leaves its own page if that is open. */
 export function useDeletePost() {
   const client = useQueryClient();
   const navigation = useNavigation();
   const { name, params } = useRoute();
   const { write } = useWrite({
     name: "delete-post",
-    item: ({ type, id }: ItemRef) => `${type} ${id}`,
+    item: keyOf,
     mutationFn: async ({ type, id }) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot delete item of type ${type}`);
@@ -42,14 +46,14 @@ export function useDeletePost() {
   return write;
 }
 
-/** The content menu's offer to delete an item of the feed; empty for what the viewer can't delete there. */
+/** The content menu's delete action for an item of the feed; empty if the viewer can't delete it there. */
 export function useDeleteFeedPost(
   item: Pick<FeedItem, "type" | "id" | "user_id" | "post_kind">,
 ): Partial<ReportTarget> {
   const { user } = useAuth();
   const deletePost = useDeletePost();
   const isOwn = !!user && String(item.user_id) === String(user.id);
-  // A recap that the service wrote in the player's name stays.
+  // Players can't delete the recaps that the service writes in their name.
   if (!isOwn || !requests[item.type] || item.post_kind === "weekly_challenge_personal") return {};
   return {
     onDelete: () => deletePost({ type: item.type, id: item.id }),

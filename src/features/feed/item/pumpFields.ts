@@ -1,7 +1,6 @@
 import type { PumpState } from "@/api/records/social";
 import { readWhole } from "@/lib/numbers";
 
-/** The record with the viewer's pump given, or taken back. */
 export function togglePumpFields<T extends PumpState>(record: T): T {
   const pumped = !!record.user_pumped;
   const pump_count = Math.max(0, readWhole(record.pump_count) + (pumped ? -1 : 1));

@@ -2,6 +2,7 @@ import { type Query, useQueryClient } from "@tanstack/react-query";
 import type { PumpAnswer } from "@/api/records/moderation";
 import type { PumpState } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { recordFrom } from "@/lib/records";
 import { notifyFailure } from "@/ui/dialogs";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { changeCopies } from "./copies";
@@ -15,10 +16,9 @@ const requests: Partial<Record<string, (id: string) => Promise<PumpAnswer>>> = {
   weekly_challenge: socialApi.pumpWeeklyChallengePlay,
 };
 
-/** Whether a pump of the item is on its way. Until it has ended, neither the glyph nor its count takes a press. */
 export const useIsPumping = (item: ItemRef) => useIsWriting("pump", itemKey(item));
 
-/** Pumps an item, or takes the pump back: at once wherever the item is on screen. */
+/** Pumps an item, or takes the pump back. Every cached copy of the item shows it at once. */
 export function usePumpFeedItem() {
   const client = useQueryClient();
   const { write } = useWrite({
@@ -27,12 +27,15 @@ export function usePumpFeedItem() {
     mutationFn: async ({ type, id }: ItemRef) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot pump item of type ${type}`);
-      return request(String(id));
+      return recordFrom(await request(String(id)));
     },
     onPress(item) {
       const before = new Map<Query, PumpState>();
       changeCopies(client, item, (copy, holder) => {
         const { user_pumped, pump_count } = copy;
+        const known = before.get(holder);
+        // A response that arrives during the request may already count this pump.
+        if (known && !known.user_pumped !== !user_pumped) return copy;
         before.set(holder, { user_pumped, pump_count });
         return togglePumpFields(copy);
       });

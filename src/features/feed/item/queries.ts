@@ -2,14 +2,17 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordsIn } from "@/lib/records";
+import { recordReader, text } from "@/kit/score/reader";
+import { listFrom, recordFrom } from "@/lib/records";
 import type { ItemRef } from "./feedItem";
+import { readItem } from "./readItem";
 
-/** The record behind a post's own page; null once the post has been deleted from here. */
+/** The record behind a post's own page; null once the post was deleted from here. */
 export const postQuery = (id: string) =>
   queryOptions({
     queryKey: ["post", id],
-    queryFn: (): Promise<SocialPost | null> => socialApi.post(id),
+    queryFn: async (): Promise<SocialPost | null> =>
+      readItem(recordFrom((await socialApi.post(id)) as FeedItem)),
     enabled: id !== "",
   });
 
@@ -17,21 +20,22 @@ const scoreItems = { clear: socialApi.clearById, upscore: socialApi.upscoreById 
 
 export type ScoreItemType = keyof typeof scoreItems;
 
-/** The record behind the page of a clear or an upscore; null once it has been deleted from here. */
+/** The record behind the page of a clear or an upscore; null once it was deleted from here. */
 export const scoreItemQuery = (type: ScoreItemType, id: string) =>
   queryOptions({
     queryKey: [type, id],
-    queryFn: (): Promise<FeedItem | null> => scoreItems[type](id),
+    queryFn: async (): Promise<FeedItem | null> => readItem(recordFrom(await scoreItems[type](id))),
     enabled: id !== "",
   });
 
-/** Addresses the lists of own posts, whoever is signed in. */
+/** Matches the own posts of whoever is signed in. */
 export const OWN_POSTS_ROOT = ["my-posts"] as const;
 
 export const ownPostsQuery = (userId: Id | undefined) =>
   queryOptions({
     queryKey: [...OWN_POSTS_ROOT, userId ?? null],
-    queryFn: async () => recordsIn(await socialApi.userPosts(String(userId))),
+    queryFn: async (): Promise<SocialPost[]> =>
+      listFrom((await socialApi.userPosts(String(userId))) as FeedItem[]).map(readItem),
     enabled: userId !== undefined,
   });
 
@@ -42,10 +46,15 @@ const pumpLists: Partial<Record<string, (id: string) => Promise<PumperEntry[]>>>
   weekly_challenge: socialApi.weeklyChallengePlayPumps,
 };
 
-/** Who has pumped an item. Nobody can pump anything but the four types. */
+const readPumper = recordReader<PumperEntry>({ username: text, avatar: text });
+
+/** Who has pumped an item. Nothing but the four types can be pumped. */
 export const pumpedByQuery = ({ type, id }: ItemRef) =>
   queryOptions({
     queryKey: ["pumped-by", type, String(id)],
-    queryFn: async () => recordsIn(await pumpLists[type]?.(String(id))),
+    queryFn: async () => {
+      const load = pumpLists[type];
+      return load ? listFrom(await load(String(id))).map(readPumper) : [];
+    },
     staleTime: 15_000,
   });

@@ -1,7 +1,6 @@
 import type { WcAward } from "@/api/records/social";
 import { thin } from "@/ui/colors";
 import { Pill } from "../cards/Pill";
-import { asText } from "./markers";
 
 const names = new Map([
   ["overall", "Overall"],
@@ -19,12 +18,11 @@ const medals = new Map([
   ["3", bronze],
 ]);
 
-/** An award of the week and the player's place in it. */
 export function AwardTag({ award }: { award: WcAward }) {
-  const rank = asText(award.rank);
-  const key = asText(award.awardKey);
+  const rank = String(award.rank ?? "");
+  const key = award.awardKey ?? "";
   const { mark, color, line, wash } = medals.get(rank) ?? { ...bronze, mark: `#${rank}` };
-  const name = names.get(key) ?? (asText(award.awardLabel) || key);
+  const name = names.get(key) ?? (award.awardLabel || key);
   return (
     <Pill color={color} fill={thin(color, wash)} border={thin(color, line)}>
       {`${mark} ${name}`}

@@ -5,12 +5,12 @@ import { Txt } from "@/ui/Txt";
 
 type BlockProps = {
   label: string;
-  /** Its parts stand side by side. */
+  /** Puts the children side by side. */
   wrap?: boolean;
   children: ReactNode;
 };
 
-/** A part of a card under its name. */
+/** A labelled section of a card. */
 export const Block = ({ label, wrap, children }: BlockProps) => (
   <Column gap="s">
     <Txt kind="eyebrow" color="textDim" style={styles.label}>

@@ -6,11 +6,10 @@ import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
-import { asText } from "./markers";
 
 type BracketBoxProps = { bracket: NonNullable<WcPersonalPayload["bracketComparison"]> };
 
-/** How a player did among those of their strength. */
+/** The player's result among those of similar strength. */
 export function BracketBox({ bracket }: BracketBoxProps) {
   const ink = useColor();
   const sky = ink("sky");
@@ -21,15 +20,15 @@ export function BracketBox({ bracket }: BracketBoxProps) {
       style={[styles.box, { borderColor: thin(sky, 0.3), backgroundColor: thin(sky, 0.1) }]}
     >
       <Txt kind="eyebrow" color={sky} numberOfLines={1}>
-        {`${asText(bracket.bracketName).toUpperCase()} BRACKET`.trim()}
+        {`${(bracket.bracketName ?? "").toUpperCase()} BRACKET`.trim()}
       </Txt>
       <Row gap="s" justify="space-between">
         <Txt kind="small" tabular>
           Rank{" "}
           <Txt kind="label" weight="800" color={ink("ice")}>
-            #{asText(bracket.bracketRank)}
+            #{bracket.bracketRank}
           </Txt>{" "}
-          of {asText(bracket.bracketParticipantCount)}
+          of {bracket.bracketParticipantCount}
         </Txt>
         <Txt kind="small" color="textMuted" tabular>
           avg {fmtNum(bracket.bracketAverageScore)}

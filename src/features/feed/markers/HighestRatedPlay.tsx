@@ -8,34 +8,32 @@ import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { Block } from "./Block";
-import { asText } from "./markers";
 
 type HighestRatedPlayProps = { play: NonNullable<WcPersonalPayload["highestRatedPlay"]> };
 
 /** Draws nothing for a play without a song. */
 export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
   const ink = useColor();
-  const title = asText(play.songTitle);
-  const grade = asText(play.grade);
-  const bonus = play.pgBonusPoints;
-  if (!title) return null;
+  const { songTitle, jacketUrl, score, grade, ratingPoints, hasPgBonus } = play;
+  const bonus = readNumber(play.pgBonusPoints);
+  if (!songTitle) return null;
   return (
     <Block label="HIGHEST RATED PLAY">
       <Row gap="m">
-        <ChartJacket size="xs" jacketUrl={asText(play.jacketUrl)} withBadge={false} fallback=" " />
+        <ChartJacket size="xs" jacketUrl={jacketUrl} withBadge={false} fallback=" " />
         <Column fill gap="xxs">
           <Txt kind="label" numberOfLines={1}>
-            {displaySongTitle(title)}
+            {displaySongTitle(songTitle)}
           </Txt>
           <Row gap="s" wrap align="baseline">
             <Txt kind="small" weight="700" tabular>
-              {fmtNum(play.score)}
+              {fmtNum(score)}
             </Txt>
-            {!!grade && <GradeChip grade={grade} score={readNumber(play.score)} />}
+            {!!grade && <GradeChip grade={grade} score={readNumber(score)} />}
             <Txt kind="small" color="textMuted" tabular>
-              {fmtNum(play.ratingPoints)} RP
+              {fmtNum(ratingPoints)} RP
             </Txt>
-            {play.hasPgBonus === true && typeof bonus === "number" && bonus > 0 && (
+            {hasPgBonus === true && bonus > 0 && (
               <Txt kind="small" weight="700" color={ink("yellow")} tabular>
                 +{fmtNum(bonus)} PG
               </Txt>

@@ -1,27 +1,24 @@
 import { useState } from "react";
 import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
 import { t } from "@/i18n/texts";
-import { asRecord } from "@/lib/records";
 import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { asText } from "./markers";
 import { SessionHrView } from "./SessionHrView";
 import { TopPlaysTable } from "./TopPlaysTable";
 
 type LiveRecapProps = {
   summary: LiveSessionSummary;
-  /** Gets the play as the score card shows it. */
+  /** Gets the play in the form that the score card takes. */
   onPlayPress: (play: RecapPlay) => void;
 };
 
 /** The best plays of a live session and, if anybody wore a watch, its heart rate. */
 export function LiveRecap({ summary, onPlayPress }: LiveRecapProps) {
   const [tab, setTab] = useState<"recap" | "hr">("recap");
-  const hr = asRecord(summary.hr);
-  const text = asText(summary.postText);
+  const { hr, postText } = summary;
   return (
     <Card style={{ padding: space.m }}>
       <Row gap="s" role="tablist">
@@ -54,9 +51,9 @@ export function LiveRecap({ summary, onPlayPress }: LiveRecapProps) {
             type="rating"
             onPlayPress={onPlayPress}
           />
-          {!!text && (
+          {!!postText && (
             <Txt kind="small" color="textMuted">
-              {text}
+              {postText}
             </Txt>
           )}
         </>

@@ -4,26 +4,25 @@ import { Column } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
 import { scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 import { StatTile, StatTiles } from "./StatTile";
 
 function hostLine({ hostUsername, participantRole }: LiveSessionSummary) {
-  const host = asText(hostUsername);
-  const isCohost = asText(participantRole).toLowerCase() === "cohost";
-  return host ? `${isCohost ? "Co-hosted" : "Hosted"} by ${host}` : "Live session recap";
+  if (!hostUsername) return "Live session recap";
+  const isCohost = participantRole?.toLowerCase() === "cohost";
+  return `${isCohost ? "Co-hosted" : "Hosted"} by ${hostUsername}`;
 }
 
-/** How a live session went. Its figures are shown as they were written. */
+/** The result of a live session. Its figures are shown as the service wrote them. */
 export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
   const { theme } = useTheme();
   const schedule = scheduleOf(summary);
-  const machine = asText(summary.sessionMachineName);
-  const songs = asText(summary.songCount) || "0";
-  const clears = asText(summary.clearCount) || "0";
+  const machine = summary.sessionMachineName;
+  const songs = summary.songCount || 0;
+  const clears = summary.clearCount || 0;
   return (
     <MarkerCard
       eyebrow="Tavoro Live Recap"
-      title={asText(summary.sessionTitle) || "Tavoro Live"}
+      title={summary.sessionTitle || "Tavoro Live"}
       lines={<HeadLine text={hostLine(summary)} />}
       right={<LiveTag />}
       style={{ backgroundColor: theme.surfaceMuted, borderColor: theme.accentTint }}
@@ -35,20 +34,15 @@ export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
         </Column>
       )}
       <StatTiles>
-        <StatTile raised label="Songs" value={songs} />
+        <StatTile raised label="Songs" value={String(songs)} />
         <StatTile
           raised
           label="Clears"
-          value={songs === "0" ? clears : `${clears}/${songs}`}
+          value={songs ? `${clears}/${songs}` : String(clears)}
           color="success"
         />
-        <StatTile
-          raised
-          label="Perfects"
-          value={`${asText(summary.perfectRate) || 0}%`}
-          color="skill"
-        />
-        <StatTile raised label="Chat" value={asText(summary.messageCount) || "0"} />
+        <StatTile raised label="Perfects" value={`${summary.perfectRate || 0}%`} color="skill" />
+        <StatTile raised label="Chat" value={String(summary.messageCount || 0)} />
       </StatTiles>
     </MarkerCard>
   );

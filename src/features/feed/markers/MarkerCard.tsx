@@ -9,9 +9,9 @@ import { Txt } from "@/ui/Txt";
 type MarkerCardProps = {
   eyebrow: string;
   eyebrowColor?: Color;
-  /** Ends the line of the eyebrow. */
-  note?: string;
-  title?: string;
+  /** Stands at the end of the eyebrow's line. */
+  note?: string | null;
+  title?: string | null;
   titleLines?: number;
   /** `HeadLine`s below the title. */
   lines?: ReactNode;
@@ -20,7 +20,7 @@ type MarkerCardProps = {
   children?: ReactNode;
 };
 
-/** The frame and the head that the cards in posts have in common. */
+/** The frame and header shared by all cards in posts. */
 export function MarkerCard(props: MarkerCardProps) {
   const { eyebrow, eyebrowColor = "accent", note, title, titleLines = 1, lines, right } = props;
   return (
@@ -58,9 +58,9 @@ export function MarkerCard(props: MarkerCardProps) {
 }
 
 type HeadLineProps = {
-  text: string;
+  text: string | null | undefined;
   dim?: boolean;
-  /** Shows a long text in full. */
+  /** Wraps instead of cutting the text to one line. */
   wrap?: boolean;
 };
 

@@ -3,38 +3,35 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveSessionSummary } from "@/api/records/social";
 import { openPlay } from "@/kit/score/playViewer";
-import { asRecord, recordsIn } from "@/lib/records";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { LiveRecap } from "./LiveRecap";
-import { asText } from "./markers";
 import { liveSessionQuery } from "./queries";
 
 type PostLiveRecapProps = {
   summary: LiveSessionSummary;
-  /** Begins as a bar that opens. */
+  /** Starts as a bar that expands. */
   collapsible?: boolean;
 };
 
-/** What happened in a session that a post tells of, with the heart rates that came in after the post. */
+/** The recap of a post's session. Heart rates may have reached the service only after the post was written. */
 export function PostLiveRecap({ summary, collapsible = false }: PostLiveRecapProps) {
   const styles = useThemedStyles(makeStyles);
   const [expanded, setExpanded] = useState(!collapsible);
-  const id = asText(summary.sessionId);
-  const hasHeartRate = !!asRecord(summary.hr);
+  const id = String(summary.sessionId ?? "");
+  const hasHeartRate = !!summary.hr;
   const isIncomplete = !hasHeartRate && id !== "";
   const { data } = useQuery({ ...liveSessionQuery(id), enabled: expanded && isIncomplete });
   if (expanded) {
-    const latest = isIncomplete ? asRecord(data?.summary) : null;
+    const latest = isIncomplete && data;
     // The post shows its own text.
     return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} onPlayPress={openPlay} />;
   }
   const { topSongsByScore, topSongsByRating } = summary;
-  const plays = [topSongsByScore, topSongsByRating].flatMap(recordsIn);
-  if (!plays.length && !hasHeartRate && !id) return null;
+  if (!topSongsByScore?.length && !topSongsByRating?.length && !hasHeartRate && !id) return null;
   return (
     <Press expanded={false} onPress={() => setExpanded(true)} style={styles.bar}>
       <Txt kind="eyebrow" color="textMuted">

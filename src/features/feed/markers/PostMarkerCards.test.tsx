@@ -5,7 +5,7 @@ import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed";
 import { service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
-import { type PostBody, readPostBody } from "../post/postBody";
+import { readPostBody } from "../post/postBody";
 import { PostMarkerCards } from "./PostMarkerCards";
 
 const mockNavigation = { isFocused: () => true };
@@ -17,12 +17,34 @@ jest.mock("expo-router", () => ({
 jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));
 jest.mock("@/platform/browser", () => ({ browser: { openOutside: jest.fn() } }));
 
-const nothing = readPostBody({ content: "" });
+const kinds = {
+  live: "LIVE",
+  wcSummary: "WC_SUMMARY",
+  wcPersonal: "WC_PERSONAL",
+  share: "SHARE",
+  summary: "SUMMARY",
+  plan: "SESSION_PLAN",
+};
+type Records = { [Card in keyof typeof kinds]?: object };
+
+/** A post as anybody could write it. */
+const contentWith = (records: Records) =>
+  Object.entries(records)
+    .map(([card, record]) => {
+      const payload = Buffer.from(JSON.stringify(record)).toString("base64");
+      return `[[TAVORO_${kinds[card as keyof Records]}_V1:${payload}]]`;
+    })
+    .join("\n");
+
 const post = { id: 7, user_id: 5, username: "mina", avatar: "/mina.png" };
 beforeEach(() => jest.clearAllMocks());
 
-const cards = (body: Partial<PostBody>, place?: "feed" | "page" | "list") => (
-  <PostMarkerCards body={{ ...nothing, ...body }} post={post} place={place} />
+const cards = (records: Records, place?: "feed" | "page" | "list") => (
+  <PostMarkerCards
+    body={readPostBody({ content: contentWith(records) })}
+    post={post}
+    place={place}
+  />
 );
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole("button", { name }));
 const asked = () =>
@@ -30,7 +52,7 @@ const asked = () =>
 
 const play = { song_title: "Fireflies", mode: "Double", level: 12, score: "985000", grade: "SS+" };
 
-test.each<[string, Partial<PostBody>, string[]]>([
+test.each<[string, Records, string[]]>([
   [
     "a co-hosted session",
     {
@@ -85,7 +107,7 @@ test.each<[string, Partial<PostBody>, string[]]>([
     "a week whose figures are texts",
     {
       wcSummary: {
-        participantCount: "5" as never,
+        participantCount: "5",
         topOverallPodium: [],
         awards: { overall: [{ rank: 1, points: 1000 }] },
         nextWeek: { previewCharts: [1] },
@@ -108,8 +130,8 @@ test.each<[string, Partial<PostBody>, string[]]>([
     },
     ["#4 Advanced", "🥇 x", "#4", "#2 of 9", "Doubles #1 of 3", "of — clears", "BRACKET"],
   ],
-])("the card of %s", async (_, body, texts) => {
-  await renderFor("mina", cards(body, "list"));
+])("the card of %s", async (_, records, texts) => {
+  await renderFor("mina", cards(records, "list"));
   for (const text of texts) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
 });
 
@@ -128,9 +150,7 @@ test("every card survives whatever somebody has written into its fields", async 
   const body = items
     .map(({ fields }) => readPostBody(fields))
     .find(({ live, plan }) => live && plan);
-  const records = Object.entries(body ?? nothing).filter(
-    ([, value]) => value?.constructor === Object,
-  );
+  const records = Object.entries(body ?? {}).filter(([card]) => Object.hasOwn(kinds, card));
   expect(records).toHaveLength(6);
   const { show } = await renderFor("mina", null);
   for (const junk of [

@@ -15,15 +15,15 @@ import { WcSummaryCard } from "./WcSummaryCard";
 type PostMarkerCardsProps = {
   body: PostBody;
   post: Pick<FeedItem, "id"> & Poster;
-  /** The feed offers what happened in a session, a post's own page shows it at once, a plain list leaves it out. */
+  /** A session's recap is collapsed in the feed, open on the post's own page, and left out of lists. */
   place?: "feed" | "page" | "list";
 };
 
-/** All cards that a post carries. Draws nothing for a post without any. */
+/** All cards that a post carries. */
 export function PostMarkerCards(props: PostMarkerCardsProps) {
   const { body, post, place = "feed" } = props;
   const { live, wcSummary, wcPersonal, share, summary, plan } = body;
-  // Apart from the post, which each pump replaces.
+  // Taken out of the post, since every pump replaces that object.
   const { user_id, username, avatar } = post;
   const cards: Record<string, ReactNode> = {
     live: live && <LiveSessionCard summary={live} />,
@@ -40,7 +40,7 @@ export function PostMarkerCards(props: PostMarkerCardsProps) {
   const drawn = Object.entries(cards).filter(([, card]) => card);
   if (!drawn.length) return null;
   return (
-    // Lists use their rows again for other posts, which must not find a card open that was never opened there.
+    // Lists reuse their rows for other posts, whose cards must not inherit an expanded state.
     <Column key={post.id} gap="s">
       {drawn.map(([name, card]) => (
         <QuietBoundary key={name}>{card}</QuietBoundary>

@@ -6,25 +6,22 @@ import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
 import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
 import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate/heartRate";
 import { readNumber } from "@/lib/numbers";
-import { asRecord, recordsIn } from "@/lib/records";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
-import { asText } from "./markers";
 
 const orDash = (value: number) => (value > 0 ? String(value) : "—");
 
-/** The heart rate of a whole session. */
 export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
   const { theme } = useTheme();
   const ink = useColor();
   const peak = readNumber(hr.hr_peak);
   const minutes = Math.round(readNumber(hr.duration_s) / 60);
-  const song = asRecord(hr.peak_song);
-  const levels = recordsIn(hr.per_level);
+  const song = hr.peak_song;
+  const levels = hr.per_level ?? [];
   return (
     <>
       <Row gap="xs">
@@ -35,7 +32,7 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
           color={hrZoneColor(peak, hr.max_hr)}
         />
         <Stat label={t("recap.songTime")} value={minutes > 0 ? `${minutes}m` : "—"} />
-        <Stat label={t("recap.plays")} value={asText(hr.play_count) || "—"} />
+        <Stat label={t("recap.plays")} value={String(hr.play_count ?? "—")} />
       </Row>
       <View style={styles.strip}>
         <HeartRateStrip
@@ -47,7 +44,7 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
         />
       </View>
       <HrZoneBar
-        zoneSeconds={asRecord(hr.zone_seconds)}
+        zoneSeconds={hr.zone_seconds}
         labelColor={theme.textMuted}
         valueColor={theme.text}
       />
@@ -55,11 +52,11 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
         <Txt kind="small" color="textMuted">
           {t("recap.highestHr")}
           <Txt kind="small" weight="800" color={ink("red")}>
-            {asText(song.hr_peak)} BPM
+            {song.hr_peak} BPM
           </Txt>
-          {` on ${displaySongTitle(asText(song.song_title))} (`}
-          {asText(song.mode).startsWith("D") ? "D" : "S"}
-          {asText(song.level)})
+          {` on ${displaySongTitle(song.song_title)} (`}
+          {song.mode?.startsWith("D") ? "D" : "S"}
+          {song.level})
         </Txt>
       )}
       {levels.length > 0 && (
@@ -94,7 +91,7 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
         color={ink(level.mode === "D" ? "double" : "single")}
         style={styles.level}
       >
-        {asText(level.key)}
+        {level.key}
       </Txt>
       <View style={styles.bar}>
         <ProgressBar
@@ -104,24 +101,24 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
         />
       </View>
       <Txt kind="small" weight="700" align="right" tabular style={styles.average}>
-        {asText(level.hr_avg)}
+        {level.hr_avg}
       </Txt>
       <Txt kind="caption" color="textMuted" align="right" tabular style={styles.peak}>
-        pk {asText(level.hr_peak)}
+        pk {level.hr_peak}
       </Txt>
       <Txt kind="caption" color="textDim" align="right" tabular style={styles.plays}>
-        ×{asText(level.plays)}
+        ×{level.plays}
       </Txt>
     </Row>
   );
 }
 
 const styles = StyleSheet.create({
-  // The trace is drawn in white.
+  // The trace is white.
   strip: { borderRadius: radius.m, backgroundColor: "#0f1a2d" },
   level: { minWidth: space.xxl },
   bar: { flex: 1 },
-  // All bars end on one line.
+  // Fixed widths, so that all bars end at the same point.
   average: { minWidth: space.xl + space.xs },
   peak: { minWidth: space.xxl + space.s },
   plays: { minWidth: space.xl },

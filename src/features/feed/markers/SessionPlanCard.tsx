@@ -1,12 +1,10 @@
 import type { PlannedChart, SessionPlanPayload } from "@/api/records/social";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { readNumber } from "@/lib/numbers";
-import { recordsIn } from "@/lib/records";
 import { useColor } from "@/ui/theme";
 import { Pill } from "../cards/Pill";
 import { Block } from "./Block";
 import { MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 import { StatTile, StatTiles } from "./StatTile";
 
 const feelings = ["great", "good", "tired", "exhausted"];
@@ -17,18 +15,16 @@ const modes = new Map([
 ]);
 
 function planTitle(plan: SessionPlanPayload) {
-  const feeling = asText(plan.feeling);
-  const mode = modes.get(asText(plan.chartMode)) ?? "Singles + Doubles";
-  return `Feeling ${feelings.includes(feeling) ? feeling : "normal"} · ${mode}`;
+  const feeling = feelings.find((each) => each === plan.feeling) ?? "normal";
+  return `Feeling ${feeling} · ${modes.get(plan.chartMode ?? "") ?? "Singles + Doubles"}`;
 }
 
-/** What a player sets out to practise. */
+/** What a player plans to practise. */
 export function SessionPlanCard({ plan }: { plan: SessionPlanPayload }) {
   const ink = useColor();
   const scoring = readNumber(plan.adjustedScoringLevel) || readNumber(plan.scoringLevel);
   const passing = readNumber(plan.adjustedPassingLevel) || readNumber(plan.passingLevel);
-  const skills = Array.isArray(plan.skillsTrain) ? plan.skillsTrain.map(asText) : [];
-  const trained = skills.filter(Boolean).slice(0, 6);
+  const trained = plan.skillsTrain?.slice(0, 6) ?? [];
   return (
     <MarkerCard eyebrow="SESSION PLAN" title={planTitle(plan)} titleLines={2}>
       {(scoring > 0 || passing > 0) && (
@@ -61,7 +57,7 @@ export function SessionPlanCard({ plan }: { plan: SessionPlanPayload }) {
 type PlanSectionProps = { label: string; songs: readonly PlannedChart[] | null | undefined };
 
 function PlanSection({ label, songs }: PlanSectionProps) {
-  const charts = recordsIn(songs).slice(0, 4);
+  const charts = songs?.slice(0, 4) ?? [];
   if (!charts.length) return null;
   return (
     <Block label={label} wrap>
@@ -70,9 +66,9 @@ function PlanSection({ label, songs }: PlanSectionProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: a chart may be planned twice
           key={place}
           size="xs"
-          jacketUrl={asText(chart.jacket_url)}
-          mode={asText(chart.mode)}
-          level={asText(chart.level)}
+          jacketUrl={chart.jacket_url}
+          mode={chart.mode}
+          level={chart.level}
         />
       ))}
     </Block>

@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import type { SessionShareEmbed } from "@/api/records/social";
 import { openReplay, type Replay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
-import { recordsIn } from "@/lib/records";
 import { openWebLink } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
 import { thin } from "@/ui/colors";
@@ -16,7 +15,6 @@ import { useColor } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 import type { Poster } from "./plays";
 import { SharedSong } from "./SharedSong";
 import { StatTile, StatTiles } from "./StatTile";
@@ -29,34 +27,34 @@ type SessionShareCardProps = {
   poster: Poster;
 };
 
-/** A session that a player shows to others, song by song. */
+/** A session that a player has shared, song by song. */
 export function SessionShareCard({ share, poster }: SessionShareCardProps) {
   const ink = useColor();
   const [expanded, setExpanded] = useState(false);
   const { open, forget, loading } = useSharedPlay(poster);
   const replay = (clip: Replay) => {
-    // A score card that is still on its way would cover the clip.
+    // A score card that is still loading would cover the clip.
     forget();
     openReplay(clip);
   };
   const isHour = share.shareType === "hour_of_power";
-  const rows = recordsIn(share.rows);
-  const stream = asText(share.streamUrl);
+  const { streamUrl } = share;
+  const rows = share.rows ?? [];
   const average = Math.round(readNumber(share.averageRatingPoints));
   return (
     <MarkerCard
       eyebrow={isHour ? "VIVE DE DEVUV" : "SESSION SHARE"}
       eyebrowColor={isHour ? ink("amber") : undefined}
-      title={asText(share.sessionTitle) || (isHour ? "Vive de Devuv" : "Session share")}
+      title={share.sessionTitle || (isHour ? "Vive de Devuv" : "Session share")}
       titleLines={2}
       lines={
         <>
           <HeadLine text={scheduleOf(share)} />
-          <HeadLine text={asText(share.sessionMachineName)} dim />
+          <HeadLine text={share.sessionMachineName} dim />
           <HeadLine text={filterLine(share)} dim />
         </>
       }
-      right={stream && <StreamPill url={stream} />}
+      right={streamUrl && <StreamPill url={streamUrl} />}
       style={isHour ? styles.hour : undefined}
     >
       <StatTiles>
@@ -113,11 +111,10 @@ function StreamPill({ url }: { url: string }) {
   );
 }
 
-/** What was left out of the session. */
+/** The filters that the session was shared with. */
 function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShareEmbed) {
-  const mode = asText(filterMode);
-  const grade = asText(minGradeLabel);
-  return joinTexts(mode === "Both" ? "" : mode, grade && `≥ ${grade}`, levelRangeLabel);
+  const mode = filterMode === "Both" ? "" : filterMode;
+  return joinTexts(mode, minGradeLabel && `≥ ${minGradeLabel}`, levelRangeLabel);
 }
 
 const styles = StyleSheet.create({

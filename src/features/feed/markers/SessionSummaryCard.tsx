@@ -5,7 +5,6 @@ import { t } from "@/i18n/texts";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { readNumber } from "@/lib/numbers";
-import { recordsIn } from "@/lib/records";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -14,12 +13,11 @@ import type { Theme } from "@/ui/themes";
 import { fmtNum } from "../item/feedItem";
 import { clearsOf, fmtCount, scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 import { StatTile, StatTiles } from "./StatTile";
 
-/** What a player did on one evening. */
+/** The result of one player's session. */
 export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary }) {
-  const [best] = recordsIn(summary.topSongsByScore);
+  const best = summary.topSongsByScore?.[0];
   const kcal = readNumber(summary.estimatedKcal);
   return (
     <MarkerCard
@@ -27,15 +25,15 @@ export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary })
       title={scheduleOf(summary)}
       lines={
         <>
-          <HeadLine text={asText(summary.sessionMachineName)} />
-          <HeadLine text={asText(summary.sessionShoeLabel)} dim />
+          <HeadLine text={summary.sessionMachineName} />
+          <HeadLine text={summary.sessionShoeLabel} dim />
         </>
       }
     >
       <StatTiles>
         <StatTile label={t("session.songs")} value={fmtCount(summary.songCount)} />
         <StatTile label={t("wc.clears")} {...clearsOf(summary)} />
-        <StatTile label={t("session.perfectPct")} value={`${asText(summary.perfectRate) || 0}%`} />
+        <StatTile label={t("session.perfectPct")} value={`${summary.perfectRate || 0}%`} />
         <StatTile
           label={t("session.steps")}
           value={fmtNum(readNumber(summary.totalSteps))}
@@ -49,24 +47,18 @@ export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary })
 
 function TopScore({ play }: { play: RecapPlay }) {
   const styles = useThemedStyles(makeStyles);
-  const title = asText(play.song_title);
-  const grade = asText(play.grade);
+  const { song_title, jacket_url, mode, level, grade } = play;
   const score = readNumber(play.score);
-  if (!title) return null;
+  if (!song_title) return null;
   return (
     <Row gap="m" style={styles.best}>
-      <ChartJacket
-        size="xs"
-        jacketUrl={asText(play.jacket_url)}
-        mode={asText(play.mode)}
-        level={asText(play.level)}
-      />
+      <ChartJacket size="xs" jacketUrl={jacket_url} mode={mode} level={level} />
       <Column fill>
         <Txt kind="caption" color="textDim">
           {t("session.topScore")}
         </Txt>
         <Txt kind="label" numberOfLines={1}>
-          {displaySongTitle(title)}
+          {displaySongTitle(song_title)}
         </Txt>
       </Column>
       <Column align="flex-end">

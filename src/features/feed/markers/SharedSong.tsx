@@ -10,27 +10,23 @@ import { Column, Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { fmtNum } from "../item/feedItem";
-import { asText } from "./markers";
 
-function replayTitle(row: SessionShareRow) {
-  const mode = asText(row.mode);
-  const chart = mode && ` · ${mode} ${asText(row.level)}`.trimEnd();
-  return (asText(row.song_title) || "Replay clip") + chart;
+function replayTitle({ song_title, mode, level }: SessionShareRow) {
+  const chart = mode ? ` · ${mode} ${level ?? ""}`.trimEnd() : "";
+  return (song_title || "Replay clip") + chart;
 }
 
 type SharedSongProps = {
   row: SessionShareRow;
-  /** Its play is being looked up. */
+  /** The service is looking up its play. */
   loading: boolean;
   onPress: () => void;
   onReplay: (replay: Replay) => void;
 };
 
 export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps) {
-  const title = asText(row.song_title);
-  const grade = asText(row.grade);
+  const { song_title: title, mode, level, grade, jacket_url, replay_embed_url: replay } = row;
   const score = readNumber(row.score);
-  const replay = asText(row.replay_embed_url);
   return (
     <Row gap="s">
       <Press
@@ -39,12 +35,7 @@ export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps)
         disabled={loading}
         style={styles.song}
       >
-        <ChartJacket
-          size="xs"
-          jacketUrl={asText(row.jacket_url)}
-          mode={asText(row.mode)}
-          level={asText(row.level)}
-        />
+        <ChartJacket size="xs" jacketUrl={jacket_url} mode={mode} level={level} />
         <Column fill>
           <Txt kind="label" numberOfLines={1}>
             {title || "Unknown"}

@@ -12,15 +12,14 @@ type StatTileProps = {
   label: string;
   value: string;
   sub?: string;
-  /** Of the value. */
   color?: Color;
-  /** Draws the frame in the value's colour as well. */
+  /** The border takes the value's colour too. */
   framed?: boolean;
-  /** For a card that is muted itself. */
+  /** For cards with a muted background. */
   raised?: boolean;
 };
 
-/** One figure of a card. Two stand side by side in `StatTiles`; a single one takes the whole row. */
+/** Two fit side by side in `StatTiles`; a single one takes the whole row. */
 export function StatTile({ label, value, sub, color, framed, raised }: StatTileProps) {
   const styles = useThemedStyles(makeStyles);
   return (

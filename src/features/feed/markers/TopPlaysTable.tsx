@@ -3,7 +3,6 @@ import type { RecapPlay } from "@/api/records/social";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { readNumber } from "@/lib/numbers";
-import { recordsIn } from "@/lib/records";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
@@ -11,13 +10,12 @@ import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
 import { Pill, tones } from "../cards/Pill";
 import { fmtNum } from "../item/feedItem";
-import { asText } from "./markers";
 import { recapPlay } from "./plays";
 
 type TopPlaysTableProps = {
   title: string;
   plays: readonly RecapPlay[] | null | undefined;
-  /** What they are the best by. */
+  /** What the plays are ranked by. */
   type: "score" | "rating";
   onPlayPress: (play: RecapPlay) => void;
 };
@@ -25,15 +23,14 @@ type TopPlaysTableProps = {
 const places = [1, 2, 3];
 
 export function TopPlaysTable({ title, plays, type, onPlayPress }: TopPlaysTableProps) {
-  const top = recordsIn(plays);
-  if (!top.length) return null;
+  if (!plays?.length) return null;
   return (
     <Column gap="xs">
       <Txt kind="eyebrow" color="textDim" style={styles.title}>
         {title}
       </Txt>
       {places.map((place) => {
-        const play = top[place - 1];
+        const play = plays[place - 1];
         return (
           play && (
             <TopPlay
@@ -60,21 +57,16 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
   const ink = useColor();
   const score = readNumber(play.score);
   const worldRank = readNumber(play.over_top100_rank);
-  const { jacket_url, background_url } = play;
+  const { song_title, mode, level, grade, jacket_url, background_url } = play;
   return (
     <Press onPress={onPress} style={styles.play}>
       <Txt kind="label" weight="800" color="textDim" tabular>
         {place}
       </Txt>
-      <ChartJacket
-        size="xs"
-        jacketUrl={asText(typeof jacket_url === "string" ? jacket_url : background_url)}
-        mode={asText(play.mode)}
-        level={asText(play.level)}
-      />
+      <ChartJacket size="xs" jacketUrl={jacket_url ?? background_url} mode={mode} level={level} />
       <Column fill gap="xxs" align="flex-start">
         <Txt kind="label" numberOfLines={1}>
-          {asText(play.song_title) || "—"}
+          {song_title || "—"}
         </Txt>
         {worldRank > 0 && <Pill color={tones.topRank}>{`TOP #${worldRank}`}</Pill>}
       </Column>
@@ -82,7 +74,7 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
         <Txt kind="label" weight="800" color={type === "rating" ? ink("sky") : undefined} tabular>
           {fmtNum(type === "score" ? score : readNumber(play._rating ?? play.rating))}
         </Txt>
-        <GradeChip grade={asText(play.grade)} score={score} size="xs" />
+        <GradeChip grade={grade} score={score} size="xs" />
       </Column>
     </Press>
   );

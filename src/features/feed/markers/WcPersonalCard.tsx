@@ -1,5 +1,4 @@
 import type { WcPersonalPayload, WcStanding } from "@/api/records/social";
-import { asRecord, recordsIn } from "@/lib/records";
 import { Row } from "@/ui/Row";
 import { Pill } from "../cards/Pill";
 import { fmtNum } from "../item/feedItem";
@@ -7,27 +6,20 @@ import { AwardTag } from "./AwardTag";
 import { BracketBox } from "./BracketBox";
 import { HighestRatedPlay } from "./HighestRatedPlay";
 import { MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 import { StatTile, StatTiles } from "./StatTile";
 
-const placeIn = ({ rank, total }: WcStanding) => `#${asText(rank)} of ${asText(total)}`;
+const placeIn = ({ rank, total }: WcStanding) => `#${rank ?? ""} of ${total ?? ""}`;
 
-/** How a week of the weekly challenge went for one player. */
+/** One player's week of the weekly challenge. */
 export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
-  const { averageRank } = summary;
-  const awards = recordsIn(summary.podiums);
-  const rankings = asRecord(summary.rankings);
-  const overall = asRecord(rankings?.overall);
-  const singles = asRecord(rankings?.singles);
-  const doubles = asRecord(rankings?.doubles);
+  const { averageRank, podiums, highestRatedPlay, bracketComparison } = summary;
+  const { overall, singles, doubles } = summary.rankings ?? {};
   const clears = fmtNum(summary.totalClears);
-  const best = asRecord(summary.highestRatedPlay);
-  const bracket = asRecord(summary.bracketComparison);
   return (
-    <MarkerCard eyebrow="WEEKLY CHALLENGE RECAP" note={asText(summary.weekLabel)}>
-      {awards.length > 0 && (
+    <MarkerCard eyebrow="WEEKLY CHALLENGE RECAP" note={summary.weekLabel}>
+      {!!podiums?.length && (
         <Row gap="s" wrap>
-          {awards.map((award, place) => (
+          {podiums.map((award, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: nothing says that the awards differ
             <AwardTag key={place} award={award} />
           ))}
@@ -45,14 +37,14 @@ export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
           sub={overall ? placeIn(overall) : undefined}
         />
       </StatTiles>
-      {best && <HighestRatedPlay play={best} />}
+      {highestRatedPlay && <HighestRatedPlay play={highestRatedPlay} />}
       {(singles || doubles) && (
         <Row gap="s" wrap>
           {singles && <Pill color="#fda4af">{`Singles ${placeIn(singles)}`}</Pill>}
           {doubles && <Pill color="#6ee7b7">{`Doubles ${placeIn(doubles)}`}</Pill>}
         </Row>
       )}
-      {bracket && <BracketBox bracket={bracket} />}
+      {bracketComparison && <BracketBox bracket={bracketComparison} />}
     </MarkerCard>
   );
 }

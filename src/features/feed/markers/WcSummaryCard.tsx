@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { WcPodiumEntry, WcSummaryPayload } from "@/api/records/social";
-import { asRecord, recordsIn } from "@/lib/records";
+import { plural } from "@/lib/labels";
 import { Avatar } from "@/ui/Avatar";
 import { thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
@@ -11,22 +11,21 @@ import { useColor, useTheme } from "@/ui/theme";
 import { fmtNum } from "../item/feedItem";
 import { Block } from "./Block";
 import { MarkerCard } from "./MarkerCard";
-import { asText } from "./markers";
 
-/** By place in the list: two players may share a rank. */
+/** By position in the list, since two players may share a rank. */
 const medals = ["🥇", "🥈", "🥉"];
 
 /** How a week of the weekly challenge went for everybody. */
 export function WcSummaryCard({ summary }: { summary: WcSummaryPayload }) {
   const ink = useColor();
-  const standings = recordsIn(summary.topOverallPodium);
-  const podium = standings.length ? standings : recordsIn(asRecord(summary.awards)?.overall);
+  const { topOverallPodium, awards } = summary;
+  const podium = (topOverallPodium?.length ? topOverallPodium : awards?.overall) ?? [];
   const next = nextWeekLine(summary);
   return (
     <MarkerCard
       eyebrow="WEEKLY CHALLENGE"
       eyebrowColor={ink("violet")}
-      note={asText(summary.weekLabel)}
+      note={summary.weekLabel}
       style={styles.card}
     >
       <Row gap="s">
@@ -52,15 +51,14 @@ export function WcSummaryCard({ summary }: { summary: WcSummaryPayload }) {
 }
 
 function nextWeekLine({ nextWeek }: WcSummaryPayload) {
-  const next = asRecord(nextWeek);
-  const count = Array.isArray(next?.previewCharts) ? next.previewCharts.length : 0;
-  const name = asText(next?.weekLabel) || asText(next?.weekKey) || "preview";
-  return count > 0 && `Next week: ${name} · ${count} chart${count === 1 ? "" : "s"}`;
+  const count = nextWeek?.previewCharts?.length;
+  const name = nextWeek?.weekLabel || nextWeek?.weekKey || "preview";
+  return !!count && `Next week: ${name} · ${plural(count, "chart")}`;
 }
 
 function PodiumRow({ medal, player }: { medal: string; player: WcPodiumEntry }) {
   const { theme } = useTheme();
-  const avatar = asText(player.avatar);
+  const { avatar, username, points } = player;
   return (
     <Row gap="s">
       <Txt kind="label">{medal}</Txt>
@@ -70,10 +68,10 @@ function PodiumRow({ medal, player }: { medal: string; player: WcPodiumEntry }) 
         <View style={[styles.noAvatar, { backgroundColor: theme.surfaceMuted }]} />
       )}
       <Txt kind="label" numberOfLines={1} style={styles.name}>
-        @{asText(player.username) || "anonymous"}
+        @{username || "anonymous"}
       </Txt>
       <Txt kind="small" weight="700" tabular>
-        {fmtNum(player.points)} pts
+        {fmtNum(points)} pts
       </Txt>
     </Row>
   );

@@ -6,8 +6,15 @@ import type {
   WcSummaryPayload,
 } from "@/api/records/social";
 import { asRecord } from "@/lib/records";
+import {
+  readLiveSession,
+  readSessionPlan,
+  readSessionShare,
+  readWcPersonal,
+  readWcSummary,
+} from "./records";
 
-/** The records that travel in the text of posts, by the kind that their markers name. */
+/** The records of posts, by the kind that their markers name. */
 type MarkerRecords = {
   LIVE: LiveSessionSummary;
   WC_SUMMARY: WcSummaryPayload;
@@ -19,39 +26,45 @@ type MarkerRecords = {
 
 type MarkerKind = keyof MarkerRecords;
 
-/** A marker's field as it can be shown. Drawn as it comes, a record in the place of a text would take the page down. */
-export function asText(value: unknown) {
-  if (typeof value === "number" && Number.isFinite(value)) return String(value);
-  return typeof value === "string" ? value.trim() : "";
-}
+const readers: { [Kind in MarkerKind]: (record: MarkerRecords[Kind]) => MarkerRecords[Kind] } = {
+  LIVE: readLiveSession,
+  WC_SUMMARY: readWcSummary,
+  WC_PERSONAL: readWcPersonal,
+  SHARE: readSessionShare,
+  SUMMARY: readLiveSession,
+  SESSION_PLAN: readSessionPlan,
+};
 
-/** Base64 of UTF-8 of JSON; nothing if one of the three is broken. */
+const trimmed = (_: string, value: unknown) => (typeof value === "string" ? value.trim() : value);
+
+/** Base64 of UTF-8 of JSON; null if any of the three is broken. */
 function decode(payload: string): object | null {
   try {
     const escaped = atob(payload).replace(
       /[%\x80-\xff]/g,
       (byte) => `%${byte.charCodeAt(0).toString(16)}`,
     );
-    return asRecord(JSON.parse(decodeURIComponent(escaped)));
+    return asRecord(JSON.parse(decodeURIComponent(escaped), trimmed));
   } catch {
     return null;
   }
 }
 
 const decoded = new Map<string, object | null>();
-const keptPayloads = 50;
+const mostDecoded = 50;
 
 /**
- * Decodes each payload once: the rows of a list come and go, and a pump makes a new record of the same post. The card
- * also gets the same record again, and so isn't drawn anew.
+ * Decodes each marker once: the rows of a list come and go, and a pump replaces the post. The same marker also gives
+ * the same record, so its card needn't render again.
  */
-function recordOf(payload: string) {
-  const known = decoded.get(payload);
-  if (known !== undefined) return known;
-  const record = decode(payload);
-  const oldest = decoded.size < keptPayloads ? undefined : decoded.keys().next().value;
+function recordOf<Kind extends MarkerKind>(kind: Kind, token: string, payload: string) {
+  const known = decoded.get(token);
+  if (known !== undefined) return known as MarkerRecords[Kind] | null;
+  const content = decode(payload) as MarkerRecords[Kind] | null;
+  const record = content && readers[kind](content);
+  const oldest = decoded.size < mostDecoded ? undefined : decoded.keys().next().value;
   if (oldest !== undefined) decoded.delete(oldest);
-  decoded.set(payload, record);
+  decoded.set(token, record);
   return record;
 }
 
@@ -60,10 +73,10 @@ function findMarker<Kind extends MarkerKind>(text: string, kind: Kind) {
   const found = new RegExp(`\\[\\[TAVORO_${kind}_V1:([\\w+/=-]+)\\]\\]`).exec(text);
   if (!found) return undefined;
   const [token, payload = ""] = found;
-  return { token, record: recordOf(payload) as MarkerRecords[Kind] | null };
+  return { token, record: recordOf(kind, token, payload) };
 }
 
-/** Takes the first marker of a kind out of a text, along with the gap that it stood in. */
+/** Takes the first marker of a kind out of a text, along with the gap that it leaves. */
 export function splitMarker<Kind extends MarkerKind>(text: string, kind: Kind) {
   const marker = findMarker(text, kind);
   if (!marker) return { text, record: null };
@@ -71,13 +84,13 @@ export function splitMarker<Kind extends MarkerKind>(text: string, kind: Kind) {
   return { text: rest.trim(), record: marker.record };
 }
 
-/** Takes out the card of a live session. The player's own blank lines around it stay. */
+/** Takes out the marker of a live session. The player's own blank lines around it stay. */
 export function parseLiveSessionMarker(text: string) {
   const marker = findMarker(text, "LIVE");
   if (!marker?.record) return { content: text, summary: null };
   return { content: text.replace(marker.token, "").trim(), summary: marker.record };
 }
 
-/** Leaves no marker in a text, not even one that this version of the app can't read. */
+/** Removes all markers, including those that this version of the app can't read. */
 export const withoutMarkers = (text: string) =>
   text.replace(/\[\[TAVORO_[A-Z_]+_V\d+:[^\]]+\]\]/g, "").trim();

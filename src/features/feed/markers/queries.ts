@@ -1,13 +1,21 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { LiveSessionSummary } from "@/api/records/social";
 import { liveApi } from "@/api/registry";
+import { asRecord, recordFrom } from "@/lib/records";
+import { readLiveSession } from "./records";
 
 type LiveSession = { summary?: LiveSessionSummary | null };
 
-/** The record that the session's live room shows as well: whatever a post adds to it stays out of the cache. */
+function summaryOf({ summary }: LiveSession) {
+  const record = asRecord(summary);
+  return record && readLiveSession(record);
+}
+
+/** The session's live room shows more of this record, so it is cached as it came. */
 export const liveSessionQuery = (id: string) =>
   queryOptions({
     queryKey: ["live-session", id],
-    queryFn: () => liveApi.session(id) as Promise<LiveSession>,
+    queryFn: async () => recordFrom((await liveApi.session(id)) as LiveSession),
+    select: summaryOf,
     staleTime: 300_000,
   });

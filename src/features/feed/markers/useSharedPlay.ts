@@ -1,28 +1,34 @@
-import { useMutation } from "@tanstack/react-query";
 import { useNavigation } from "expo-router";
+import { useRef, useState } from "react";
 import type { SessionShareRow } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { currentSession } from "@/api/session";
 import { openPlay } from "@/kit/score/playViewer";
+import { readPlay } from "@/kit/score/readPlay";
+import { asRecord } from "@/lib/records";
 import { type Poster, playFacts, sharedPlay } from "./plays";
 
-/** Shows a shared song's play with all that the service knows of it, else with what the post tells. */
+/** Opens a shared song's play with all that the service knows of it, or else with what the post tells. */
 export function useSharedPlay(poster: Poster) {
   const navigation = useNavigation();
-  const { mutate, reset, isPending, variables } = useMutation({
-    // Offline it fails at once, rather than open the play whenever the phone is back.
-    networkMode: "always",
-    mutationFn: async (row: SessionShareRow) => {
-      const facts = playFacts(row, poster);
-      return facts && socialApi.lookupPlay(facts);
-    },
-  });
-  const open = (row: SessionShareRow) => {
-    // Only the last press is answered, and only while the answer can be seen.
-    reset();
-    if (!playFacts(row, poster)) return openPlay(sharedPlay(row, poster));
-    mutate(row, {
-      onSettled: (found) => navigation.isFocused() && openPlay(sharedPlay(row, poster, found)),
-    });
+  const [loading, setLoading] = useState<SessionShareRow>();
+  const latest = useRef<SessionShareRow>(undefined);
+
+  const forget = () => {
+    latest.current = undefined;
+    setLoading(undefined);
   };
-  return { open, forget: reset, loading: isPending ? variables : undefined };
+  const open = async (row: SessionShareRow) => {
+    const session = currentSession();
+    const facts = playFacts(row, poster);
+    latest.current = row;
+    setLoading(facts && row);
+    const found = facts && asRecord(await socialApi.lookupPlay(facts).catch(() => null));
+    // Only the last press counts, and only while its result can be seen.
+    if (latest.current !== row) return;
+    forget();
+    if (session.isOver() || !navigation.isFocused()) return;
+    openPlay(sharedPlay(row, poster, found ? readPlay(found) : undefined));
+  };
+  return { open, forget, loading };
 }

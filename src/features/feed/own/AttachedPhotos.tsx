@@ -10,7 +10,7 @@ type AttachedPhotosProps = {
   onRemove: (photo: PickedImage) => void;
 };
 
-/** The photos of a post that isn't sent yet. */
+/** The photos of an unsent post. */
 export function AttachedPhotos({ photos, onRemove }: AttachedPhotosProps) {
   if (!photos.length) return null;
   return (

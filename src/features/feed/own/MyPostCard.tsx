@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -18,18 +19,17 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { AchievementBadgePost } from "../cards/AchievementBadgePost";
 import { ownPostAge } from "../item/ages";
-import { useDeletePost } from "../item/postDeletion";
+import { useDeletePost, useIsDeletingPost } from "../item/postDeletion";
 import { PostMarkerCards } from "../markers/PostMarkerCards";
 import { readPostBody } from "../post/postBody";
 import { PostThumbnails } from "./PostThumbnails";
 
 type MyPostCardProps = {
   post: SocialPost;
-  /** Lists who has pumped it. */
   onPumpList: (postId: Id) => void;
 };
 
-/** One of the player's own posts in short. */
+/** A short version of one of the player's own posts. */
 export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
   const { post, onPumpList } = props;
   const body = readPostBody(post);
@@ -52,14 +52,13 @@ export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
 
 function PostHead({ post }: { post: SocialPost }) {
   const { theme } = useTheme();
+  const item = { type: "post", id: post.id };
   const deletePost = useDeletePost();
   const askToDelete = () =>
-    confirmAction(
-      "Delete post?",
-      "This cannot be undone.",
-      () => deletePost({ type: "post", id: post.id }),
-      { confirmLabel: "Delete", destructive: true },
-    );
+    confirmAction("Delete post?", "This cannot be undone.", () => deletePost(item), {
+      confirmLabel: "Delete",
+      destructive: true,
+    });
   return (
     <Row gap="m">
       <Column fill>
@@ -82,6 +81,7 @@ function PostHead({ post }: { post: SocialPost }) {
         size={14}
         box={28}
         color={theme.danger}
+        disabled={useIsDeletingPost(item)}
         onPress={askToDelete}
         style={{ backgroundColor: theme.dangerBg }}
       />
@@ -92,25 +92,26 @@ function PostHead({ post }: { post: SocialPost }) {
 function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPumpList">) {
   const { theme } = useTheme();
   const pumps = post.pump_count ?? 0;
-  const ink = pumps > 0 ? "accent" : "textDim";
+  const comments = post.comment_count ?? 0;
+  const color = colorOf(theme, pumps > 0 ? "accent" : "textDim");
   return (
     <View style={[styles.counts, { borderTopColor: theme.border }]}>
       <Press
-        label="See who pumped this post"
+        label={`See who pumped this post, ${plural(pumps, "pump")}`}
         disabled={pumps <= 0}
         hitSlop={12}
         onPress={() => onPumpList(post.id)}
         style={styles.count}
       >
-        <StompPumpIcon size={14} filled={pumps > 0} color={theme[ink]} />
-        <Txt kind="small" weight="700" color={ink} tabular>
+        <StompPumpIcon size={14} filled={pumps > 0} color={color} />
+        <Txt kind="small" weight="700" color={color} tabular>
           {pumps}
         </Txt>
       </Press>
-      <Row gap="xs">
+      <Row gap="xs" accessible aria-label={plural(comments, "comment")}>
         <IconSymbol name="bubble.left.and.bubble.right.fill" size={14} color={theme.textDim} />
         <Txt kind="small" weight="700" color="textDim" tabular>
-          {post.comment_count ?? 0}
+          {comments}
         </Txt>
       </Row>
     </View>

@@ -11,7 +11,7 @@ jest.mock("expo-image-picker");
 const picker = jest.mocked(launchImageLibraryAsync);
 const permission = jest.mocked(requestMediaLibraryPermissionsAsync);
 
-// Filling the feed of a new world takes longer than a test waits for an answer.
+// Generating the feed takes longer than a test waits for a response.
 beforeEach(() => void feedOf(service.world));
 
 const field = () => screen.getByPlaceholderText("What's on your mind?");
@@ -37,7 +37,7 @@ test("only what was sent leaves the composer", async () => {
   await userEvent.type(field(), " One ");
   await press("Add a video link");
   await userEvent.type(screen.getByLabelText("Paste YouTube URL"), " https://youtu.be/x ");
-  // Closed like this, the link stays a part of the post.
+  // Closing the field this way keeps the link.
   await press("Add a video link");
   await attach(2);
 

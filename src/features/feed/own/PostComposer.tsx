@@ -1,4 +1,6 @@
 import { StyleSheet } from "react-native";
+import type { ComposerProps } from "@/kit/comments/Composer";
+import { FailureLine } from "@/kit/comments/FailureLine";
 import { useComposerHeight } from "@/kit/comments/useComposerHeight";
 import { pickImages } from "@/platform/images";
 import { Button } from "@/ui/Button";
@@ -12,16 +14,15 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { inferImageMeta } from "../post/postBody";
 import { AttachedPhotos } from "./AttachedPhotos";
-import { hasContent, MAX_PHOTOS, type PostDraft } from "./draft";
+import { hasContent, inferImageMeta, MAX_PHOTOS, type PostDraft } from "./draft";
 import { usePostDraft } from "./usePostDraft";
 
 const lowest = 84;
 const highest = 260;
 
 /** Where a player writes a post: text, photos and a link to a video. */
-export function PostComposer() {
+export function PostComposer({ onFailure }: Pick<ComposerProps, "onFailure">) {
   const { theme } = useTheme();
   const size = useComposerHeight(lowest, highest);
   const { draft, setDraft, send, sending, error } = usePostDraft();
@@ -110,18 +111,14 @@ export function PostComposer() {
           />
         </Column>
       </Row>
-      {error && (
-        <Txt kind="small" color="danger" role="alert">
-          {error}
-        </Txt>
-      )}
+      <FailureLine text={error} onAppear={onFailure} />
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  // The first icon stands below the text's edge, not its touch target.
+  // Aligns the first icon with the text above, not its touch target.
   tools: { marginLeft: -space.s },
-  // Nearer to the photos' icon than to the next one.
+  // Closer to the photo icon than to the next one.
   count: { marginLeft: -space.s, marginRight: space.s },
 });

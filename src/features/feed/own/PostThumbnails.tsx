@@ -8,7 +8,7 @@ import { useTheme } from "@/ui/theme";
 
 const shown = 4;
 
-/** The first photos of a post; the last of them says how many follow. */
+/** The first photos of a post. The last one shows how many more there are. */
 export function PostThumbnails({ images }: { images: readonly string[] }) {
   const { theme } = useTheme();
   if (!images.length) return null;

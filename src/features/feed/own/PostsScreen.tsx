@@ -1,22 +1,24 @@
-import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useRef, useState } from "react";
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from "react-native";
 import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { LongList } from "@/ui/LongList";
-import { QueryView } from "@/ui/QueryView";
+import { LongList, type LongListRef } from "@/ui/LongList";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { ownPostsQuery } from "../item/queries";
 import { MyPostCard } from "./MyPostCard";
 import { PostComposer } from "./PostComposer";
+
+const loadError = "Failed to load posts";
 
 const keyOf = ({ id }: SocialPost) => String(id);
 const Separator = () => <View style={styles.gap} />;
@@ -24,13 +26,24 @@ const Separator = () => <View style={styles.gap} />;
 /** The player's own posts, and where new ones are written. */
 export function PostsScreen() {
   const { user } = useAuth();
-  const posts = useQuery(ownPostsQuery(user?.id));
+  const posts = usePageQuery(ownPostsQuery(user?.id));
+  const { height } = useWindowDimensions();
   const keyboard = useKeyboardHeight();
+  const list = useRef<LongListRef<SocialPost>>(null);
   const [pumped, setPumped] = useState<Id>();
+
+  const showFailure = (line: ViewInstance) =>
+    line.measureInWindow((_x, y, _width, lineHeight) => {
+      const hidden = y + lineHeight + space.l - (height - keyboard);
+      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
+      if (hidden > 0) list.current?.scrollToOffset({ offset: offset + hidden, animated: true });
+    });
+
   return (
     <Screen top="none" scroll={false}>
       <PageHead />
       <LongList
+        ref={list}
         data={posts.data}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
@@ -39,7 +52,7 @@ export function PostsScreen() {
           </QuietBoundary>
         )}
         ItemSeparatorComponent={Separator}
-        // A new post shows itself instead of moving the page.
+        // Keeping the first post in place would hide a new one above the screen.
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{
@@ -48,14 +61,15 @@ export function PostsScreen() {
         }}
         ListHeaderComponent={
           <View style={styles.head}>
-            <PostComposer />
+            <PostComposer onFailure={showFailure} />
             <Txt kind="eyebrow" color="textDim" role="heading">
               YOUR POSTS
             </Txt>
+            {posts.data && <RefreshFailure query={posts} errorText={loadError} />}
           </View>
         }
         ListEmptyComponent={
-          <QueryView query={posts} errorText="Failed to load posts">
+          <QueryView query={posts} errorText={loadError} quietRefresh>
             {() => (
               <Card>
                 <EmptyState title="No posts yet" />

@@ -1,12 +1,12 @@
 import { withoutSent } from "@/lib/drafts";
 import type { PickedImage } from "@/platform/images";
 
-/** A post that isn't sent yet. */
+/** An unsent post. */
 export type PostDraft = {
   text: string;
   photos: readonly PickedImage[];
   link: string;
-  /** Whether the link's field is shown. A link that was typed there counts without it. */
+  /** Whether the link's field is shown. The link is sent even if it isn't. */
   linkOpen: boolean;
 };
 
@@ -17,7 +17,7 @@ export const emptyDraft: PostDraft = { text: "", photos: [], link: "", linkOpen:
 export const hasContent = ({ text, photos, link }: PostDraft) =>
   photos.length > 0 || !!(text + link).trim();
 
-/** What has been written since the press on "Post" stays. */
+/** Keeps whatever was added since "Post" was pressed. */
 export function withoutSentPost(draft: PostDraft, sent: PostDraft): PostDraft {
   const sameLink = draft.link === sent.link;
   return {
@@ -25,5 +25,21 @@ export function withoutSentPost(draft: PostDraft, sent: PostDraft): PostDraft {
     photos: draft.photos.filter((photo) => !sent.photos.includes(photo)),
     link: sameLink ? "" : draft.link,
     linkOpen: draft.linkOpen && !sameLink,
+  };
+}
+
+const imageTypes: Record<string, string> = {
+  png: "image/png",
+  webp: "image/webp",
+  heic: "image/heic",
+};
+
+/** File name and type for a picked photo that came without them. */
+export function inferImageMeta(uri: string, index: number) {
+  const file = (uri.split("?")[0] ?? "").split("/").at(-1) ?? "";
+  const extension = /\.([^.]+)$/.exec(file)?.[1]?.toLowerCase() ?? "jpg";
+  return {
+    name: file.includes(".") ? file : `image-${index}.jpg`,
+    type: imageTypes[extension] ?? "image/jpeg",
   };
 }

@@ -20,7 +20,7 @@ test("a post is pumped, talked about, and its pumps are told", async () => {
   expect(await screen.findByText("No comments yet")).toBeOnTheScreen();
   const [, count] = screen.getAllByRole("button", { name: "Zevo this post" });
   if (count) await userEvent.press(count);
-  await press("See who pumped this post");
+  await press("See who pumped this post, 1 pump");
   expect(await screen.findByText("Pumped by 1 player")).toBeOnTheScreen();
   await press("Close");
 
@@ -28,7 +28,7 @@ test("a post is pumped, talked about, and its pumps are told", async () => {
   await userEvent.type(field, " Likewise ");
   await fireEvent(field, "submitEditing");
   expect(await screen.findByText("Likewise")).toBeOnTheScreen();
-  // The post itself is asked again for its count.
+  // The post's own count follows.
   const talk = screen.getByRole("button", { name: "Write a comment" });
   expect(await within(talk).findByText("1")).toBeOnTheScreen();
 });
@@ -57,7 +57,7 @@ test("the list of one's own posts deletes after its own question", async () => {
   await press("OK");
   expect(screen.getByText("Forget this")).toBeOnTheScreen();
   if (remove) await userEvent.press(remove);
-  // It doesn't take another answer of the service to be rid of it.
+  // It disappears before the list is refetched.
   const release = service.hold("/api/social/posts/user");
   await press("Delete");
   await waitFor(() => expect(screen.queryByText("Forget this")).toBeNull());

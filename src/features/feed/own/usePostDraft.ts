@@ -1,17 +1,24 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { FeedItem, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
+import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { FEED_QUERY_ROOT } from "../item/feedItem";
 import { OWN_POSTS_ROOT } from "../item/queries";
+import { readItem } from "../item/readItem";
 import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
 
 const drafts = createDrafts(emptyDraft);
 
-/** The player's unsent post, and its sending. */
+const withPost = (posts: readonly SocialPost[], post: SocialPost) =>
+  posts.some(({ id }) => String(id) === String(post.id)) ? posts : [post, ...posts];
+
+/** The player's unsent post, and how it is sent. */
 export function usePostDraft() {
   const client = useQueryClient();
   const { ensureGuidelinesAccepted } = useModeration();
@@ -26,8 +33,14 @@ export function usePostDraft() {
         images: photos.map(({ upload }) => upload),
         youtubeUrl: link.trim(),
       }),
-    onSuccess(_, sent) {
+    onSuccess(response, sent) {
       setDraft((now) => withoutSentPost(now, sent));
+      const post = asRecord(response as FeedItem);
+      if (post?.id) {
+        changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[]) =>
+          withPost(posts, readItem(post)),
+        );
+      }
       void client.invalidateQueries({ queryKey: OWN_POSTS_ROOT });
       void client.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
     },

@@ -12,7 +12,6 @@ function openLink(link: string) {
   else void openWebLink(target?.url);
 }
 
-/** A text whose links can be pressed. */
 export function LinkifiedText({ children, ...text }: TxtProps & { children: string }) {
   const { theme } = useTheme();
   const linkStyle = {

@@ -18,11 +18,11 @@ import { useDeletePost } from "../item/postDeletion";
 
 type PostAuthorProps = {
   post: SocialPost;
-  /** What the post says, for the moderators. */
+  /** The post's text, for reports. */
   text: string;
 };
 
-/** Who wrote the post and when, with what can be done about it. */
+/** The post's author and age, with the content menu. */
 export function PostAuthor({ post, text }: PostAuthorProps) {
   const { id, user_id, username, created_at } = post;
   const { user } = useAuth();

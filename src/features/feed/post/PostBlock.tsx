@@ -18,7 +18,6 @@ type PostBlockProps = {
   onComment: () => void;
 };
 
-/** A post in full length. */
 export function PostBlock({ post, onPumpList, onComment }: PostBlockProps) {
   const body = readPostBody(post);
   return (

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { Ref } from "react";
 import { StyleSheet, type TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
-import { Composer } from "@/kit/comments/Composer";
+import { Composer, type ComposerProps } from "@/kit/comments/Composer";
 import { itemThread, useCommentDraft, useComments } from "@/kit/comments/queries";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
@@ -14,6 +14,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { postAge } from "../item/ages";
+import { changeCopies } from "../item/copies";
 import { postQuery } from "../item/queries";
 
 const look: CommentLook = {
@@ -29,20 +30,24 @@ const look: CommentLook = {
 type PostCommentsProps = {
   postId: string;
   field: Ref<TextInputInstance>;
-  /** Puts the cursor into the field. */
+  /** Focuses the field. */
   onWrite: () => void;
-  onFocus: () => void;
-};
+} & Pick<ComposerProps, "onFocus" | "onFailure">;
 
-/** What is said about a post, and the field to join in. */
-export function PostComments({ postId, field, onWrite, onFocus }: PostCommentsProps) {
+/** The comments on a post, and the field to write one. */
+export function PostComments(props: PostCommentsProps) {
+  const { postId, field, onWrite, onFocus, onFailure } = props;
   const { user } = useAuth();
   const cache = useQueryClient();
   const thread = itemThread("post", postId);
   const { query, comments } = useComments(thread);
   const draft = useCommentDraft(thread, {
-    // The post tells how many comments it has.
-    onSent: () => void cache.invalidateQueries(postQuery(postId)),
+    onSent() {
+      const { queryKey } = postQuery(postId);
+      const comment_count = (cache.getQueryData(queryKey)?.comment_count ?? 0) + 1;
+      changeCopies(cache, { type: "post", id: postId }, (post) => ({ ...post, comment_count }));
+      void cache.invalidateQueries({ queryKey });
+    },
   });
   return (
     <Column gap="m">
@@ -80,6 +85,7 @@ export function PostComments({ postId, field, onWrite, onFocus }: PostCommentsPr
           sendLabel="Post comment"
           maxLength={2000}
           onFocus={onFocus}
+          onFailure={onFailure}
         />
       ) : (
         <Txt color="textMuted">Sign in to comment.</Txt>

@@ -28,12 +28,12 @@ export function PostDetailScreen() {
 
 function PostPage({ id }: { id: string }) {
   const { data: post, error, isLoading, isFetching, refetch } = useQuery(postQuery(id));
-  // Asked for along with the post, not after it.
+  // Loads together with the post, not after it.
   useComments(itemThread("post", id));
-  const { page, paddingBottom, showField } = useCommentedPage(60);
+  const { page, paddingBottom, showField, showFailure } = useCommentedPage(60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
-  // Whoever deletes the post from here leaves the page at once, and needs no failure for a farewell.
+  // After deleting the post from here, the page closes at once: no message on the way out.
   const isGone = useDebounced(post === null) && !post;
   const write = () => field.current?.focus();
   return (
@@ -57,7 +57,13 @@ function PostPage({ id }: { id: string }) {
         {post && (
           <>
             <PostBlock post={post} onPumpList={() => setPumpersOpen(true)} onComment={write} />
-            <PostComments postId={id} field={field} onWrite={write} onFocus={showField} />
+            <PostComments
+              postId={id}
+              field={field}
+              onWrite={write}
+              onFocus={showField}
+              onFailure={showFailure}
+            />
           </>
         )}
       </ScrollView>

@@ -20,12 +20,10 @@ const cards = { clear: ClearCard, upscore: UpscoreCard };
 const titles = { clear: "New clear", upscore: "Upscore" };
 const notFound = { clear: "Clear not found.", upscore: "Upscore not found." };
 
-/** What a player has cleared, and what is said about it. */
 export function ClearDetailScreen() {
   return <ScoreItemScreen type="clear" />;
 }
 
-/** On what a player has beaten their own best, and what is said about it. */
 export function UpscoreDetailScreen() {
   return <ScoreItemScreen type="upscore" />;
 }
@@ -37,17 +35,17 @@ function ScoreItemScreen({ type }: { type: ScoreItemType }) {
 
 function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const item = useQuery(scoreItemQuery(type, id));
-  const { page, paddingBottom, showField } = useCommentedPage(space.xl);
-  const thread = useRef(0);
+  const { page, paddingBottom, showField, showFailure } = useCommentedPage(space.xl);
+  const cardHeight = useRef(0);
   const { actions, sheets } = useCardActions({
-    onComments: () => page.current?.scrollTo({ y: Math.max(0, thread.current - space.m) }),
+    onComments: () => page.current?.scrollTo({ y: cardHeight.current + space.m }),
     onJacket: (chartId) => {
       if (chartId) openPath(links.song(chartId));
     },
   });
   const Card = cards[type];
   const missing = <ErrorState error={null} fallback={notFound[type]} fill />;
-  // Whoever deletes the item from here leaves the page at once, and needs no failure for a farewell.
+  // After deleting the item from here, the page closes at once: no message on the way out.
   const isGone = useDebounced(item.data === null);
   return (
     <Screen title={titles[type]} scroll={false}>
@@ -68,14 +66,20 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                 keyboardShouldPersistTaps="handled"
                 contentContainerStyle={[styles.content, { paddingBottom }]}
               >
-                <Card item={found} {...actions} />
                 <View
+                  // Browsers only report a new size, so the place of the comments is worked out from it.
                   onLayout={({ nativeEvent }) => {
-                    thread.current = nativeEvent.layout.y;
+                    cardHeight.current = nativeEvent.layout.height;
                   }}
                 >
-                  <CommentsThread itemType={type} itemId={found.id} onComposerFocus={showField} />
+                  <Card item={found} {...actions} />
                 </View>
+                <CommentsThread
+                  itemType={type}
+                  itemId={found.id}
+                  onComposerFocus={showField}
+                  onFailure={showFailure}
+                />
               </ScrollView>
             )
           }

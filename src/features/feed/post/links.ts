@@ -4,7 +4,7 @@ import { links } from "@/shell/links";
 const serviceHost = new URL(WEB_ORIGIN).host;
 const SERVICE_WEB_HOSTS = [serviceHost, `www.${serviceHost}`];
 
-/** The beginnings of addresses that only the website has. */
+/** Paths that only the website has. */
 const WEBSITE_ONLY_PREFIXES = [
   "/dojo/membership",
   "/shop",
@@ -16,7 +16,7 @@ const WEBSITE_ONLY_PREFIXES = [
   "/weekly-play/",
 ];
 
-/** Told apart by their whole name, as a player's page may begin like them. */
+/** Compared as a whole, since the path of an app page may start the same way. */
 const websitePages = ["/privacy", "/terms", "/guidelines", "/support"];
 
 export function isWebsiteOnly(path: string) {
@@ -32,7 +32,7 @@ export function isWebsiteOnly(path: string) {
 
 type LinkTarget = { kind: "route"; path: string } | { kind: "external"; url: string };
 
-/** Where a link leads: to a page of this app, or out of it. Nowhere if it is no address. */
+/** Where a link leads: to a page of this app or out of it. Null for what isn't an address. */
 export function resolveAppLink(link: string): LinkTarget | null {
   const url = link.trim();
   if (!URL.canParse(url)) return null;
@@ -43,18 +43,17 @@ export function resolveAppLink(link: string): LinkTarget | null {
   return { kind: "route", path: pathname.replace(/^\/+/, "/") + search + hash };
 }
 
-/** A link without what every link begins with. */
 export const displayLink = (url: string) =>
   url
     .trim()
     .replace(/^https?:\/\//i, "")
     .replace(/^www\./i, "");
 
-/** The text cut around its links: every second piece is one. A sentence's end and closing quotes don't belong to them. */
+/** Splits a text at its links: every second piece is one. Punctuation at the end of a link belongs to the sentence. */
 export const splitAtLinks = (text: string) =>
   text.split(/(https?:\/\/[^\s<>()]*[^\s<>().,;:!?'"”’])/i);
 
-/** The pages behind the first word of an activity's link. */
+/** The pages by the first segment of an activity's link. */
 const activityPages = new Map<string, (id: string) => string>([
   ["post", links.post],
   ["profile", (id) => links.profile({ id })],
@@ -66,7 +65,6 @@ const activityPages = new Map<string, (id: string) => string>([
   ["clear", links.clear],
 ]);
 
-/** The page that an activity is about, if the app has it. */
 export function mapActivityLink(link: string | null | undefined) {
   const [kind = "", id] = (link ?? "").replace(/^\//, "").split("/");
   const page = activityPages.get(kind);

@@ -1,4 +1,4 @@
-import { inferImageMeta, readPostBody } from "./postBody";
+import { readPostBody } from "./postBody";
 
 const encode = (value: unknown) => Buffer.from(JSON.stringify(value)).toString("base64");
 const marker = (kind: string, value: unknown) => `[[TAVORO_${kind}_V1:${encode(value)}]]`;
@@ -89,13 +89,4 @@ test.each([
     image: "/badge.png",
   });
   expect(readPostBody({ content, images: ["/a.png", "/b.png"] }).badge).toBeNull();
-});
-
-test.each([
-  ["file:///cache/IMG_1.PNG?x=/2", "IMG_1.PNG", "image/png"],
-  ["file:///cache/clip.gif", "clip.gif", "image/jpeg"],
-  ["content://media/external/42", "image-3.jpg", "image/jpeg"],
-  ["content://media/", "image-3.jpg", "image/jpeg"],
-])("names the photo %s", (uri, name, type) => {
-  expect(inferImageMeta(uri, 3)).toEqual({ name, type });
 });

@@ -8,7 +8,7 @@ type PostSource = Pick<
   "content" | "images" | "wc_summary_payload" | "wc_personal_payload"
 >;
 
-/** Recognises the post that announces a new badge or title: the news, more lines if any, and one picture. */
+/** Recognises a post that announces a new badge or title: one line with the news, maybe more text, and one picture. */
 export function parseAchievementBadgePost(text: string, images: readonly string[]) {
   const [image, ...more] = images;
   if (image === undefined || more.length > 0) return null;
@@ -22,7 +22,7 @@ export function parseAchievementBadgePost(text: string, images: readonly string[
 
 export type AchievementBadge = NonNullable<ReturnType<typeof parseAchievementBadgePost>>;
 
-/** What a post shows: the records of its cards, the text that is left without them, and its pictures. */
+/** Splits a post into the records of its cards, the remaining text and the pictures. */
 export function readPostBody(post: PostSource) {
   const live = parseLiveSessionMarker(String(post.content ?? ""));
   const wcSummary = splitMarker(live.content, "WC_SUMMARY");
@@ -41,25 +41,9 @@ export function readPostBody(post: PostSource) {
     plan: plan.record,
     text,
     images,
-    /** Stands in place of text, pictures and video. */
+    /** Shown instead of text, pictures and video. */
     badge: parseAchievementBadgePost(text, images),
   };
 }
 
 export type PostBody = ReturnType<typeof readPostBody>;
-
-const imageTypes: Record<string, string> = {
-  png: "image/png",
-  webp: "image/webp",
-  heic: "image/heic",
-};
-
-/** Name and type for a picked photo that came without them. */
-export function inferImageMeta(uri: string, index: number) {
-  const file = (uri.split("?")[0] ?? "").split("/").at(-1) ?? "";
-  const extension = /\.([^.]+)$/.exec(file)?.[1]?.toLowerCase() ?? "jpg";
-  return {
-    name: file.includes(".") ? file : `image-${index}.jpg`,
-    type: imageTypes[extension] ?? "image/jpeg",
-  };
-}

@@ -1,31 +1,42 @@
 import { useEffect, useRef } from "react";
-import { type ScrollViewInstance, TextInput } from "react-native";
+import {
+  type ScrollViewInstance,
+  TextInput,
+  useWindowDimensions,
+  type ViewInstance,
+} from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 
-/** What stands above the page's scrolling part, and below the field: its button may be lower, and it may fail. */
+/** The height of what stands above the scroll view, and of what follows the field: its button and its failure. */
 const roomAroundField = 120;
 
-/** The scrolling part of a page on which comments are written: the field stays above the keyboard. */
+const showIn = (page: ScrollViewInstance | null, view: ViewInstance) =>
+  page?.scrollResponderScrollNativeHandleToKeyboard(view, roomAroundField, true);
+
+/** The scroll view of a page on which comments are written. It keeps the field above the keyboard. */
 export function useCommentedPage(extraPadding: number) {
   const page = useRef<ScrollViewInstance>(null);
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const keyboard = useKeyboardHeight();
 
   const showField = () => {
-    // In the browser it does this itself, and never tells of its keyboard.
+    // Browsers do this themselves, and don't report their keyboard.
     const field = keyboard > 0 && TextInput.State.currentlyFocusedInput();
-    if (field) {
-      page.current?.scrollResponderScrollNativeHandleToKeyboard(field, roomAroundField, true);
-    }
+    if (field) showIn(page.current, field);
   };
   useEffect(showField, [keyboard]);
 
   return {
     page,
     paddingBottom: keyboardScrollPadding(keyboard, bottom, extraPadding),
-    /** For a field that is entered while the keyboard is up already. */
+    /** For a field that gets the focus while the keyboard is already up. */
     showField,
+    showFailure: (line: ViewInstance) =>
+      line.measureInWindow((_x, y, _width, lineHeight) => {
+        if (y + lineHeight > height - keyboard) showIn(page.current, line);
+      }),
   };
 }

@@ -12,29 +12,30 @@ import { useTheme } from "@/ui/theme";
 import type { ChartActions } from "./cardActions";
 import { tones } from "./Pill";
 
-type ChartRowProps = ChartActions & {
+type PlayRowProps = ChartActions & {
   play: Play;
   player: Pick<Play, "username" | "avatar">;
-  /** What is said about these replays stands below the item. */
+  /** The replay opens without comments, which stand below the item itself. */
   talkBelow?: boolean;
   title: string;
   chips: ReactNode;
-  /** The score, and what stands below it. */
+  /** The right side: the score and whatever goes with it. */
   children: ReactNode;
 };
 
 /** A played chart of a batch. Its picture leads to the chart, its score to the score card. */
-export function ChartRow(props: ChartRowProps) {
+export function PlayRow(props: PlayRowProps) {
   const { play, player, title, chips, children, talkBelow, onJacket } = props;
   const { username, avatar } = player;
   const { theme } = useTheme();
   const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
-  // Some plays without an id carry a 0, under which there is nothing to ask for.
+  // Some plays without an id carry a 0.
   const play_id = play.play_id || undefined;
   const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
       <Press
+        label={`Open ${title}, ${mode ?? ""} ${level ?? ""}`.trimEnd()}
         hitSlop={4}
         onPress={() =>
           onJacket(readNumber(chart_id), song_title ?? "", mode ?? "", readNumber(level))

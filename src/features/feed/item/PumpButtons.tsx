@@ -1,0 +1,63 @@
+import { StyleSheet, View } from "react-native";
+import type { PumpState } from "@/api/records/social";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { plural } from "@/lib/labels";
+import { space, touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
+import { SpringPress } from "../cards/SpringPress";
+import type { ItemRef } from "./feedItem";
+import { useIsPumping } from "./pumps";
+
+type PumpButtonsProps = {
+  item: ItemRef & PumpState;
+  /** How the buttons' labels refer to the item. */
+  noun?: "this" | "this post";
+  onPump: () => void;
+  onPumpList: () => void;
+};
+
+/** The pump button and the number of pumps, which opens the list of who pumped. */
+export function PumpButtons({ item, noun = "this", onPump, onPumpList }: PumpButtonsProps) {
+  const pumping = useIsPumping(item);
+  const ink = useColor();
+  const pumped = !!item.user_pumped;
+  const count = item.pump_count ?? 0;
+  const color = ink(pumped ? "accent" : "textMuted");
+  return (
+    <View style={styles.group}>
+      <SpringPress
+        accessibilityLabel={pumped ? "Remove your pump" : `Zevo ${noun}`}
+        selected={pumped}
+        disabled={pumping}
+        hitSlop={6}
+        pop={pumped}
+        onPress={onPump}
+        style={styles.glyph}
+      >
+        <StompPumpIcon size={21} filled={pumped} color={color} />
+      </SpringPress>
+      <SpringPress
+        accessibilityLabel={
+          count > 0 ? `See who pumped ${noun}, ${plural(count, "pump")}` : `Zevo ${noun}`
+        }
+        disabled={pumping}
+        hitSlop={8}
+        onPress={count > 0 ? onPumpList : onPump}
+        style={styles.count}
+      >
+        <Txt kind="small" weight="700" color={color} tabular>
+          {count}
+        </Txt>
+      </SpringPress>
+    </View>
+  );
+}
+
+const centred = { alignItems: "center", justifyContent: "center", minHeight: touchSize } as const;
+
+const styles = StyleSheet.create({
+  group: { flexDirection: "row", minWidth: touchSize },
+  glyph: { ...centred, paddingRight: space.xs },
+  count: { ...centred, paddingHorizontal: space.xs },
+});

@@ -1,0 +1,36 @@
+import { asRecord, recordsIn } from "@/lib/records";
+
+type ReadField = (value: unknown) => unknown;
+
+/** Turns numbers into text. */
+export const text: ReadField = (value) =>
+  typeof value === "number" ? String(value) : typeof value === "string" ? value : undefined;
+
+const plain: ReadField = (value) => (typeof value === "object" && value ? undefined : value);
+
+/** For lists that have a reader of their own. */
+export const untouched: ReadField = (value) => value;
+
+export const recordOf =
+  <T extends object>(read: (record: T) => T): ReadField =>
+  (value) => {
+    const record = asRecord(value as T);
+    return record && read(record);
+  };
+
+export const listOf =
+  <T extends object>(read: (record: T) => T): ReadField =>
+  (value) =>
+    recordsIn(value as T[]).map(read);
+
+/**
+ * Makes records safe to render: an object in place of a name would take the page down. `fields` tells how to read
+ * texts, records and lists; every other field keeps plain values only.
+ */
+export function recordReader<T extends object>(fields: { [Name in keyof T]?: ReadField }) {
+  const readers = new Map<string, ReadField>(Object.entries(fields) as [string, ReadField][]);
+  return (record: T) =>
+    Object.fromEntries(
+      Object.entries(record).map(([name, value]) => [name, (readers.get(name) ?? plain)(value)]),
+    ) as T;
+}
