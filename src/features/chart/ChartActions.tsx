@@ -5,12 +5,13 @@ import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
-import { type ChartFacts, chartLine, leaderboardPath } from "./chart";
+import { chartLine, leaderboardPath } from "./chart";
+import type { ChartFacts } from "./clean";
 
 type ChartActionsProps = {
   chartId: number;
   chart: ChartFacts;
-  /** Only for a player who has lists. */
+  /** Only for signed-in players. */
   onSave?: () => void;
 };
 
@@ -61,6 +62,6 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  // Each takes what its words need, and then its part of the rest.
+  // Each takes the width its words need, then its share of the rest.
   wide: { flexGrow: 1, flexShrink: 1 },
 });

@@ -56,8 +56,15 @@ test("a score opens its card, its replay only the video", async () => {
   expect(screen.getByText("Paper Lantern · Single 9")).toBeOnTheScreen();
   expect(screen.queryByText("PERFECT")).toBeNull();
   await press("Close");
-  await userEvent.press(screen.getByText("PLAYED"));
-  expect(await screen.findByText("PERFECT")).toBeOnTheScreen();
+  const pages = () => screen.getAllByText("YOUR BEST", { includeHiddenElements: true });
+  for (const wayToChart of [/^Paper Lantern/, "Chart page"]) {
+    await userEvent.press(screen.getByText("PLAYED"));
+    expect(await screen.findByText("PERFECT")).toBeOnTheScreen();
+    await press(wayToChart);
+    // The chart's page is already open below the card.
+    expect(screen.queryByText("PERFECT")).toBeNull();
+    expect(pages()).toHaveLength(1);
+  }
 });
 
 test("a vote counts at once, and no more when the service refuses it", async () => {

@@ -13,7 +13,7 @@ import { chartQuery, useKnownChart, usePrefetchedParts } from "./queries";
 
 export function ChartDetailScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  // A link can lead from one chart to the next on the same page: nothing of the first may stay.
+  // A link can change the chart on the same page: remount, so that nothing of the first one stays.
   return <ChartPage key={id} chartId={Number(id)} />;
 }
 

@@ -1,11 +1,11 @@
 import { Children, type ReactNode, useState } from "react";
-import type { ChartDetail } from "@/api/records/songs";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { useAuth } from "@/shell/session";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { ChartActions } from "./ChartActions";
-import { type ChartFacts, listItem, viewerReplay } from "./chart";
+import { listItem, viewerReplay } from "./chart";
+import type { ChartFacts, CleanDetail } from "./clean";
 import { ChartCommunity } from "./community/ChartCommunity";
 import { ChartDifficulty } from "./difficulty/ChartDifficulty";
 import { SaveToListSheet } from "./lists/SaveToListSheet";
@@ -14,25 +14,26 @@ import { BestSection } from "./scores/BestSection";
 import { FriendsSection } from "./scores/FriendsSection";
 import { HistorySection } from "./scores/HistorySection";
 import { Phoenix1Best } from "./scores/Phoenix1Best";
-import { friendPlay, ownPlay, phoenix1Play } from "./scores/scores";
+import { phoenix1Play, playBy } from "./scores/scores";
 import { ChartSkillsSection } from "./skills/ChartSkillsSection";
 
 type ChartSectionsProps = {
   chartId: number;
   chart: ChartFacts;
-  detail: ChartDetail;
+  detail: CleanDetail;
   loadedAt: number;
 };
 
-/** Everything below the chart's head, from the viewer's own scores to what others say. */
+/** Everything below the chart's head, from the viewer's own scores to the community. */
 export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSectionsProps) {
   const { user } = useAuth();
   const [saving, setSaving] = useState(false);
   const { user_summary, history, friend_records, official_video_id } = detail;
   const phoenix1 = user_summary?.phoenix1_best;
-  const replay = viewerReplay(detail);
+  const replay = viewerReplay(chart, detail);
+  const viewer = { ...user_summary?.user, id: user?.id };
   return (
-    <Apart>
+    <Isolated>
       <ChartActions
         chartId={chartId}
         chart={chart}
@@ -41,33 +42,33 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
       {user_summary && (
         <BestSection
           best={user_summary.best}
-          onScorePress={(best) => openPlay(ownPlay(chartId, detail, best, user?.id))}
+          onScorePress={(best) => openPlay(playBy(viewer, chartId, chart, best))}
           onReplayPress={replay && (() => openReplay(replay))}
         />
       )}
-      <ChartDifficulty chartId={chartId} mode={chart.mode ?? ""} level={Number(chart.level) || 0} />
+      <ChartDifficulty chartId={chartId} mode={chart.mode} level={chart.level} />
       {phoenix1 && (
         <Phoenix1Best
           p1={phoenix1}
           onPress={() => openPlay(phoenix1Play(chartId, chart, phoenix1))}
         />
       )}
-      {!!official_video_id && (
+      {official_video_id !== "" && (
         <Section title="OFFICIAL CHART VIDEO">
           <OfficialChartVideo videoId={official_video_id} />
         </Section>
       )}
-      {!!history?.length && (
+      {history.length > 0 && (
         <HistorySection
           history={history}
-          onRowPress={(play) => openPlay(ownPlay(chartId, detail, play, user?.id))}
+          onRowPress={(play) => openPlay(playBy(viewer, chartId, chart, play))}
         />
       )}
-      {!!friend_records?.length && (
+      {friend_records.length > 0 && (
         <FriendsSection
           records={friend_records}
           chart={chart}
-          onRowPress={(record) => openPlay(friendPlay(chartId, chart, record))}
+          onRowPress={({ user: friend, best }) => openPlay(playBy(friend, chartId, chart, best))}
         />
       )}
       <ChartSkillsSection
@@ -78,22 +79,19 @@ export function ChartSections({ chartId, chart, detail, loadedAt }: ChartSection
         }
       />
       <Section title="COMMUNITY">
-        <ChartCommunity
-          chartId={chartId}
-          officialTier={typeof chart.tier_name === "string" ? chart.tier_name : null}
-        />
+        <ChartCommunity chartId={chartId} officialTier={chart.tier_name} />
       </Section>
       {user && (
         <SaveToListSheet
           visible={saving}
           onClose={() => setSaving(false)}
-          item={listItem(chartId, detail, loadedAt)}
+          item={listItem(chartId, chart, user_summary?.best, loadedAt)}
         />
       )}
-    </Apart>
+    </Isolated>
   );
 }
 
-/** An odd record takes its own section away, and leaves the others. */
-const Apart = ({ children }: { children: ReactNode }) =>
+/** A section that can't be drawn disappears without the others. */
+const Isolated = ({ children }: { children: ReactNode }) =>
   Children.map(children, (section) => <QuietBoundary>{section}</QuietBoundary>);

@@ -9,7 +9,8 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { type ChartFacts, lengthLabel } from "./chart";
+import { lengthLabel, modeAndLevel } from "./chart";
+import type { ChartFacts } from "./clean";
 
 const hidePlaysLike = () =>
   confirmAction(
@@ -19,7 +20,6 @@ const hidePlaysLike = () =>
     { confirmLabel: "Hide" },
   );
 
-/** Which chart this is, on its song's picture. */
 export function HeaderCard({ chart }: { chart: ChartFacts }) {
   const { title, artist, mode, level, plays_like, bpm, duration_seconds, jacket_url } = chart;
   const { settings } = useTierSettings();
@@ -35,7 +35,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
           <Txt kind="title" color="#fff" numberOfLines={2} role="heading">
             {title}
           </Txt>
-          {!!artist && (
+          {artist !== "" && (
             <Txt kind="small" color={dimWhite} numberOfLines={1}>
               {artist}
             </Txt>
@@ -54,7 +54,12 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
             )}
           </Row>
         </Column>
-        {Number(level) > 0 && <RoundLevel mode={mode} level={Number(level)} />}
+        {level > 0 && (
+          // The badge tells the mode only by its colour.
+          <View accessible role="img" aria-label={modeAndLevel(chart)}>
+            <RoundLevel mode={mode} level={level} />
+          </View>
+        )}
       </Row>
     </View>
   );
@@ -83,7 +88,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     backgroundImage: "linear-gradient(rgba(4,8,14,0.1), rgba(4,8,14,0.45) 45%, rgba(4,8,14,0.92))",
   },
-  // Kept free until they are known, so that the title stays where it first stood.
+  // Reserves the room while the facts load, so that the title doesn't move.
   facts: { minHeight: font.caption.lineHeight + 2 * space.xxs },
   fact: {
     paddingHorizontal: space.s,

@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 
-/** Sends the addresses that older messages name a chart by to its page. */
+/** Forwards the old chart addresses that messages still contain. */
 export function LegacySongChartRedirect() {
   const { id } = useLocalSearchParams<{ id?: string }>();
   useEffect(() => {

@@ -9,7 +9,7 @@ import { Txt } from "@/ui/Txt";
 
 type PhoenixArchiveCardProps = { summary: Phoenix1ArchiveSummary | null | undefined };
 
-/** What a player left behind in the game's earlier version; nothing for who has not played it. */
+/** A player's archive from the game's previous version. Draws nothing for players without one. */
 export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
   if (!summary) return null;
   const { total_best_scores = 0, total_recent_plays = 0, highlights } = summary;

@@ -1,29 +1,27 @@
-import type { ChartDetail, NewListItem, SongLibrary } from "@/api/records/songs";
+import type { ChartPlayRecord, NewListItem } from "@/api/records/songs";
+import type { Library } from "@/kit/chart/songLibrary";
 import type { Replay } from "@/kit/score/playViewer";
 import { links } from "@/shell/links";
+import { type ChartFacts, type CleanDetail, cleanChart } from "./clean";
 
-export type ChartFacts = NonNullable<ChartDetail["chart"]>;
-
-/** The lowest level whose players the leaderboards list. */
+/** The leaderboards have no charts below this level. */
 const lowestBoardLevel = 20;
 
-/** "Double 20"; without a level or a mode, what is left of it. */
-export const modeAndLevel = ({ mode, level }: ChartFacts) => [mode, level || ""].join(" ").trim();
+/** "Double 20", or whichever of the two is known. */
+export const modeAndLevel = ({ mode, level }: ChartFacts) =>
+  [mode, level].filter(Boolean).join(" ");
 
 /** "Paper Lantern · Double 20" */
 export const chartLine = (chart: ChartFacts) =>
   [chart.title, modeAndLevel(chart)].filter(Boolean).join(" · ");
 
-/** What the cached catalogue can tell of a chart before its own record is there. */
-export function chartFromLibrary(
-  library: SongLibrary | undefined,
-  chartId: number,
-): ChartFacts | undefined {
+/** What the cached library knows about a chart before its own record has loaded. */
+export function chartFromLibrary(library: Library | undefined, chartId: number) {
   for (const { title, artist, jacket_url, charts } of library?.songs ?? []) {
-    const chart = charts?.find(({ chart_id }) => String(chart_id) === String(chartId));
+    const chart = charts.find(({ chart_id }) => String(chart_id) === String(chartId));
     if (chart) {
       const { mode, level, plays_like } = chart;
-      return { title, artist, jacket_url, mode, level, plays_like };
+      return cleanChart({ title, artist, jacket_url, mode, level, plays_like });
     }
   }
   return undefined;
@@ -35,38 +33,36 @@ export function lengthLabel(seconds: unknown) {
   return `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, "0")}`;
 }
 
-/** The chart's place on the leaderboards; none for a chart that is too easy for them. */
+/** The chart's page on the leaderboards, if they have one for its level. */
 export function leaderboardPath(chartId: number, { title, mode, level }: ChartFacts) {
-  if (!(Number(level) >= lowestBoardLevel)) return undefined;
-  return links.leaderboards({
-    tab: "over20",
-    level,
-    chart_id: chartId,
-    song: title ?? "",
-    mode: mode ?? "",
-  });
+  if (level < lowestBoardLevel) return undefined;
+  return links.leaderboards({ tab: "over20", level, chart_id: chartId, song: title, mode });
 }
 
-/** The video that the viewer has put on the chart themselves, else that of their best play that has one. */
-export function viewerReplay(detail: ChartDetail): Replay | undefined {
-  const { chart = {}, user_youtube_url, user_summary } = detail;
-  const played = user_summary?.highest_replay;
-  const url = user_youtube_url || played?.url;
+type ViewersPart = Pick<CleanDetail, "user_summary" | "user_youtube_url">;
+
+/** The video that the viewer has linked to the chart, else the replay of one of their plays. */
+export function viewerReplay(chart: ChartFacts, viewers: ViewersPart): Replay | undefined {
+  const played = viewers.user_summary?.highest_replay;
+  const url = viewers.user_youtube_url || played?.url;
   if (!url) return undefined;
   return { url, title: chartLine(chart), playId: url === played?.url ? played.play_id : undefined };
 }
 
-/** The chart as it goes into a list, with what the viewer holds on it at that time. */
-export function listItem(chartId: number, detail: ChartDetail, addedAt: number): NewListItem {
-  const { chart = {}, user_summary } = detail;
-  const best = user_summary?.best;
+/** The chart as it is saved to a list, with the viewer's best at that time. */
+export function listItem(
+  chartId: number,
+  chart: ChartFacts,
+  best: ChartPlayRecord | null | undefined,
+  addedAt: number,
+): NewListItem {
   return {
     chartId,
-    songTitle: chart.title ?? "",
-    artist: chart.artist ?? "",
-    mode: chart.mode ?? "",
-    level: chart.level ?? 0,
-    jacketUrl: chart.jacket_url ?? "",
+    songTitle: chart.title,
+    artist: chart.artist,
+    mode: chart.mode,
+    level: chart.level,
+    jacketUrl: chart.jacket_url,
     originalScore: best?.score ?? 0,
     originalGrade: best?.grade ?? "",
     hadPass: Number(best?.score) > 0,

@@ -1,2 +1,2 @@
-/** Marks what was played in the game's earlier version, wherever it is shown. */
+/** Marks scores from the game's previous version wherever they are shown. */
 export const PHOENIX1_BLUE = "#4da3ff";

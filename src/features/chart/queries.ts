@@ -1,28 +1,49 @@
-import { queryOptions, useMutation, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import type { Id } from "@/api/address";
-import type { NewListItem } from "@/api/records/songs";
+import { changeCached } from "@/api/cache";
+import type { NewListItem, SkillContributionStatus, SongList } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
-import { songLibraryQuery } from "@/kit/chart/songLibrary";
-import { useSingleWrite } from "@/ui/useSingleWrite";
+import { SONG_LIBRARY_ROOT, songLibraryQuery } from "@/kit/chart/songLibrary";
+import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { asRecord, recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
 import { chartFromLibrary } from "./chart";
+import {
+  type CleanDetail,
+  type Community,
+  cleanChartDetail,
+  cleanCommunity,
+  cleanDifficulty,
+  cleanLists,
+  cleanSkillStatus,
+  cleanSuggestion,
+  type Lists,
+} from "./clean";
+import { postedNote, withNote, withoutNote } from "./community/notes";
+import { withVote } from "./community/tiers";
+import { withItem, withList } from "./lists/lists";
 
 type Viewer = string | undefined;
 
-/** Every viewer's record of the chart; the id stays a number, or they would not be found by it. */
+/** Every viewer's record of the chart. The id stays a number: as text it would match none of them. */
 const chartKey = (chartId: number) => ["chart", chartId];
 
 export const chartQuery = (chartId: number, viewer: Viewer) =>
   queryOptions({
     queryKey: [...chartKey(chartId), viewer ?? null],
-    queryFn: () => songsApi.chartDetail(chartId, { user_id: viewer, follow_from_user_id: viewer }),
+    queryFn: async () =>
+      cleanChartDetail(
+        await songsApi.chartDetail(chartId, { user_id: viewer, follow_from_user_id: viewer }),
+      ),
     enabled: Number.isFinite(chartId),
   });
 
 export const difficultyQuery = (chartId: number) =>
   queryOptions({
     queryKey: ["chart-difficulty", chartId],
-    queryFn: () => songsApi.chartDifficulty(chartId),
+    queryFn: async () => cleanDifficulty(await songsApi.chartDifficulty(chartId)),
     enabled: chartId > 0,
     staleTime: 600_000,
   });
@@ -30,159 +51,201 @@ export const difficultyQuery = (chartId: number) =>
 export const communityQuery = (chartId: number) =>
   queryOptions({
     queryKey: ["chart-community", chartId],
-    queryFn: () => songAdminApi.community(chartId),
+    queryFn: async () => cleanCommunity(await songAdminApi.community(chartId)),
     enabled: chartId > 0,
   });
 
-export const skillSuggestionsQuery = (chartId: number, viewer: Viewer) =>
+export const skillStatusQuery = (chartId: number, viewer: Viewer) =>
   queryOptions({
     queryKey: ["chart-skill-suggestions", chartId, viewer ?? null],
-    queryFn: () => songAdminApi.chartSkillSuggestions(chartId),
+    queryFn: async () => cleanSkillStatus(await songAdminApi.chartSkillSuggestions(chartId)),
     enabled: chartId > 0,
   });
 
-/** The player's own lists. The screens of the lists read them under the same key. */
+/** The player's own lists. The song-list screens read them under the same key. */
 export const userListsQuery = () =>
-  queryOptions({ queryKey: ["user-lists"], queryFn: () => songsApi.lists() });
+  queryOptions({
+    queryKey: ["user-lists"],
+    queryFn: async () => cleanLists(await songsApi.lists()),
+  });
 
-/** What the cached song library knows of the chart: enough for the page's head in its first frame. */
+/** What the cached song library knows about the chart: enough for the page's head in its first frame. */
 export function useKnownChart(chartId: number, viewer: Viewer) {
   const library = useQueryClient().getQueryData(songLibraryQuery(viewer).queryKey);
   return chartFromLibrary(library, chartId);
 }
 
-/** Asks for the page's other parts together with the chart, not after it. */
+/** Requests the page's other parts together with the chart instead of after it. */
 export function usePrefetchedParts(chartId: number, viewer: Viewer) {
-  const queryClient = useQueryClient();
+  const client = useQueryClient();
   useEffect(() => {
     if (!(chartId > 0)) return;
-    void queryClient.prefetchQuery(difficultyQuery(chartId));
-    void queryClient.prefetchQuery(communityQuery(chartId));
-    void queryClient.prefetchQuery(skillSuggestionsQuery(chartId, viewer));
-  }, [queryClient, chartId, viewer]);
+    void client.prefetchQuery(difficultyQuery(chartId));
+    void client.prefetchQuery(communityQuery(chartId));
+    void client.prefetchQuery(skillStatusQuery(chartId, viewer));
+  }, [client, chartId, viewer]);
 }
 
-/** Hears how a write ended: with a failure, or with none. */
-export type OnOutcome = (failure?: Error) => void;
-
-/**
- * What all writes to a chart's votes, notes and official tier have in common. They last until the new state is there,
- * so that their buttons come back together with it.
- */
-function useCommunityWrite<Input>(
-  chartId: number,
-  onOutcome: OnOutcome,
-  mutationFn: (input: Input) => Promise<unknown>,
-) {
-  const queryClient = useQueryClient();
-  const refresh = () => queryClient.invalidateQueries(communityQuery(chartId));
+/** For writing votes and notes: `show` changes the cached ones at once and refetches them in the background. */
+function useCachedCommunity(chartId: number) {
+  const client = useQueryClient();
+  const refetch = () => void client.invalidateQueries(communityQuery(chartId));
   return {
-    mutationFn,
-    onSuccess() {
-      onOutcome();
-      return refresh();
-    },
-    onError(error: Error) {
-      onOutcome(error);
-      void refresh();
+    refetch,
+    show(change: (now: Community) => Community) {
+      changeCached(client, communityQuery(chartId), change);
+      refetch();
     },
   };
 }
 
 /**
- * Takes a tier, or null to withdraw the vote. Votes go out in the order of the presses. The cached tally stays the
- * service's: while `isPending`, the screen counts `variables` in.
+ * Takes a tier, or null to withdraw the vote. The cached tally only has votes that the service has accepted: while one
+ * is pending, the screen counts it in.
  */
-export function useTierVote(chartId: number, onOutcome: OnOutcome) {
-  const vote = (tier: string | null) => songAdminApi.voteTier(chartId, tier);
-  return useMutation({
-    ...useCommunityWrite(chartId, onOutcome, vote),
-    scope: { id: `tier-vote-${chartId}` },
+export function useTierVote(chartId: number) {
+  const { user } = useAuth();
+  const { show, refetch } = useCachedCommunity(chartId);
+  return useWrite({
+    name: "vote-tier",
+    item: chartId,
+    queued: true,
+    failureTitle: "Could not save your vote",
+    mutationFn: (tier: string | null) => songAdminApi.voteTier(chartId, tier),
+    onSuccess(_, tier) {
+      if (user) show((now) => ({ ...now, tier_votes: withVote(now.tier_votes, user, tier) }));
+    },
+    onError: refetch,
   });
 }
 
-export function useAddNote(chartId: number, onOutcome: OnOutcome) {
-  const add = (text: string) => songAdminApi.addNote(chartId, text);
-  return useSingleWrite(useCommunityWrite(chartId, onOutcome, add));
-}
+const noteDrafts = createDrafts("");
 
-export function useDeleteNote(chartId: number, onOutcome: OnOutcome) {
-  const remove = (noteId: Id) => songAdminApi.deleteNote(chartId, noteId);
-  return useSingleWrite(useCommunityWrite(chartId, onOutcome, remove));
-}
-
-/** The official tier is part of the chart's own record, which is asked for again as well. */
-export function useSetOfficialTier(chartId: number, onOutcome: OnOutcome) {
-  const queryClient = useQueryClient();
-  const set = async (tier: string) => {
-    await songAdminApi.setChartTier(chartId, tier);
-    await queryClient.invalidateQueries({ queryKey: chartKey(chartId) });
+/**
+ * The player's unsent note on the chart, and its sending. Unlike comments it doesn't ask for the community guidelines
+ * first: the service refuses a note without them.
+ */
+export function useNoteDraft(chartId: number) {
+  const { user } = useAuth();
+  const { show } = useCachedCommunity(chartId);
+  const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
+  const { write, isPending, error } = useWrite({
+    name: "post-note",
+    item: chartId,
+    failureTitle: "Could not post your note",
+    mutationFn: (body: string) => songAdminApi.addNote(chartId, body),
+    onSuccess(_, body) {
+      setText((now) => withoutSent(now, body));
+      if (!user) return;
+      const note = postedNote(user, body);
+      show((now) => ({ ...now, notes: withNote(now.notes, note) }));
+    },
+  });
+  return {
+    text,
+    setText: (next: string) => setText(() => next),
+    post: () => write(text),
+    isPending,
+    error,
   };
-  return useSingleWrite(useCommunityWrite(chartId, onOutcome, set));
 }
 
-/** The cached answer takes the suggestion in at once, so that nobody begins a second one. */
-export function useSuggestSkills(chartId: number, viewer: Viewer) {
-  const queryClient = useQueryClient();
-  const { queryKey } = skillSuggestionsQuery(chartId, viewer);
-  return useSingleWrite({
+export function useDeleteNote(chartId: number, noteId: Id) {
+  const { show, refetch } = useCachedCommunity(chartId);
+  return useWrite({
+    name: "delete-note",
+    item: noteId,
+    failureTitle: "Could not delete the note",
+    mutationFn: () => songAdminApi.deleteNote(chartId, noteId),
+    onSuccess: () => show((now) => ({ ...now, notes: withoutNote(now.notes, noteId) })),
+    // Somebody else may have deleted it already.
+    onError: refetch,
+  });
+}
+
+/** The official tier is part of the chart's own record. */
+export function useSetOfficialTier(chartId: number) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "set-official-tier",
+    item: chartId,
+    failureTitle: "Could not set the official tier",
+    mutationFn: (tier: string) => songAdminApi.setChartTier(chartId, tier),
+    onSuccess(_, tier_name) {
+      const filters = { queryKey: chartKey(chartId) };
+      changeCached(client, filters, ({ chart, ...rest }: CleanDetail) => ({
+        ...rest,
+        chart: chart && { ...chart, tier_name },
+      }));
+      void client.invalidateQueries(filters);
+      void client.invalidateQueries(communityQuery(chartId));
+    },
+  });
+}
+
+export function useSuggestSkills(chartId: number) {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  return useWrite({
+    name: "suggest-skills",
+    item: chartId,
+    failureTitle: "Could not send your suggestion",
     mutationFn: (slugs: string[]) => songAdminApi.submitChartSkillSuggestion(chartId, slugs),
-    onSuccess({ suggestion }) {
-      queryClient.setQueryData(
-        queryKey,
-        (now) =>
-          now && {
-            ...now,
-            latest_suggestion: suggestion,
-            eligibility: { ...now.eligibility, viewer_can_submit: false },
-          },
-      );
-      for (const changed of [queryKey, chartKey(chartId), songLibraryQuery(viewer).queryKey]) {
-        void queryClient.invalidateQueries({ queryKey: changed });
+    onSuccess(response) {
+      const sent = asRecord(response?.suggestion);
+      const { queryKey } = skillStatusQuery(chartId, user?.id);
+      changeCached(client, { queryKey }, (now: SkillContributionStatus) => ({
+        ...now,
+        latest_suggestion: sent ? cleanSuggestion(sent) : now.latest_suggestion,
+        eligibility: { ...now.eligibility, viewer_can_submit: false },
+      }));
+      for (const changed of [queryKey, chartKey(chartId), SONG_LIBRARY_ROOT]) {
+        void client.invalidateQueries({ queryKey: changed });
       }
     },
   });
 }
 
-type OnSaved = (listId: Id) => void;
+/** Changes the cached lists at once and refetches them in the background. */
+function useShowLists() {
+  const client = useQueryClient();
+  return (change: (lists: Lists) => Lists) => {
+    const query = userListsQuery();
+    changeCached(client, query, ({ lists }: { lists: Lists }) => ({ lists: change(lists) }));
+    void client.invalidateQueries(query);
+  };
+}
 
-/** Several may run side by side; `onSaved` hears of each. */
-export function useAddToList(onSaved: OnSaved) {
-  const queryClient = useQueryClient();
-  return useMutation({
-    mutationFn: ({ listId, item }: { listId: Id; item: NewListItem }) =>
-      songsApi.addListItem(listId, item),
-    onSuccess(_, { listId }) {
-      onSaved(listId);
-      return queryClient.invalidateQueries(userListsQuery());
-    },
+export function useAddToList({ id }: SongList, item: NewListItem) {
+  const show = useShowLists();
+  return useWrite({
+    name: "add-to-list",
+    item: `${id} ${item.chartId}`,
+    failureTitle: "Could not save to the list",
+    mutationFn: () => songsApi.addListItem(id, item),
+    onSuccess: () => show((lists) => withItem(lists, id, item)),
   });
 }
 
-/** Makes a list with the chart in it. */
-export function useCreateList(onSaved: OnSaved) {
-  const queryClient = useQueryClient();
-  /** The list whose chart didn't get in: the next try for its name repeats only that step. */
-  const made = useRef<{ name: string; id: Id }>(null);
-  const refresh = () => queryClient.invalidateQueries(userListsQuery());
-  const { write, isPending, error } = useSingleWrite({
-    async mutationFn({ name, item }: { name: string; item: NewListItem }) {
-      if (made.current?.name !== name) {
-        made.current = { name, id: (await songsApi.createList(name)).id };
+/** Creates a list with the chart in it. */
+export function useCreateList(item: NewListItem) {
+  const show = useShowLists();
+  /** A list that was created but didn't get the chart: trying again with the same name only repeats that step. */
+  const created = useRef<{ name: string; id: Id }>(null);
+  return useWrite({
+    name: "create-list",
+    item: item.chartId,
+    failureTitle: "Could not create the list",
+    async mutationFn(name: string) {
+      if (created.current?.name !== name) {
+        const { id } = recordFrom(await songsApi.createList(name));
+        created.current = { name, id };
+        show((lists) => withList(lists, { name, id }));
       }
-      const { id } = made.current;
+      const { id } = created.current;
       await songsApi.addListItem(id, item);
-      made.current = null;
       return id;
     },
-    onSuccess(listId) {
-      onSaved(listId);
-      return refresh();
-    },
-    onError: () => void refresh(),
+    onSuccess: (id) => show((lists) => withItem(lists, id, item)),
   });
-  const forget = () => {
-    made.current = null;
-  };
-  return { write, forget, isPending, error };
 }

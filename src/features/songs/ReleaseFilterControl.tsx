@@ -52,8 +52,9 @@ export function ReleaseFilterControl(props: ReleaseFilterControlProps) {
         })}
       </View>
       <View role="tablist" style={styles.modes}>
-        {modes.map(({ value, label, spoken, color = theme.accent }) => {
+        {modes.map(({ value, label, spoken, color }) => {
           const selected = value === props.modeValue;
+          const fill = color ?? theme.accent;
           return (
             <Press
               key={value}
@@ -63,7 +64,7 @@ export function ReleaseFilterControl(props: ReleaseFilterControlProps) {
               dim={0.75}
               hitSlop={{ top: 4, bottom: 4 }}
               onPress={() => selected || props.onModeChange(value)}
-              style={[styles.mode, selected && { backgroundColor: color, borderColor: color }]}
+              style={[styles.mode, selected && { backgroundColor: fill, borderColor: fill }]}
             >
               <Txt
                 kind="small"

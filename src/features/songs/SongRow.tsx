@@ -2,11 +2,13 @@ import { useMappingHelper } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import type { Chart, SongGroup } from "@/api/records/songs";
+import type { Chart } from "@/api/records/songs";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { SteamLinkBadge } from "@/kit/chart/SteamLinkBadge";
+import type { LibrarySong } from "@/kit/chart/songLibrary";
+import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -14,11 +16,10 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { chartBest, compareLibraryCharts, releaseLine } from "./library";
+import { chartBest, compareLibraryCharts, releaseLine, spokenChart } from "./library";
 
-/** A song and its charts. Typing in the search draws only the rows that are new. */
-export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
-  // The list uses a row again for other songs; its badges then change instead of being made anew.
+export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
+  // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
   const { getMappingKey } = useMappingHelper();
   const { title, artist, jacket_url, release, steam_link_exclusive } = song;
   return (
@@ -47,7 +48,7 @@ export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
         </View>
       </Row>
       <View style={styles.charts}>
-        {[...(song.charts ?? [])].sort(compareLibraryCharts).map((chart, index) => (
+        {[...song.charts].sort(compareLibraryCharts).map((chart, index) => (
           <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} chart={chart} />
         ))}
       </View>
@@ -57,9 +58,15 @@ export const SongRow = memo(function SongRow({ song }: { song: SongGroup }) {
 
 const ChartBadgeButton = memo(function ChartBadgeButton({ chart }: { chart: Chart }) {
   const { chart_id, mode, level, plays_like } = chart;
+  const { settings } = useTierSettings();
   const best = chartBest(chart);
   return (
-    <Press hitSlop={6} onPress={() => openPath(links.song(chart_id))} style={styles.chart}>
+    <Press
+      label={spokenChart(chart, settings.showPlaysLike)}
+      hitSlop={6}
+      onPress={() => openPath(links.song(chart_id))}
+      style={styles.chart}
+    >
       <ChartBadge mode={mode} level={level} size="md" />
       <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
       {best && <GradeChip grade={best.grade} score={best.score} size="xs" />}

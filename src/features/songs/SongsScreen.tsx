@@ -1,17 +1,17 @@
-import { useQuery } from "@tanstack/react-query";
 import { useDeferredValue, useMemo } from "react";
 import { StyleSheet, View } from "react-native";
-import type { SongGroup, SongLibrary } from "@/api/records/songs";
 import { t } from "@/i18n/texts";
-import { songLibraryQuery } from "@/kit/chart/songLibrary";
+import { type Library, type LibrarySong, songLibraryQuery } from "@/kit/chart/songLibrary";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { LongList } from "@/ui/LongList";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useDebounced } from "@/ui/useDebounced";
+import { usePageQuery } from "@/ui/usePageQuery";
 import {
   emptyLibraryText,
   filterSongLibrary,
@@ -19,19 +19,20 @@ import {
   isPhoenix2Song,
   type LibraryFilter,
 } from "./library";
-import { Phoenix2ProgressSummary } from "./Phoenix2ProgressSummary";
-import { useFreshScoresOnFocus } from "./queries";
+import { Phoenix2ProgressSummary } from "./progress/Phoenix2ProgressSummary";
 import { ReleaseFilterControl } from "./ReleaseFilterControl";
 import { SongRow } from "./SongRow";
 import { useLibraryFilter } from "./useLibraryFilter";
 import { useListPlace } from "./useListPlace";
 
+const loadingFailed = "Failed to load songs";
+
 export function SongsScreen() {
   const { user } = useAuth();
-  const { filter, change, pickRelease } = useLibraryFilter();
-  const library = useQuery(songLibraryQuery(user?.id));
-  useFreshScoresOnFocus(user?.id);
-  // The list follows the typing behind it, so that no key waits for a thousand badges.
+  const { filter, setSearch, setMode, setRelease, toggleRemaining } = useLibraryFilter();
+  // Scores may have come in while another page was open.
+  const library = usePageQuery({ ...songLibraryQuery(user?.id), refetchOnMount: "always" });
+  // The list re-renders in the background, so that typing doesn't wait for a thousand badges.
   const search = useDeferredValue(useDebounced(filter.search));
 
   return (
@@ -40,25 +41,24 @@ export function SongsScreen() {
         <View style={styles.controls}>
           <SearchField
             value={filter.search}
-            onChangeText={(text) => change({ search: text })}
+            onChangeText={setSearch}
             placeholder={t("songs.searchTitleOrArtist")}
           />
           <ReleaseFilterControl
             value={filter.release}
-            onChange={pickRelease}
+            onChange={setRelease}
             modeValue={filter.mode}
-            onModeChange={(mode) => change({ mode })}
+            onModeChange={setMode}
           />
+          {library.data && <RefreshFailure query={library} errorText={loadingFailed} />}
         </View>
       </PageHead>
-      <QueryView query={library} errorText="Failed to load songs" fill>
+      <QueryView query={library} errorText={loadingFailed} fill quietRefresh>
         {(data) => (
           <SongsList
             library={data}
             filter={{ ...filter, search }}
-            onToggleRemaining={() =>
-              change({ progress: filter.progress === "remaining" ? "all" : "remaining" })
-            }
+            onToggleRemaining={toggleRemaining}
           />
         )}
       </QueryView>
@@ -67,13 +67,17 @@ export function SongsScreen() {
 }
 
 type SongsListProps = {
-  library: SongLibrary;
+  library: Library;
   filter: LibraryFilter;
   onToggleRemaining: () => void;
 };
 
-const keyOf = (song: SongGroup) => song.song_group_key;
-const renderSong = ({ item }: { item: SongGroup }) => <SongRow song={item} />;
+const keyOf = (song: LibrarySong) => song.song_group_key;
+const renderSong = ({ item }: { item: LibrarySong }) => (
+  <QuietBoundary>
+    <SongRow song={item} />
+  </QuietBoundary>
+);
 const Separator = () => <View style={styles.separator} />;
 
 function SongsList({ library, filter, onToggleRemaining }: SongsListProps) {
@@ -84,7 +88,7 @@ function SongsList({ library, filter, onToggleRemaining }: SongsListProps) {
     () => filterSongLibrary(songs, search, release, mode, progress),
     [songs, search, release, mode, progress],
   );
-  const list = useListPlace<SongGroup>([release, mode, progress, search].join());
+  const list = useListPlace<LibrarySong>([release, mode, progress, search].join());
   return (
     <LongList
       ref={list}

@@ -1,4 +1,5 @@
-import type { Chart, SongGroup } from "@/api/records/songs";
+import type { Chart } from "@/api/records/songs";
+import type { LibrarySong } from "@/kit/chart/songLibrary";
 import {
   chartBest,
   compareLibraryCharts,
@@ -6,11 +7,12 @@ import {
   filterSongLibrary,
   formatLibraryMeta,
   type LibraryFilter,
+  spokenChart,
 } from "./library";
 
 const chart = (mode: string, level: number, facts = {}) => ({ mode, level, ...facts }) as Chart;
 const song = (title: string, facts = {}, ...charts: Chart[]) =>
-  ({ song_group_key: title, title, charts, ...facts }) as SongGroup;
+  ({ song_group_key: title, title, charts, ...facts }) as LibrarySong;
 
 const songs = [
   song("Paper Lantern", { artist: "Café Otter" }, chart("Single", 4), chart("CoOp", 2)),
@@ -66,6 +68,13 @@ test("a best needs a grade", () => {
     score: 0,
   });
   expect(chartBest(chart("Single", 1, { best_grade: " ", best_score: 9 }))).toBeUndefined();
+});
+
+test("a chart's mode is spoken, and what stands below its badge", () => {
+  const known = chart("Double", 20, { plays_like: 20.84, best_grade: "SP", best_score: 975_000 });
+  expect(spokenChart(known, true)).toBe("Double 20, plays like a D20.8, grade S+");
+  expect(spokenChart(known, false)).toBe("Double 20, grade S+");
+  expect(spokenChart(chart("Single", 3), true)).toBe("Single 3");
 });
 
 const all: LibraryFilter = { search: "", release: "all", mode: "", progress: "all" };

@@ -1,4 +1,7 @@
 import type { Chart, SongGroup, SongLibrary, SongRelease } from "@/api/records/songs";
+import { playsLikeSentence } from "@/kit/chart/playsLike";
+import type { LibrarySong } from "@/kit/chart/songLibrary";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 
 export type ReleaseFilter = "all" | "phoenix2";
 export type ModeFilter = "" | "Single" | "Double" | "CoOp";
@@ -14,22 +17,22 @@ export type LibraryFilter = {
 export const isPhoenix2Song = (song: SongGroup) =>
   song.is_phoenix2_exclusive === true || song.release?.game === "phoenix2";
 
-const isPassed = (chart: Chart) => chart.is_pass === true;
+export const isPassed = (chart: Chart) => chart.is_pass === true;
 
-/** Songs that are left with some of their charts; those left with none go. */
-const withCharts = (songs: readonly SongGroup[], keep: (chart: Chart) => boolean) =>
+/** Each song with only the charts to keep; songs without any are dropped. */
+const withCharts = (songs: readonly LibrarySong[], keep: (chart: Chart) => boolean) =>
   songs
-    .map((song) => ({ ...song, charts: (song.charts ?? []).filter(keep) }))
+    .map((song) => ({ ...song, charts: song.charts.filter(keep) }))
     .filter((song) => song.charts.length > 0);
 
-/** Songs come back as the same records unless their charts are narrowed, so that their rows need no new drawing. */
+/** Returns the same song records unless their charts are narrowed, so that their rows don't re-render. */
 export function filterSongLibrary(
-  songs: readonly SongGroup[],
+  songs: readonly LibrarySong[],
   search: string,
   release: ReleaseFilter,
   mode: ModeFilter = "",
   progress: ProgressFilter = "all",
-): SongGroup[] {
+): LibrarySong[] {
   const text = search.trim().toLowerCase();
   const matches = (value: unknown) =>
     String(value ?? "")
@@ -58,24 +61,37 @@ const modeRank = ({ mode }: Chart) => {
 export const compareLibraryCharts = (a: Chart, b: Chart) =>
   modeRank(a) - modeRank(b) || (a.level ?? 0) - (b.level ?? 0);
 
-/** The viewer's best on a chart. A score without a grade is none. */
+/** The viewer's best on a chart. A score without a grade doesn't count as one. */
 export function chartBest({ best_grade, best_score }: Chart) {
   const grade = String(best_grade ?? "").trim();
   return grade ? { grade, score: Number(best_score) || 0 } : undefined;
+}
+
+/** "Double 20, plays like a D20.8, grade S+". On the badge only the colour tells the mode. */
+export function spokenChart(chart: Chart, withPlaysLike: boolean) {
+  const { mode, level, plays_like } = chart;
+  const best = chartBest(chart);
+  return [
+    [mode, level].filter(Boolean).join(" ") || "Chart",
+    withPlaysLike && playsLikeSentence(mode, level, plays_like),
+    best && `grade ${getGradeDisplayLabel(best.grade, best.score)}`,
+  ]
+    .filter(Boolean)
+    .join(", ");
 }
 
 /** "Phoenix 2 · v1.04 · Harbour Lights" */
 export const releaseLine = ({ game_label, version, name }: SongRelease) =>
   [game_label, version && `v${version}`, name].filter(Boolean).join(" · ");
 
-const countCharts = (songs: readonly SongGroup[]) =>
-  songs.reduce((sum, { charts }) => sum + (charts?.length ?? 0), 0);
+const countCharts = (songs: readonly LibrarySong[]) =>
+  songs.reduce((sum, { charts }) => sum + charts.length, 0);
 
 /** "3 of 120 songs · 9 charts" */
 export function formatLibraryMeta(
   filter: LibraryFilter,
-  filtered: readonly SongGroup[],
-  phoenix2Songs: readonly SongGroup[],
+  filtered: readonly LibrarySong[],
+  phoenix2Songs: readonly LibrarySong[],
   library: Pick<SongLibrary, "total_songs" | "total_charts">,
 ) {
   const narrowed = !!filter.search.trim() || !!filter.mode || filter.progress !== "all";

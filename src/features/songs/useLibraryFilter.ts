@@ -1,41 +1,41 @@
-import { router, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams, useNavigation } from "expo-router";
 import { useEffect, useState } from "react";
-import type { LibraryFilter, ReleaseFilter } from "./library";
+import type { LibraryFilter, ModeFilter, ReleaseFilter } from "./library";
 
-const releaseOf = (param: unknown): ReleaseFilter => (param === "phoenix2" ? "phoenix2" : "all");
+type Params = { q?: string | string[]; release?: string };
 
-/** What the tab looks for. Links preset it with `q` and `release`; typing never writes back to them. */
+/** What the tab shows. The release is part of the address; a link may also bring a text to search for. */
 export function useLibraryFilter() {
-  const { q, release } = useLocalSearchParams<{ q?: string | string[]; release?: string }>();
-  const wanted = typeof q === "string" ? q : "";
-  const shownRelease = releaseOf(release);
-  const [filter, setFilter] = useState<LibraryFilter>({
-    search: wanted,
-    release: shownRelease,
-    mode: "",
-    progress: "all",
-  });
-  const change = (part: Partial<LibraryFilter>) => setFilter((now) => ({ ...now, ...part }));
+  const params = useLocalSearchParams<Params>();
+  // Not the router's `setParams`: while the app starts, that one changes another screen's parameters.
+  const { setParams } = useNavigation<{ setParams: (params: Params) => void }>();
+  const linked = typeof params.q === "string" ? params.q : "";
+  const release: ReleaseFilter = params.release === "phoenix2" ? "phoenix2" : "all";
+  const [search, setSearch] = useState(linked);
+  const [mode, setMode] = useState<ModeFilter>("");
+  const [remainingOnly, setRemainingOnly] = useState(false);
 
   useEffect(() => {
-    if (!wanted) return;
-    setFilter((now) => ({ ...now, search: wanted }));
-    // Taken; or the same song opened a second time would change nothing.
-    router.setParams<"/songs">({ q: undefined });
-  }, [wanted]);
+    if (!linked) return;
+    setSearch(linked);
+    // Cleared from the address, so that the same link works again after the player has typed something else.
+    setParams({ q: undefined });
+  }, [linked, setParams]);
 
-  useEffect(() => {
-    setFilter((now) => ({
-      ...now,
-      release: shownRelease,
-      progress: shownRelease === "all" ? "all" : now.progress,
-    }));
-  }, [shownRelease]);
+  // Only the Phoenix 2 view can be narrowed to what is left, and it always opens with everything.
+  if (remainingOnly && release === "all") setRemainingOnly(false);
 
-  const pickRelease = (value: ReleaseFilter) => {
-    change(value === "all" ? { release: value, progress: "all" } : { release: value });
-    router.setParams<"/songs">({ release: value === "all" ? "" : value });
+  const filter: LibraryFilter = {
+    search: linked || search,
+    release,
+    mode,
+    progress: remainingOnly ? "remaining" : "all",
   };
-
-  return { filter, change, pickRelease };
+  return {
+    filter,
+    setSearch,
+    setMode,
+    setRelease: (value: ReleaseFilter) => setParams({ release: value === "all" ? "" : value }),
+    toggleRemaining: () => setRemainingOnly(!remainingOnly),
+  };
 }

@@ -2,11 +2,11 @@ import { useIsFocused } from "expo-router";
 import { useEffect, useRef } from "react";
 import type { LongListRef } from "@/ui/LongList";
 
-/** The `ref` of a list that is narrowed: what is found is read from its top. */
+/** The `ref` of a filtered list. It scrolls back to the top whenever the filter changes. */
 export function useListPlace<Item>(selection: string) {
   const list = useRef<LongListRef<Item>>(null);
   const shown = useRef(selection);
-  // A link may narrow the list while it is asleep, and it moves only once it is awake.
+  // A link can change the filter while the page is covered, and a covered list doesn't scroll.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (!isFocused || shown.current === selection) return;

@@ -1,9 +1,36 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
 import { songsApi } from "@/api/registry";
+import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { plainRecord } from "./plainRecord";
+
+export type LibrarySong = SongGroup & { charts: Chart[] };
+
+function cleanSong({ charts, release, ...song }: SongGroup): LibrarySong {
+  const known = asRecord(release);
+  return {
+    ...plainRecord(song),
+    release: known && plainRecord(known),
+    charts: recordsIn(charts).map(plainRecord),
+  };
+}
+
+export function cleanLibrary(response: SongLibrary) {
+  const library = recordFrom(response);
+  return { ...library, songs: listFrom(library.songs).map(cleanSong) };
+}
+
+export type Library = ReturnType<typeof cleanLibrary>;
+
+/** Every viewer's library. */
+export const SONG_LIBRARY_ROOT = ["songs-library"];
 
 /** The whole catalogue with the viewer's best on every chart. */
 export const songLibraryQuery = (viewer: string | undefined) =>
   queryOptions({
-    queryKey: ["songs-library", viewer ?? null],
-    queryFn: () => songsApi.library(viewer ? { user_id: viewer } : undefined),
+    queryKey: [...SONG_LIBRARY_ROOT, viewer ?? null],
+    queryFn: async () =>
+      cleanLibrary(await songsApi.library(viewer ? { user_id: viewer } : undefined)),
+    // The songs tab doesn't watch it while it's covered, and has to find it again however long that takes.
+    gcTime: Number.POSITIVE_INFINITY,
   });

@@ -1,26 +1,29 @@
-import { useState } from "react";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
-import { type OnOutcome, useAddNote } from "../queries";
+import { useNoteDraft } from "../queries";
+import { WriteFailure } from "./WriteFailure";
 
-type NoteFormProps = { chartId: number; onOutcome: OnOutcome };
-
-export function NoteForm({ chartId, onOutcome }: NoteFormProps) {
-  const [text, setText] = useState("");
-  const note = useAddNote(chartId, onOutcome);
-  const post = () => note.write(text, () => setText((now) => (now === text ? "" : now)));
+export function NoteForm({ chartId }: { chartId: number }) {
+  const note = useNoteDraft(chartId);
   return (
     <Column gap="s">
       <Field
         multiline
         maxLength={500}
         placeholder="Add a note for other players…"
-        value={text}
-        onChangeText={setText}
+        value={note.text}
+        onChangeText={note.setText}
       />
+      <WriteFailure error={note.error} />
       <Row justify="flex-end">
-        <Button small label="Post" busy={note.isPending} disabled={!text.trim()} onPress={post} />
+        <Button
+          small
+          label="Post"
+          busy={note.isPending}
+          disabled={!note.text.trim()}
+          onPress={note.post}
+        />
       </Row>
     </Column>
   );

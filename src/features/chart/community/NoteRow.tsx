@@ -1,5 +1,4 @@
 import type { ChartNote } from "@/api/records/songs";
-import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
@@ -7,24 +6,24 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { type OnOutcome, useDeleteNote } from "../queries";
+import { useDeleteNote } from "../queries";
+import { canDelete } from "./notes";
+import { WriteFailure } from "./WriteFailure";
 
-type NoteRowProps = { chartId: number; note: ChartNote; onOutcome: OnOutcome };
+type NoteRowProps = { chartId: number; note: ChartNote };
 
-/** Its author and administrators can delete it, which happens without a question. */
-export function NoteRow({ chartId, note, onOutcome }: NoteRowProps) {
+export function NoteRow({ chartId, note }: NoteRowProps) {
   const { user } = useAuth();
   const { theme } = useTheme();
-  const deletion = useDeleteNote(chartId, onOutcome);
-  const mayDelete = user && (isAdmin(user) || String(note.user_id) === String(user.id));
+  const deletion = useDeleteNote(chartId, note.id);
   return (
-    <Column gap="xs">
+    <Column gap="xs" accessible aria-label={`${note.username}: ${note.body}`}>
       <Row gap="s">
         <Avatar image={note.avatar} size={16} />
         <Txt kind="small" weight="700" numberOfLines={1} style={{ flex: 1 }}>
           {note.username}
         </Txt>
-        {mayDelete && (
+        {canDelete(note, user) && (
           <IconButton
             icon="xmark"
             label="Delete note"
@@ -32,15 +31,16 @@ export function NoteRow({ chartId, note, onOutcome }: NoteRowProps) {
             box={28}
             color={theme.textDim}
             disabled={deletion.isPending}
-            // All names stand equally far from their notes.
+            // Keeps the name as far from its note as in rows without the button.
             style={{ marginVertical: -space.xs }}
-            onPress={() => deletion.write(note.id)}
+            onPress={() => deletion.write()}
           />
         )}
       </Row>
       <Txt kind="small" color="textMuted">
         {note.body}
       </Txt>
+      <WriteFailure error={deletion.error} />
     </Column>
   );
 }

@@ -3,25 +3,23 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
-import type { OnOutcome } from "../queries";
 import { NoteForm } from "./NoteForm";
 import { NoteRow } from "./NoteRow";
 
-type NotesCardProps = { chartId: number; notes: readonly ChartNote[]; onOutcome: OnOutcome };
+type NotesCardProps = { chartId: number; notes: readonly ChartNote[] };
 
-/** What players tell each other of the chart, for everybody to read. */
-export function NotesCard({ notes, ...writes }: NotesCardProps) {
+export function NotesCard({ chartId, notes }: NotesCardProps) {
   const { user } = useAuth();
   return (
     <Card
       title="Notes on this chart"
       description="Public — gimmicks, pad positions, anything worth knowing first."
     >
-      {user && <NoteForm {...writes} />}
+      {user && <NoteForm chartId={chartId} />}
       {notes.length === 0 && <Txt color="textMuted">No notes yet.</Txt>}
       {notes.map((note) => (
         <QuietBoundary key={note.id}>
-          <NoteRow {...writes} note={note} />
+          <NoteRow chartId={chartId} note={note} />
         </QuietBoundary>
       ))}
     </Card>

@@ -4,20 +4,17 @@ import { PickButton } from "@/ui/PickButton";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { type OnOutcome, useSetOfficialTier } from "../queries";
+import { useSetOfficialTier } from "../queries";
 import { TierTag } from "./TierTag";
 import { officialTiers, tierColor } from "./tiers";
+import { WriteFailure } from "./WriteFailure";
 
-type OfficialTierCardProps = {
-  chartId: number;
-  officialTier: string | null;
-  onOutcome: OnOutcome;
-};
+type OfficialTierCardProps = { chartId: number; officialTier: string | null };
 
 /** For administrators. */
-export function OfficialTierCard({ chartId, officialTier, onOutcome }: OfficialTierCardProps) {
+export function OfficialTierCard({ chartId, officialTier }: OfficialTierCardProps) {
   const [open, setOpen] = useState(false);
-  const change = useSetOfficialTier(chartId, onOutcome);
+  const change = useSetOfficialTier(chartId);
   return (
     <Card>
       <Press expanded={open} onPress={() => setOpen(!open)}>
@@ -26,7 +23,9 @@ export function OfficialTierCard({ chartId, officialTier, onOutcome }: OfficialT
             Official tier (admin)
           </Txt>
           {officialTier && <TierTag tier={officialTier} otherwise="#9aa" />}
-          <Txt color="textDim">{open ? "▾" : "▸"}</Txt>
+          <Txt color="textDim" aria-hidden>
+            {open ? "▾" : "▸"}
+          </Txt>
         </Row>
       </Press>
       {open && (
@@ -49,6 +48,7 @@ export function OfficialTierCard({ chartId, officialTier, onOutcome }: OfficialT
           </Row>
         </>
       )}
+      <WriteFailure error={change.error} />
     </Card>
   );
 }

@@ -6,7 +6,7 @@ import { tierColor } from "./tiers";
 type TierPickerProps = {
   tiers: readonly string[];
   vote: string | null;
-  /** Who has not passed the chart can only withdraw. */
+  /** Players who haven't passed the chart can only withdraw a vote. */
   canVote: boolean;
   onVote: (tier: string | null) => void;
 };

@@ -3,7 +3,7 @@ import type { TierVoteShare } from "@/api/records/songs";
 import { slicePath, tierColor } from "./tiers";
 
 type TierPieProps = {
-  /** Those with votes. */
+  /** Only tiers with votes. */
   tiers: readonly TierVoteShare[];
   size?: number;
 };

@@ -1,11 +1,10 @@
 import { StyleSheet } from "react-native";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import type { Given } from "@/ui/themes";
-import { themes } from "@/ui/themes";
+import { type Given, themes } from "@/ui/themes";
 import { tierColor } from "./tiers";
 
-/** A tier's name in its colour. `otherwise` is the colour of a tier that has none. */
+/** A tier's name in its colour; `otherwise` stands in for a missing one. */
 export function TierTag({ tier, otherwise }: { tier: string; otherwise?: Given }) {
   const color = tierColor(tier, otherwise);
   return (
@@ -21,7 +20,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.xxs,
     borderRadius: radius.full,
     borderWidth: 1,
-    // Half of the tiers' colours can't be read on a light ground.
+    // Half of the colours are unreadable on a light background.
     backgroundColor: themes.dark.card,
     overflow: "hidden",
   },

@@ -8,8 +8,9 @@ import { TierTag } from "./TierTag";
 
 /** Who voted for a tier. */
 export function TierVoters({ tier }: { tier: TierVoteShare }) {
+  const names = tier.voters.map(({ username }) => username).join(", ");
   return (
-    <Row gap="s" align="flex-start">
+    <Row gap="s" align="flex-start" accessible aria-label={`${tier.tier_name}: ${names}`}>
       <TierTag tier={tier.tier_name} />
       <Row fill wrap gap="s" style={styles.voters}>
         {tier.voters.map(({ user_id, username, avatar }) => (

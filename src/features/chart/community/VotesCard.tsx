@@ -1,44 +1,36 @@
 import { StyleSheet, View } from "react-native";
 import type { TierVotes } from "@/api/records/songs";
+import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { type OnOutcome, useTierVote } from "../queries";
+import { useTierVote } from "../queries";
 import { TierPicker } from "./TierPicker";
 import { TierPie } from "./TierPie";
 import { TierVoters } from "./TierVoters";
-import { tierColor, withVote } from "./tiers";
+import { percent, tierColor, withVote } from "./tiers";
+import { WriteFailure } from "./WriteFailure";
 
 type VotesCardProps = {
   chartId: number;
-  votes: TierVotes | undefined;
+  tally: TierVotes;
   votableTiers: readonly string[];
   officialTier: string | null;
-  onOutcome: OnOutcome;
 };
 
-export function VotesCard(props: VotesCardProps) {
-  const { chartId, votableTiers, officialTier, onOutcome } = props;
+export function VotesCard({ chartId, tally, votableTiers, officialTier }: VotesCardProps) {
   const { user } = useAuth();
-  const vote = useTierVote(chartId, onOutcome);
-  const votes =
-    user && props.votes && vote.isPending
-      ? withVote(props.votes, user, vote.variables)
-      : props.votes;
-  const total = votes?.total_votes ?? 0;
-  const voted = votes?.tiers.filter((tier) => tier.votes > 0) ?? [];
-  const cast = (tier: string | null) => {
-    onOutcome();
-    vote.mutate(tier);
-  };
+  const vote = useTierVote(chartId);
+  const votes = user && vote.isPending ? withVote(tally, user, vote.input ?? null) : tally;
+  const voted = votes.tiers.filter((tier) => tier.votes > 0);
   return (
     <Card
       title="What players think"
       description={`Player opinion. The official tier${officialTier ? ` (${officialTier})` : ""} is set separately and is not decided by these votes.`}
       right={
         <Txt kind="small" color="textDim" tabular>
-          {`${total} ${total === 1 ? "vote" : "votes"}`}
+          {plural(votes.total_votes, "vote")}
         </Txt>
       }
     >
@@ -48,13 +40,18 @@ export function VotesCard(props: VotesCardProps) {
             <TierPie tiers={voted} />
             <Column fill gap="xs">
               {voted.map(({ tier_name, share }) => (
-                <Row key={tier_name} gap="s">
+                <Row
+                  key={tier_name}
+                  gap="s"
+                  accessible
+                  aria-label={`${tier_name}: ${percent(share)}`}
+                >
                   <View style={[styles.swatch, { backgroundColor: tierColor(tier_name) }]} />
                   <Txt kind="small" numberOfLines={1} style={styles.name}>
                     {tier_name}
                   </Txt>
                   <Txt kind="small" weight="700" tabular>
-                    {`${Math.round(share * 100)}%`}
+                    {percent(share)}
                   </Txt>
                 </Row>
               ))}
@@ -68,12 +65,15 @@ export function VotesCard(props: VotesCardProps) {
         <Txt color="textMuted">Nobody has weighed in yet.</Txt>
       )}
       {user && (
-        <TierPicker
-          tiers={votableTiers}
-          vote={votes?.viewer_vote ?? null}
-          canVote={votes?.viewer_can_vote === true}
-          onVote={cast}
-        />
+        <>
+          <TierPicker
+            tiers={votableTiers}
+            vote={votes.viewer_vote}
+            canVote={votes.viewer_can_vote === true}
+            onVote={(tier) => vote.write(tier)}
+          />
+          <WriteFailure error={vote.error} />
+        </>
       )}
     </Card>
   );

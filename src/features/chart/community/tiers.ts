@@ -12,16 +12,19 @@ const colors = new Map<string, Given>([
   ["Underrated", "#38bdf8"],
 ]);
 
-/** What an administrator can set; players can't vote for the last. */
+/** What an administrator can set. Players can't vote for the last one. */
 export const officialTiers = [...colors.keys(), "Unrecorded"];
 
 export const tierColor = (tier: string, otherwise: Given = "#888888") =>
   colors.get(tier) ?? otherwise;
 
-/** Below so many votes nobody speaks of a common opinion. */
+/** "29%" */
+export const percent = (share: number) => `${Math.round(share * 100)}%`;
+
+/** Fewer votes make no common opinion. */
 const votesForConsensus = 3;
 
-/** The tally as it will be once the viewer's vote is counted; without a tier they have none. */
+/** The tally with the viewer's vote for a tier, or without any vote of theirs. */
 export function withVote(votes: TierVotes, viewer: User, tier: string | null): TierVotes {
   const voter = { user_id: viewer.id, username: viewer.username, avatar: viewer.avatar ?? "" };
   const counted = votes.tiers.map((each) => {
@@ -41,7 +44,7 @@ export function withVote(votes: TierVotes, viewer: User, tier: string | null): T
   };
 }
 
-/** The outline of one slice: clockwise from the top, `start` and `share` being parts of the full turn. */
+/** The outline of a pie slice, clockwise from the top. `start` and `share` are fractions of a full turn. */
 export function slicePath(cx: number, cy: number, r: number, start: number, share: number) {
   const pointAt = (part: number) => {
     const angle = part * 2 * Math.PI - Math.PI / 2;

@@ -7,16 +7,18 @@ import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useNow } from "@/ui/ticker";
 import { difficultyQuery } from "../queries";
 import { difficultyCard, type RatedChart, type Words } from "./difficulty";
 import { Gauge } from "./Gauge";
 
 type ChartDifficultyProps = RatedChart & { chartId: number };
 
-/** How hard the chart is for its level, told by scores. Whatever goes wrong, the page does without it. */
+/** How hard the chart is for its level, measured by scores. Left out when that can't be loaded. */
 export function ChartDifficulty({ chartId, mode, level }: ChartDifficultyProps) {
   const { data } = useQuery(difficultyQuery(chartId));
-  const card = data && difficultyCard(data, { mode, level });
+  const now = useNow();
+  const card = data && difficultyCard(data, { mode, level }, now);
   if (!card) return null;
   const { measured, unmeasured, you, tavoro } = card;
   return (

@@ -6,12 +6,12 @@ import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import type { gaugeMark } from "./difficulty";
 
-/** Where the chart stands between the easiest and the hardest of its level. */
+/** Where the chart stands between the easiest and the hardest of its level. The verdict above it says so in words. */
 export function Gauge({ percent, color }: ReturnType<typeof gaugeMark>) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
-    <Column gap="xs">
+    <Column gap="xs" aria-hidden>
       <View style={styles.track}>
         <View style={[styles.marker, { left: `${percent}%`, backgroundColor: theme[color] }]} />
       </View>

@@ -12,10 +12,10 @@ export const modeLetter = (mode: string) =>
 /** "S21" */
 export const chartLabel = ({ mode, level }: RatedChart) => modeLetter(mode) + level;
 
-/** Some words of a line, and how they stand out of it. */
+/** Part of a line, and how it stands out. */
 export type Words = { text: string; tone?: "strong" | "accent" | "danger" };
 
-/** The difference from a norm with its sign, which a small one keeps: "+1,200", "−0". */
+/** The difference from a norm. It keeps its sign even when it rounds to nothing: "+1,200", "−0". */
 export const signed = (value: number) =>
   (value >= 0 ? "+" : "−") + Math.abs(Math.round(value)).toLocaleString();
 
@@ -32,7 +32,7 @@ export function rankingSentence(percentile: number, judged: number, label: strin
   return `Harder than ${percentile}% of ${judged} judged ${label}s`;
 }
 
-/** Where on the way from easier to harder the chart stands, and the colour that says the same. */
+/** Where the chart stands between easiest and hardest, and the marker's colour. */
 export const gaugeMark = (percentile: number) => ({
   percent: clamp(percentile, 0, 100),
   color:
@@ -43,7 +43,7 @@ export const gaugeMark = (percentile: number) => ({
         : ("accent" as const),
 });
 
-function measured(population: Population, percentile: number, chart: RatedChart, now?: number) {
+function measured(population: Population, percentile: number, chart: RatedChart, now: number) {
   const label = chartLabel(chart);
   const { mode, level } = chart;
   const letter = modeLetter(mode);
@@ -116,8 +116,8 @@ function tavoroLine({ tavoro }: ChartDifficultyReport, label: string): Words[] |
   ];
 }
 
-/** Everything that the card says; nothing for a chart that nobody has anything to say of. */
-export function difficultyCard(report: ChartDifficultyReport, chart: RatedChart, now?: number) {
+/** Everything the card says, or nothing for a chart without any figures. */
+export function difficultyCard(report: ChartDifficultyReport, chart: RatedChart, now: number) {
   const label = chartLabel(chart);
   const { population, reason } = report;
   const you = viewerLine(report, label);

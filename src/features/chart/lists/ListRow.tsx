@@ -1,30 +1,48 @@
 import { StyleSheet } from "react-native";
-import type { SongList } from "@/api/records/songs";
+import type { NewListItem, SongList } from "@/api/records/songs";
+import { errorText } from "@/lib/errors";
 import { plural } from "@/lib/labels";
+import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useAddToList } from "../queries";
+import { holds } from "./lists";
 
-type ListRowProps = { list: SongList; done: boolean; onPress: () => void };
+type ListRowProps = { list: SongList; item: NewListItem };
 
-export function ListRow({ list, done, onPress }: ListRowProps) {
+/** A tap saves the chart to the list. */
+export function ListRow({ list, item }: ListRowProps) {
   const { theme } = useTheme();
+  const { write, isPending, error } = useAddToList(list, item);
+  const isDone = holds(list, item);
   return (
-    <Press disabled={done} onPress={onPress} style={styles.row}>
+    <Press
+      selected={isDone}
+      disabled={isDone}
+      busy={isPending}
+      onPress={() => write()}
+      style={styles.row}
+    >
       <Column fill>
         <Txt kind="label" numberOfLines={1}>
           {list.name}
         </Txt>
         <Txt kind="caption" color="textDim">
-          {plural(list.items?.length, "chart")}
+          {plural(list.items.length, "chart")}
         </Txt>
+        {error && !isDone && (
+          <Txt kind="small" color="danger" role="alert">
+            {errorText(error, "Failed to save")}
+          </Txt>
+        )}
       </Column>
       <IconSymbol
-        name={done ? "checkmark.circle.fill" : "plus.circle.fill"}
-        color={done ? theme.accent : theme.textMuted}
+        name={isDone ? "checkmark.circle.fill" : "plus.circle.fill"}
+        color={isDone ? colorOf(theme, "accent") : theme.textMuted}
       />
     </Press>
   );

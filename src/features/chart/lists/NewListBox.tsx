@@ -1,15 +1,20 @@
 import { useState } from "react";
+import type { NewListItem } from "@/api/records/songs";
+import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
+import { Notice } from "@/ui/states";
+import { useCreateList } from "../queries";
 
-type NewListBoxProps = { busy: boolean; onCancel: () => void; onSubmit: (name: string) => void };
+type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
-export function NewListBox({ busy, onCancel, onSubmit }: NewListBoxProps) {
+export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
+  const { write, isPending, error } = useCreateList(item);
   const name = text.trim();
   const submit = () => {
-    if (name) onSubmit(name);
+    if (name) write(name, onClose);
   };
   return (
     <Column gap="s">
@@ -23,9 +28,10 @@ export function NewListBox({ busy, onCancel, onSubmit }: NewListBoxProps) {
         onChangeText={setText}
         onSubmitEditing={submit}
       />
+      {error && <Notice text={errorText(error, "Failed to create list")} />}
       <Row gap="s" justify="flex-end">
-        <Button variant="secondary" label="Cancel" disabled={busy} onPress={onCancel} />
-        <Button label="Create + save" busy={busy} disabled={!name} onPress={submit} />
+        <Button variant="secondary" label="Cancel" disabled={isPending} onPress={onClose} />
+        <Button label="Create + save" busy={isPending} disabled={!name} onPress={submit} />
       </Row>
     </Column>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -11,7 +12,7 @@ export function NewListRow({ onPress }: { onPress: () => void }) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press label="New list" onPress={onPress} style={styles.row}>
-      <IconSymbol name="plus" size={18} color={theme.accent} />
+      <IconSymbol name="plus" size={18} color={colorOf(theme, "accent")} />
       <Txt kind="label">New list</Txt>
     </Press>
   );

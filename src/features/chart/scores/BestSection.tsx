@@ -10,7 +10,7 @@ type BestSectionProps = {
   onReplayPress?: () => void;
 };
 
-/** The viewer's best clear. A chart that was only tried has none. */
+/** The viewer's best clear, if they have ever passed the chart. */
 export function BestSection({ best, onScorePress, onReplayPress }: BestSectionProps) {
   return (
     <Section title="YOUR BEST">

@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import type { FriendRecord } from "@/api/records/songs";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
 import { openReplay } from "@/kit/score/playViewer";
@@ -8,8 +8,10 @@ import { Avatar } from "@/ui/Avatar";
 import { Press } from "@/ui/Press";
 import { Column, listRow } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { type ChartFacts, chartLine } from "../chart";
+import { chartLine } from "../chart";
+import type { ChartFacts } from "../clean";
 import { ScoreLine } from "./ScoreLine";
+import { spokenScore } from "./scores";
 
 type FriendRecordRowProps = {
   rec: FriendRecord;
@@ -17,22 +19,33 @@ type FriendRecordRowProps = {
   onPress: () => void;
 };
 
-export function FriendRecordRow(props: FriendRecordRowProps) {
-  const { rec, chart, onPress } = props;
+export function FriendRecordRow({ rec, chart, onPress }: FriendRecordRowProps) {
   const { username, avatar } = rec.user;
   const { url, play_id } = rec.highest_replay ?? {};
   const openProfile = () => openPath(links.profile({ name: username }));
   return (
-    <Press role="none" onPress={onPress} style={listRow}>
+    <Press
+      role="none"
+      label={`${username}: ${spokenScore(rec.best)}`}
+      onPress={onPress}
+      style={listRow}
+    >
       <Press label={`Open ${username}’s profile`} hitSlop={6} onPress={openProfile}>
         <Avatar image={avatar} size={32} letterOf={username} />
       </Press>
       <Column fill gap="xxs">
-        <Press hitSlop={4} onPress={openProfile} style={styles.name}>
+        {/* Screen readers get the same button from the avatar. */}
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          hitSlop={4}
+          onPress={openProfile}
+          style={styles.name}
+        >
           <Txt kind="label" numberOfLines={1}>
             {username}
           </Txt>
-        </Press>
+        </Pressable>
         <ScoreLine record={rec.best} broken="BREAK" size="xs" />
       </Column>
       {!!url && (

@@ -4,22 +4,29 @@ import { Press } from "@/ui/Press";
 import { Column, listRow } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { ScoreLine } from "./ScoreLine";
-import { fmtNum, formatDate } from "./scores";
+import { fmtNum, formatDate, spokenScore } from "./scores";
 
 type HistoryRowProps = { row: ChartPlayRecord; onPress: () => void };
 
 export function HistoryRow({ row, onPress }: HistoryRowProps) {
+  const date = formatDate(row.date_played);
+  const rating = readNumber(row.rating) > 0 && fmtNum(row.rating);
+  const spoken = [date, spokenScore(row)].filter(Boolean).join(": ");
   return (
-    <Press onPress={onPress} style={listRow}>
+    <Press
+      label={rating ? `${spoken}, ${rating} points` : spoken}
+      onPress={onPress}
+      style={listRow}
+    >
       <Column fill gap="xxs">
         <ScoreLine record={row} broken="STAGE BREAK" size="sm" />
         <Txt kind="caption" color="textDim">
-          {formatDate(row.date_played) || "—"}
+          {date || "—"}
         </Txt>
       </Column>
-      {readNumber(row.rating) > 0 && (
+      {rating && (
         <Txt kind="small" color="textMuted" tabular>
-          {`${fmtNum(row.rating)} pts`}
+          {`${rating} pts`}
         </Txt>
       )}
     </Press>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { ChartPlayRecord } from "@/api/records/songs";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { HistoryRow } from "./HistoryRow";
 import { newestFirst } from "./scores";
@@ -13,7 +14,7 @@ type HistorySectionProps = {
   onRowPress: (play: ChartPlayRecord) => void;
 };
 
-/** The viewer's plays of the chart, the last few until all are asked for. */
+/** The viewer's plays of the chart: the latest few, or all of them on request. */
 export function HistorySection({ history, onRowPress }: HistorySectionProps) {
   const [expanded, setExpanded] = useState(false);
   const more = history.length - shownAtFirst;
@@ -22,7 +23,9 @@ export function HistorySection({ history, onRowPress }: HistorySectionProps) {
     <Section title="HISTORY" count={history.length}>
       <Card padded={false}>
         {rows.map((row, index) => (
-          <HistoryRow key={row.id ?? `at ${index}`} row={row} onPress={() => onRowPress(row)} />
+          <QuietBoundary key={row.id ?? `at ${index}`}>
+            <HistoryRow row={row} onPress={() => onRowPress(row)} />
+          </QuietBoundary>
         ))}
       </Card>
       {more > 0 && (

@@ -5,25 +5,34 @@ import { getPlateName } from "@/kit/grade/plates";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
+import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
-import { fmtNum, formatDate } from "./scores";
+import { useTheme } from "@/ui/theme";
+import { fmtNum, formatDate, spokenScore } from "./scores";
 
 type PersonalBestProps = {
   best: ChartPlayRecord;
   onScorePress: () => void;
-  /** Only where there is a replay. */
+  /** Left out without a replay. */
   onReplayPress?: () => void;
 };
 
 export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBestProps) {
   const { score, grade, plate, is_stage_break, rating, date_played } = best;
+  const { theme } = useTheme();
   const plateName = getPlateName(plate);
-  const rated = readNumber(rating) > 0;
+  const points = readNumber(rating) > 0 && fmtNum(rating);
+  const played = formatDate(date_played);
+  const spoken = [
+    `Your best: ${spokenScore(best)}`,
+    points && `rating ${points}`,
+    played && `played ${played}`,
+  ];
   return (
-    <Press role="none" onPress={onScorePress}>
+    <Press role="none" label={spoken.filter(Boolean).join(", ")} onPress={onScorePress}>
       <Card>
         <Row gap="m" justify="space-between">
           <Column gap="xs" style={{ flexShrink: 1 }}>
@@ -46,17 +55,17 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
             )}
           </Column>
           {!is_stage_break && (
-            <Txt kind="display" color={TIER_COLORS[getGradeTier(grade, score)]}>
+            <Txt kind="display" color={inkOf(theme, TIER_COLORS[getGradeTier(grade, score)])}>
               {getGradeDisplayLabel(grade, score)}
             </Txt>
           )}
         </Row>
-        {(rated || !!date_played || onReplayPress) && (
+        {(points || played || onReplayPress) && (
           <>
             <Rule />
             <Row gap="l" wrap>
-              {rated && <Fact label="RATING" value={fmtNum(rating)} />}
-              {!!date_played && <Fact label="PLAYED" value={formatDate(date_played)} />}
+              {points && <Fact label="RATING" value={points} />}
+              {played !== "" && <Fact label="PLAYED" value={played} />}
               {onReplayPress && <ReplayButton label="REPLAY" onPress={onReplayPress} />}
             </Row>
           </>

@@ -1,20 +1,24 @@
 import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { Card } from "@/ui/Card";
+import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
 import { PHOENIX1_BLUE } from "../phoenix1";
 import { fmtNum } from "./scores";
 
 type Phoenix1BestProps = { p1: Phoenix1Record; onPress: () => void };
 
-/** What the viewer reached before the game's new version began everybody's scores anew. */
+/** The viewer's best from the game's previous version, whose scores no longer count. */
 export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
+  const { theme } = useTheme();
+  const blue = inkOf(theme, PHOENIX1_BLUE);
   const { score, grade, plate, original_level } = p1;
   return (
-    <Section title="PHOENIX 1 · HISTORICAL" color={PHOENIX1_BLUE}>
+    <Section title="PHOENIX 1 · HISTORICAL" color={blue}>
       <Press label="View Phoenix 1 score card" onPress={onPress}>
         <Card style={{ borderColor: "rgba(77,163,255,0.45)" }}>
           <Row gap="s">
@@ -22,7 +26,7 @@ export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
               {fmtNum(score)}
             </Txt>
             {!!grade && (
-              <Txt kind="title" color={PHOENIX1_BLUE}>
+              <Txt kind="title" color={blue}>
                 {grade}
               </Txt>
             )}

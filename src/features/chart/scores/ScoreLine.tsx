@@ -9,12 +9,11 @@ import { fmtNum } from "./scores";
 
 type ScoreLineProps = {
   record: ChartPlayRecord;
-  /** In place of the score of a play that broke off. */
+  /** Shown in place of the score after a stage break. */
   broken: string;
   size: "xs" | "sm";
 };
 
-/** Score, grade and plate of one play in a list. */
 export function ScoreLine({ record, broken, size }: ScoreLineProps) {
   const { score, grade, plate, is_stage_break } = record;
   return (

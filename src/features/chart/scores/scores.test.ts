@@ -1,4 +1,5 @@
-import { fmtNum, formatDate, friendPlay, newestFirst, ownPlay, phoenix1Play } from "./scores";
+import { cleanChart } from "../clean";
+import { fmtNum, formatDate, newestFirst, phoenix1Play, playBy, spokenScore } from "./scores";
 
 test.each([
   ["2024-03-05 18:30:00", "Mar 5, 2024"],
@@ -27,23 +28,24 @@ test("numbers may come as text", () => {
   expect(["995000", 12.5, null, "x"].map(fmtNum)).toEqual(["995,000", "12.5", "0", "0"]);
 });
 
-const chart = { title: "Neon Tide", mode: "Double", level: 21, duration_seconds: 125 };
-const best = { id: 7, score: 950_000, date_played: "2024-03-05 18:30:00" };
+test("a score is spoken with its grade and plate, a stage break as such", () => {
+  const play = { score: 986_358, grade: "SS+", plate: "mg" };
+  expect(spokenScore(play)).toBe("986,358, grade SS+, marvelous game");
+  expect(spokenScore({ grade: "x_A", is_stage_break: true })).toBe("Stage break, grade a");
+});
 
-test("each score opens a card of its own player and era", () => {
-  const user_summary = { user: { id: "u1", username: "mina", avatar: "/mina.png" } };
-  expect(ownPlay(412, { chart, user_summary }, best, "u1")).toMatchObject({
+test("each score opens a card with its own player and era", () => {
+  const chart = cleanChart({ title: "Neon Tide", level: 21, duration_seconds: 125 });
+  const best = { id: 7, score: 950_000, date_played: "2024-03-05 18:30:00" };
+  expect(playBy({ id: "u2", username: "dax" }, 412, chart, best)).toMatchObject({
     play_id: 7,
-    user_id: "u1",
-    username: "mina",
+    user_id: "u2",
+    username: "dax",
     song_title: "Neon Tide",
     chart_id: 412,
     song_duration_s: 125,
   });
-  const user = { id: "u2", username: "dax", avatar: null };
-  expect(friendPlay(412, chart, { user, best })).toMatchObject({ user_id: "u2", username: "dax" });
-  const archived = { id: 3, score: 900_000, original_level: 20 };
-  expect(phoenix1Play(412, chart, archived)).toMatchObject({
+  expect(phoenix1Play(412, chart, { score: 900_000, original_level: 20 })).toMatchObject({
     level: 20,
     era_label: "PHOENIX 1",
     play_id: undefined,

@@ -1,14 +1,16 @@
 import type { Play } from "@/api/records/plays";
-import type { ChartDetail, ChartPlayRecord, FriendRecord, Phoenix1Best } from "@/api/records/songs";
+import type { ChartPlayRecord, FriendRecord, Phoenix1Best } from "@/api/records/songs";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { getPlateName } from "@/kit/grade/plates";
 import { toPlay } from "@/kit/score/toPlay";
 import { readNumber } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
-import type { ChartFacts } from "../chart";
+import type { ChartFacts } from "../clean";
 
-/** Digits in groups, as the phone's language writes them. */
+/** Digits grouped as in the phone's language. */
 export const fmtNum = (value: unknown) => readNumber(value).toLocaleString();
 
-/** The day of a play. A bare day is that day wherever the phone is. */
+/** The day of a play. A date without a time is that day in every time zone. */
 export function formatDate(value: string | null | undefined) {
   const text = String(value ?? "").trim();
   const time = readTime(text);
@@ -21,13 +23,23 @@ export function formatDate(value: string | null | undefined) {
   });
 }
 
-/** What can't be dated comes last. */
+/** Plays without a readable date come last. */
 export function newestFirst(history: readonly ChartPlayRecord[]) {
   const timeOf = ({ date_played }: ChartPlayRecord) => readTime(date_played) || 0;
   return [...history].sort((a, b) => timeOf(b) - timeOf(a));
 }
 
-/** What the score card is told of the chart that a play belongs to. */
+/** "986,358, grade S+, Marvelous game", for screen readers. */
+export function spokenScore({ score, grade, plate, is_stage_break }: ChartPlayRecord) {
+  return [
+    is_stage_break ? "Stage break" : fmtNum(score),
+    `grade ${getGradeDisplayLabel(grade, score)}`,
+    getPlateName(plate).toLowerCase(),
+  ]
+    .filter(Boolean)
+    .join(", ");
+}
+
 const chartPart = (chartId: number, chart: ChartFacts): Play => ({
   song_title: chart.title,
   mode: chart.mode,
@@ -37,30 +49,24 @@ const chartPart = (chartId: number, chart: ChartFacts): Play => ({
   song_duration_s: chart.duration_seconds,
 });
 
-/** One of the viewer's own plays. */
-export const ownPlay = (
+type Player = Pick<Partial<FriendRecord["user"]>, "id" | "username" | "avatar">;
+
+/** A player's own score on the chart, as the score card needs it. */
+export const playBy = (
+  { id, username, avatar }: Player,
   chartId: number,
-  { chart = {}, user_summary }: ChartDetail,
+  chart: ChartFacts,
   record: ChartPlayRecord,
-  viewer: string | undefined,
 ) =>
   toPlay(record, {
     ...chartPart(chartId, chart),
-    ...user_summary?.user,
-    user_id: viewer,
+    user_id: id,
+    username,
+    avatar,
     play_id: record.id,
   });
 
-export const friendPlay = (chartId: number, chart: ChartFacts, { user, best }: FriendRecord) =>
-  toPlay(best, {
-    ...chartPart(chartId, chart),
-    user_id: user.id,
-    username: user.username,
-    avatar: user.avatar,
-    play_id: best.id,
-  });
-
-/** Shown at the level that it was played at, and without a rating or an id: it counts no more. */
+/** Shown at the level it was played at, without a rating or an id: it no longer counts. */
 export const phoenix1Play = (chartId: number, chart: ChartFacts, best: Phoenix1Best) =>
   toPlay(best, {
     ...chartPart(chartId, chart),

@@ -6,30 +6,30 @@ import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
-import { skillSuggestionsQuery } from "../queries";
+import { skillStatusQuery } from "../queries";
 import { SkillContribution } from "./SkillContribution";
-import { SkillTags } from "./SkillTags";
+import { SkillLinks } from "./SkillLinks";
 
 type ChartSkillsSectionProps = {
   chartId: number;
-  /** As the chart's own record knows them; the section's answer is newer. */
-  skills?: readonly SkillChip[];
-  isPhoenix2Exclusive?: boolean;
+  /** From the chart's own record; the section's query is more recent. */
+  skills: readonly SkillChip[];
+  isPhoenix2Exclusive: boolean;
 };
 
-/** The skills that a chart tests, and for new charts the way to propose them. */
+/** The skills that a chart tests. For Phoenix 2 charts players can suggest them. */
 export function ChartSkillsSection(props: ChartSkillsSectionProps) {
-  const { chartId, skills, isPhoenix2Exclusive = false } = props;
+  const { chartId, skills, isPhoenix2Exclusive } = props;
   const { user } = useAuth();
-  const query = useQuery(skillSuggestionsQuery(chartId, user?.id));
-  const shown = query.data?.current_skills ?? skills ?? [];
+  const query = useQuery(skillStatusQuery(chartId, user?.id));
+  const shown = query.data?.current_skills ?? skills;
   const eligible = query.data?.eligibility.eligible ?? isPhoenix2Exclusive;
   return (
     <Section title="SKILLS" count={shown.length}>
       <Card>
         <Txt kind="label">Approved chips</Txt>
         {shown.length > 0 ? (
-          <SkillTags skills={shown} linked />
+          <SkillLinks skills={shown} />
         ) : (
           <Txt kind="small" color="textMuted">
             {eligible

@@ -1,15 +1,19 @@
 import { useState } from "react";
 import { ActivityIndicator } from "react-native";
 import type { SkillChip, SkillContributionStatus } from "@/api/records/songs";
+import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button, type ButtonProps } from "@/ui/Button";
+import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
+import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useSuggestSkills } from "../queries";
 import { SkillEditor } from "./SkillEditor";
 import { SuggestionStatus } from "./SuggestionStatus";
 
@@ -25,19 +29,25 @@ type SkillContributionProps = {
   shownSkills: readonly SkillChip[];
 };
 
-/** What the viewer has proposed for the chart, and the way to propose. */
+/** The viewer's latest suggestion for the chart, and the editor for the next one. */
 export function SkillContribution(props: SkillContributionProps) {
   const { chartId, status, loading, shownSkills } = props;
   const { user } = useAuth();
   const { theme } = useTheme();
   const [editing, setEditing] = useState(false);
+  const { write, isPending, error, forgetError } = useSuggestSkills(chartId);
+  const failure = error && <Notice text={errorText(error, "Could not send this suggestion.")} />;
+  const openEditor = (open: boolean) => {
+    forgetError();
+    setEditing(open);
+  };
   const latest = status?.latest_suggestion;
   const maySubmit = !!user && status?.eligibility.viewer_can_submit === true;
   return (
     <>
       <Rule />
       <Row gap="xs">
-        <IconSymbol name="sparkles" size={16} color={theme.accent} />
+        <IconSymbol name="sparkles" size={16} color={colorOf(theme, "accent")} />
         <Txt kind="label" color="accent" style={{ flex: 1 }}>
           Phoenix 2 chart
         </Txt>
@@ -65,16 +75,21 @@ export function SkillContribution(props: SkillContributionProps) {
           label="Suggest skill chips"
           icon="plus"
           {...invitations[latest?.status ?? ""]}
-          onPress={() => setEditing(true)}
+          busy={isPending}
+          onPress={() => openEditor(true)}
         />
       )}
-      {editing && status && (
+      {editing && status ? (
         <SkillEditor
-          chartId={chartId}
           catalog={status.skill_catalog}
           startWith={latest?.skills ?? shownSkills}
-          onClose={() => setEditing(false)}
+          isSending={isPending}
+          failure={failure}
+          onSend={(slugs) => write(slugs, () => setEditing(false))}
+          onCancel={() => openEditor(false)}
         />
+      ) : (
+        failure
       )}
     </>
   );

@@ -1,31 +1,29 @@
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import type { SkillChip } from "@/api/records/songs";
-import { errorText } from "@/lib/errors";
-import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { PickButton } from "@/ui/PickButton";
 import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
-import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { useSuggestSkills } from "../queries";
 import { searchSkills } from "./skills";
 
 type SkillEditorProps = {
-  chartId: number;
   catalog: readonly SkillChip[];
   startWith: readonly SkillChip[];
-  onClose: () => void;
+  isSending: boolean;
+  /** Why the last attempt to send failed. */
+  failure: ReactNode;
+  onSend: (slugs: string[]) => void;
+  onCancel: () => void;
 };
 
-/** Always the whole set: what is approved replaces the chart's chips. */
-export function SkillEditor({ chartId, catalog, startWith, onClose }: SkillEditorProps) {
-  const { user } = useAuth();
+/** Picks the complete set: an approved suggestion replaces all of the chart's chips. */
+export function SkillEditor(props: SkillEditorProps) {
+  const { catalog, startWith, isSending, failure, onSend, onCancel } = props;
   const { theme } = useTheme();
   const [search, setSearch] = useState("");
   const [picked, setPicked] = useState(() => startWith.map(({ slug }) => slug));
-  const suggestion = useSuggestSkills(chartId, user?.id);
   const found = searchSkills(catalog, search);
   const toggle = (slug: string) =>
     setPicked((now) =>
@@ -69,23 +67,16 @@ export function SkillEditor({ chartId, catalog, startWith, onClose }: SkillEdito
       ) : (
         <Txt color="textMuted">{`No skill chips match “${search.trim()}”.`}</Txt>
       )}
-      {suggestion.error && (
-        <Notice text={errorText(suggestion.error, "Could not send this suggestion.")} />
-      )}
+      {failure}
       <Row gap="s" justify="flex-end">
-        <Button
-          variant="secondary"
-          label="Cancel"
-          disabled={suggestion.isPending}
-          onPress={onClose}
-        />
+        <Button variant="secondary" label="Cancel" disabled={isSending} onPress={onCancel} />
         <Button
           label="Send for review"
           accessibilityLabel="Send skill suggestion for admin review"
           icon="paperplane.fill"
-          busy={suggestion.isPending}
+          busy={isSending}
           disabled={picked.length === 0}
-          onPress={() => suggestion.write(picked, onClose)}
+          onPress={() => onSend(picked)}
         />
       </Row>
     </Column>

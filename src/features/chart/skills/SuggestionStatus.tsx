@@ -5,12 +5,11 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { SkillTags } from "./SkillTags";
 import { suggestionStatus } from "./skills";
 
 const inks = { neutral: "textMuted", good: "success", bad: "danger" } as const;
 
-/** How far the viewer's latest suggestion has come. */
+/** The viewer's latest suggestion and what has become of it. */
 export function SuggestionStatus({ suggestion }: { suggestion: SkillSuggestion }) {
   const styles = useThemedStyles(makeStyles);
   const { label, tone, detail } = suggestionStatus(suggestion);
@@ -26,8 +25,12 @@ export function SuggestionStatus({ suggestion }: { suggestion: SkillSuggestion }
           {detail}
         </Txt>
       )}
-      <Txt kind="label">Your suggested set</Txt>
-      <SkillTags skills={suggestion.skills} />
+      <Column gap="xxs">
+        <Txt kind="label">Your suggested set</Txt>
+        <Txt kind="small" color="textMuted">
+          {suggestion.skills.map(({ name }) => name).join(" · ")}
+        </Txt>
+      </Column>
       {!!suggestion.review_note && (
         <View style={styles.note}>
           <Txt kind="caption" weight="800" color="textDim">

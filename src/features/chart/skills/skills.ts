@@ -2,7 +2,7 @@ import type { SkillChip, SkillSuggestion } from "@/api/records/songs";
 
 type StatusLook = { label: string; tone: "neutral" | "good" | "bad"; detail?: string };
 
-/** How the service's answer to a suggestion is told. One that is new to the app shows as it comes. */
+/** How a suggestion's status is worded. One that the app doesn't know shows as it comes. */
 export function suggestionStatus({ status, review_note }: SkillSuggestion): StatusLook {
   switch (status) {
     case "pending":
@@ -30,7 +30,7 @@ export function suggestionStatus({ status, review_note }: SkillSuggestion): Stat
   }
 }
 
-/** The chips whose name has the searched text in it, or whose slug has, its dashes read as blanks. */
+/** The chips whose name contains the searched text, or whose slug does with its dashes read as spaces. */
 export function searchSkills(catalog: readonly SkillChip[], search: string) {
   const text = search.trim().toLowerCase();
   return catalog.filter(

@@ -1,4 +1,5 @@
-import type { Chart, SongGroup } from "@/api/records/songs";
+import type { Chart } from "@/api/records/songs";
+import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { formatSyncAge, phoenix2Progress, summarize } from "./phoenix2Progress";
 
 const chart = (mode: string, level: number, is_pass: unknown, best_score?: unknown) =>
@@ -23,8 +24,7 @@ test("the figures follow the mode in focus and leave out what no arcade has", ()
   const songs = [
     { charts: [chart("Single", 22, true), chart("Single", 9, false), chart("Double", 7, true)] },
     { steam_link_exclusive: true, charts: [chart("Single", 25, true)] },
-    {},
-  ] as SongGroup[];
+  ] as LibrarySong[];
   expect(phoenix2Progress(songs, "")).toMatchObject({
     focused: { total: 3 },
     highest: "S22 · D7",
@@ -52,5 +52,5 @@ test.each([
   expect(formatSyncAge("2026-03-05 10:00:00", Date.UTC(2026, 2, 5, 10) + seconds * 1000)).toBe(
     text,
   );
-  expect(formatSyncAge("soon")).toBe("Scores synced");
+  expect(formatSyncAge("soon", 0)).toBe("Scores synced");
 });

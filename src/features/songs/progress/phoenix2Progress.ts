@@ -1,7 +1,17 @@
-import type { Chart, SongGroup } from "@/api/records/songs";
+import type { Chart } from "@/api/records/songs";
+import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { getScoreRank } from "@/kit/grade/grades";
+import { readNumber } from "@/lib/numbers";
 import { ageLabel, readTime } from "@/lib/time";
-import type { ModeFilter } from "./library";
+import { isPassed, type ModeFilter } from "../library";
+
+/** Which charts the figures cover. */
+export const scopes: Record<ModeFilter, string> = {
+  "": "Arcade charts",
+  Single: "Singles arcade charts",
+  Double: "Doubles arcade charts",
+  CoOp: "Co-op arcade charts",
+};
 
 export const progressModes = [
   { key: "Single", short: "S", label: "Singles", color: "#E8566F" },
@@ -9,12 +19,7 @@ export const progressModes = [
   { key: "CoOp", short: "CO-OP", label: "Co-op", color: "#19A9CC" },
 ] as const;
 
-const isPassed = (chart: Chart) => chart.is_pass === true;
-
-function scoreFor({ best_score }: Chart) {
-  const score = Number(best_score);
-  return Number.isFinite(score) && score > 0 ? score : 0;
-}
+const scoreFor = ({ best_score }: Chart) => Math.max(0, readNumber(best_score));
 
 export function summarize(charts: readonly Chart[]) {
   const cleared = charts.filter(isPassed);
@@ -33,29 +38,31 @@ export function summarize(charts: readonly Chart[]) {
   };
 }
 
-export type ProgressFigures = ReturnType<typeof summarize>;
+export type ChartFigures = ReturnType<typeof summarize>;
 
 function highestClear(charts: readonly Chart[], mode: string) {
   const levels = charts
     .filter((chart) => chart.mode === mode && isPassed(chart))
-    .map(({ level }) => Number(level))
-    .filter((level) => Number.isFinite(level) && level > 0);
+    .map(({ level }) => readNumber(level))
+    .filter((level) => level > 0);
   return levels.length ? Math.max(...levels) : null;
 }
 
-/** Every figure of the card. Songs of the home version are counted apart: they can't be played in the arcade. */
-export function phoenix2Progress(songs: readonly SongGroup[], focusMode: ModeFilter) {
+/** Every figure of the card. Steam Link songs are counted separately: the arcade doesn't have them. */
+export function phoenix2Progress(songs: readonly LibrarySong[], focusMode: ModeFilter) {
   const inFocus = (chart: Chart) => !focusMode || chart.mode === focusMode;
-  const chartsOf = (kept: (song: SongGroup) => boolean) =>
-    songs.filter(kept).flatMap((song) => song.charts ?? []);
+  const chartsOf = (isCounted: (song: LibrarySong) => boolean) =>
+    songs.filter(isCounted).flatMap((song) => song.charts);
   const counted = chartsOf((song) => !song.steam_link_exclusive);
   const focus = counted.filter(inFocus);
+  const focused = summarize(focus);
   const peaks = [
     ["S", highestClear(focus, "Single")],
     ["D", highestClear(focus, "Double")],
   ].flatMap(([short, level]) => (level === null ? [] : [`${short}${level}`]));
   return {
-    focused: summarize(focus),
+    focused,
+    isComplete: focused.total > 0 && focused.passed === focused.total,
     hasScores: counted.some((chart) => scoreFor(chart) > 0),
     modes: progressModes
       .map((mode) => ({
@@ -68,10 +75,12 @@ export function phoenix2Progress(songs: readonly SongGroup[], focusMode: ModeFil
   };
 }
 
+export type Phoenix2Progress = ReturnType<typeof phoenix2Progress>;
+
 const dayAndMonth = (time: number) =>
   new Date(time).toLocaleDateString(undefined, { day: "numeric", month: "short" });
 
-export function formatSyncAge(syncedAt: string | null | undefined, now = Date.now()) {
+export function formatSyncAge(syncedAt: string | null | undefined, now: number) {
   const time = readTime(syncedAt);
   if (Number.isNaN(time)) return "Scores synced";
   const seconds = Math.round((now - time) / 1000);

@@ -1,0 +1,158 @@
+import type { ReactNode } from "react";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { plural } from "@/lib/labels";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { Column, Row } from "@/ui/Row";
+import { font, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import type { ModeFilter } from "../library";
+import { type ChartFigures, type Phoenix2Progress, scopes } from "./phoenix2Progress";
+
+type ProgressFiguresProps = { progress: Phoenix2Progress; focusMode: ModeFilter };
+
+export function ProgressFigures({ progress, focusMode }: ProgressFiguresProps) {
+  const { focused, modes, highest, isComplete } = progress;
+  const { theme } = useTheme();
+  return (
+    <>
+      <Row justify="space-between" gap="s">
+        <Txt kind="small" color="textMuted">
+          <Strong>{focused.passed}</Strong> of <Strong>{focused.total}</Strong>{" "}
+          {`${focused.total === 1 ? "chart" : "charts"} passed`}
+        </Txt>
+        {isComplete && (
+          <Txt kind="eyebrow" color="success">
+            SET COMPLETE
+          </Txt>
+        )}
+      </Row>
+      <PassedBar
+        figures={focused}
+        color={isComplete ? theme.success : theme.accent}
+        label={`${scopes[focusMode]} completion`}
+      />
+      <Row align="stretch" gap="s">
+        <AverageClear {...focused} />
+        <Figure caption="REMAINING" spoken="Remaining" value={focused.remaining} />
+        {focusMode === "CoOp" ? (
+          <Figure caption="ATTEMPTED" spoken="Attempted" value={focused.attempted} />
+        ) : (
+          <Figure caption="HIGHEST CLEAR" spoken="Highest clear" value={highest} />
+        )}
+      </Row>
+      <Row align="flex-start" gap="m">
+        {modes.map((mode) => (
+          <Column key={mode.key} fill gap="xs">
+            {/* The bar says the same. */}
+            <Row gap="xs" aria-hidden>
+              <View style={[dot, { backgroundColor: mode.color }]} />
+              <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
+                {mode.short}
+              </Txt>
+              <Txt kind="caption" color="textDim" tabular>
+                {`${mode.passed}/${mode.total}`}
+              </Txt>
+            </Row>
+            <PassedBar
+              figures={mode}
+              color={mode.color}
+              label={`${mode.label} Phoenix 2 completion`}
+            />
+          </Column>
+        ))}
+      </Row>
+    </>
+  );
+}
+
+const Strong = ({ children }: { children: ReactNode }) => (
+  <Txt kind="label" weight="800">
+    {children}
+  </Txt>
+);
+
+function PassedBar(props: { figures: ChartFigures; color: string; label: string }) {
+  const { passed, total } = props.figures;
+  return (
+    <ProgressBar
+      value={passed}
+      max={total}
+      height={6}
+      color={props.color}
+      label={props.label}
+      valueText={`${passed} of ${plural(total, "chart")} passed`}
+    />
+  );
+}
+
+type FigureProps = {
+  caption: string;
+  /** The caption without its capitals and abbreviations, for screen readers. */
+  spoken: string;
+  value: string | number;
+  first?: boolean;
+  /** Drawn in place of the value itself. */
+  children?: ReactNode;
+};
+
+function Figure({ caption, spoken, value, first, children }: FigureProps) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View
+      accessible
+      aria-label={`${spoken}: ${value}`}
+      style={[styles.figure, !first && styles.divided]}
+    >
+      <Txt kind="eyebrow" color="textDim" numberOfLines={1} style={styles.caption}>
+        {caption}
+      </Txt>
+      {children ?? (
+        <Txt kind="heading" tabular numberOfLines={1} adjustsFontSizeToFit>
+          {value}
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+function AverageClear({ averageScore, averageGrade }: ChartFigures) {
+  const isNarrow = useWindowDimensions().width < 350;
+  const caption = { caption: "AVG CLEAR", spoken: "Average clear", first: true };
+  if (averageScore === null) return <Figure {...caption} value="—" />;
+  const score = averageScore.toLocaleString();
+  const Line = isNarrow ? Column : Row;
+  return (
+    <Figure {...caption} value={`${score}, grade ${averageGrade}`}>
+      <Line gap="xs" align={isNarrow ? "flex-start" : "baseline"}>
+        <GradeChip grade={averageGrade} score={averageScore} style={{ flexShrink: 0 }} />
+        <Txt
+          kind="heading"
+          tabular
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.72}
+          style={{ flexShrink: 1, fontSize: font.label.fontSize }}
+        >
+          {score}
+        </Txt>
+      </Line>
+    </Figure>
+  );
+}
+
+const dot = { width: 8, height: 8, borderRadius: 4 };
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    // Each takes the width its words need, then its share of the rest.
+    figure: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: space.xxs },
+    divided: {
+      paddingLeft: space.s,
+      borderLeftWidth: StyleSheet.hairlineWidth,
+      borderLeftColor: theme.borderStrong,
+    },
+    caption: { fontSize: 9, letterSpacing: 0.6 },
+  });
