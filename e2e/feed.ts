@@ -1,22 +1,45 @@
-/** The feed and its posts in a real browser, at phone size. */
 import assert from "node:assert/strict";
-import { after, afterEach, before, test } from "node:test";
-import type { Page } from "playwright-core";
-import { openPreview, type Preview } from "./preview.ts";
+import { test } from "node:test";
+import { button, preview } from "../test/preview.ts";
 
-let preview: Preview;
+test("a post is written, seen, pumped, commented on and deleted", async () => {
+  const author = await preview.openAs("mina");
+  const reader = await preview.openAs("holly_golightfoot");
+  const words = "Nine pictures and a film.";
 
-before(async () => {
-  preview = await openPreview();
+  await author.goto("/posts");
+  await author.getByLabel("What's on your mind?").fill(words);
+  const chooser = author.waitForEvent("filechooser");
+  await button(author, "Attach photos").tap();
+  await (await chooser).setFiles(Array(9).fill("assets/app/icon.png"));
+  await button(author, "Remove photo 9").waitFor();
+  await button(author, "Add a video link").tap();
+  await author.getByLabel("Paste YouTube URL").fill("https://www.youtube.com/watch?v=a1b2c3d4e5f");
+  await button(author, "Post").tap();
+  await button(author, "Remove photo 9").waitFor({ state: "detached" });
+
+  await reader.goto("/feed");
+  await reader.getByText(words).tap();
+  await reader.waitForURL("**/post/*");
+  await button(reader, "Zevo this post").first().tap();
+  await button(reader, "Remove your pump").waitFor();
+  await button(reader, "Write a comment").tap();
+  await reader.keyboard.type("Lovely!");
+  await reader.keyboard.press("Enter");
+  await reader.getByText("Lovely!", { exact: true }).waitFor();
+
+  await author.goto(new URL(reader.url()).pathname);
+  await author.getByText("Lovely!", { exact: true }).waitFor();
+  await button(author, "More options for this post").tap();
+  await button(author, "Delete").tap();
+  await author.getByText("This cannot be undone.").waitFor();
+  await button(author, "Delete").last().tap();
+  await author.waitForURL((url) => url.pathname === "/");
+
+  await reader.goto("/feed");
+  await reader.getByRole("button", { name: "Send to chat" }).first().waitFor();
+  assert.equal(await reader.getByText(words).count(), 0);
 });
-
-afterEach(() => {
-  assert.deepEqual(preview.problems.splice(0), []);
-});
-
-after(() => preview?.close());
-
-const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
 test("the only post of a feed is deleted from its own page", async () => {
   const page = await preview.openAs("newcomer");

@@ -2,7 +2,7 @@ import { start } from "../demo/serve.ts";
 import { buildPreview } from "./preview.ts";
 
 const port = Number(process.env.PORT ?? 3001);
-buildPreview();
+await buildPreview();
 try {
   await start(port);
 } catch (error) {

@@ -1,11 +1,22 @@
-import { act } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
+import { queryClient } from "@/api/queryClient";
 import { changeSession, currentSession } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
 import { createService } from "../demo/service";
 
-/** The stand-in that answers the app in this test file. */
+/** The stand-in service that answers the app's requests. */
 export const service = createService();
+
+/** The requests so far whose line ("POST /api/posts") matches, each with its JSON body. */
+export const sent = (form: RegExp) =>
+  service.requests
+    .map(({ method, path, body }) => [`${method} ${path}`, body && JSON.parse(body)] as const)
+    .filter(([line]) => form.test(line));
+
+/** Waits for a button and presses it. */
+export const press = async (name: string | RegExp, role: "button" | "link" | "tab" = "button") =>
+  userEvent.press(await screen.findByRole(role, { name }));
 
 const origin = "https://tavoro.example";
 
@@ -16,18 +27,21 @@ beforeEach(() => {
     service.app.request(String(input).replace(origin, ""), init);
 });
 
-/** Leaves the phone as that account's, or as nobody's, had the app been closed since. */
+// Or the cache's timers keep the test run open for minutes.
+afterAll(() => queryClient.clear());
+
+/** Sets the stored token, as if the app had been closed since that account signed in. */
 export async function signInAs(username?: string) {
   const account = username && service.world.byName(username);
   if (account) await setToken(`demo-${account.id}`);
   else await clearToken();
-  if (!currentSession().hasToken("")) changeSession();
+  if (!currentSession().hasToken("")) await act(async () => changeSession());
 }
 
-/** Opens the whole app at an address, signed in as that account or as nobody. */
+/** Opens the whole app at a path, signed in as that account or signed out. */
 export async function openApp(initialUrl: string, username?: string) {
   await signInAs(username);
   await renderRouter("src/screens", { initialUrl });
-  // The session is restored before any page is drawn.
+  // Wait until the session is restored.
   await act(async () => {});
 }

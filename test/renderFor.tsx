@@ -1,4 +1,4 @@
-// Its stand-ins for native code have to be there before any part of the app.
+// First, because it mocks native modules.
 import "expo-router/testing-library";
 import { QueryClientProvider } from "@tanstack/react-query";
 import { act, render } from "@testing-library/react-native";
@@ -19,10 +19,7 @@ const metrics = {
   insets: { top: 0, left: 0, right: 0, bottom: 0 },
 };
 
-// What is cached waits minutes to be forgotten, and the test run would wait with it.
-afterAll(() => queryClient.clear());
-
-/** Draws a part of the app for that account, among all that a part finds around it. */
+/** Renders a component for that account, inside the app's providers. */
 export async function renderFor(username: string | undefined, part: ReactNode) {
   await signInAs(username);
   const surrounded = (content: ReactNode) => (

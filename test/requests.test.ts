@@ -3,13 +3,13 @@ import * as registry from "@/api/registry";
 import * as tables from "./requests/index";
 import type { Requests } from "./requests/types";
 
-// A file part is told by its reference; reading the file is the phone's business.
+// Compare the file's reference, not its contents.
 jest.mock("@/platform/filePart", () => ({ filePart: (file: unknown) => file }));
 
 type Call = (...args: unknown[]) => unknown;
 type Group = { [name: string]: Call | Group };
 
-/** Every method of a group by its name, those of sub-groups with a dot: "changelog.list". */
+/** All methods of a group, with those of sub-groups as "changelog.list". */
 function methods(group: Group, prefix = ""): [string, Call][] {
   return Object.entries(group).flatMap(([name, member]): [string, Call][] =>
     typeof member === "function" ? [[prefix + name, member]] : methods(member, `${prefix}${name}.`),
@@ -29,7 +29,7 @@ beforeEach(() => {
     sent.push([path, options]);
     return undefined as never;
   });
-  // Node's own form would turn a file reference into text; the phone's takes it as it is.
+  // Node's FormData would turn a file reference into text.
   jest.spyOn(FormData.prototype, "append").mockImplementation((...field) => fields.push(field));
 });
 

@@ -36,7 +36,7 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
 });
 
 test("a tray that can't be loaded says so, and can be asked again", async () => {
-  // Each reading is tried three times: the badge's, and that of the opened tray.
+  // Three attempts for the badge, and three more when the tray opens.
   for (let i = 0; i < 6; i++) service.next("/api/auth/notifications", { status: 502, body: "" });
   await openApp("/", "mina");
   await screen.findByLabelText("Notifications");
@@ -76,6 +76,14 @@ test.each([
 ])("a user who opens %s sees %j", async (url, text) => {
   await openApp(url, "newcomer");
   expect(await screen.findByText(text)).toBeOnTheScreen();
+});
+
+test("an account without a name can use the menu", async () => {
+  const account = service.world.byName("mina");
+  const body = { ...account, username: null, avatar: null };
+  service.next("/api/auth/me", { status: 200, body });
+  await openApp("/", "mina");
+  expect(await screen.findByText("@anonymous")).toBeOnTheScreen();
 });
 
 test("a start without an answer keeps the sign-in for the next one", async () => {

@@ -1,13 +1,10 @@
-/** An id as the service gave it, or as a link brought it. */
+/** An id from the service or from a link. */
 export type Id = string | number;
 
-/**
- * Builds the path of a request; every value put into it is encoded:
- * path`/api/auth/user/${userId}/stats`.
- */
+/** Builds a request path and encodes the values in it: path`/api/auth/user/${userId}/stats`. */
 export function path(fixed: TemplateStringsArray, ...values: (Id | boolean)[]) {
   const address = String.raw({ raw: fixed }, ...values.map(encodeURIComponent));
-  // Encoding leaves dots alone, and the HTTP layer would shorten the path by them.
+  // Dots aren't encoded, and ".." would lead to another endpoint.
   if (/\/\.\.?(\/|$)/.test(address.split("?")[0] ?? "")) {
     throw new Error(`Not an id: ${values.join(", ")}`);
   }
@@ -15,8 +12,8 @@ export function path(fixed: TemplateStringsArray, ...values: (Id | boolean)[]) {
 }
 
 /**
- * Adds the query values that are there, form-encoded (a space becomes "+"), in their order.
- * `ifSet`, `ifNotEmpty` and `ifNumber` say which values an endpoint leaves out beyond that.
+ * Appends the query parameters, form-encoded (a space becomes "+"), without null and undefined. Use `ifSet`,
+ * `ifNotEmpty` or `ifNumber` to omit more.
  */
 export function withQuery(
   address: string,
@@ -30,14 +27,14 @@ export function withQuery(
   return text ? `${address}?${text}` : address;
 }
 
-/** Leaves out the empty text, zero and false. */
+/** Omits an empty text, zero and false. */
 export const ifSet = <T>(value: T) => value || undefined;
 
-/** Leaves out the empty text, but sends a zero. */
+/** Omits an empty text, but not zero. */
 export const ifNotEmpty = <T>(value: T) => (value === "" ? undefined : value);
 
-/** Leaves out everything but numbers. */
+/** Omits everything but numbers. */
 export const ifNumber = (value: unknown) => (typeof value === "number" ? value : undefined);
 
-/** A flag that goes out as "1", or not at all. */
+/** Sends a flag as "1", or omits it. */
 export const oneIf = (flag: unknown) => (flag ? 1 : undefined);

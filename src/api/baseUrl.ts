@@ -7,7 +7,7 @@ export function isLocalUrl(text: string) {
   return /localhost|127\.0\.0\.1|0\.0\.0\.0|\[::1\]/i.test(text);
 }
 
-/** A release never talks to a local service, also when one is configured by mistake. */
+/** A release never uses a local service, even if one is configured by mistake. */
 export function resolveApiBaseUrl(inputs: { configuredBaseUrl?: unknown; isDev?: boolean }) {
   const { configuredBaseUrl, isDev = false } = inputs;
   const configured = typeof configuredBaseUrl === "string" ? configuredBaseUrl.trim() : "";
@@ -15,7 +15,7 @@ export function resolveApiBaseUrl(inputs: { configuredBaseUrl?: unknown; isDev?:
   return isDev ? DEFAULT_LOCAL_API_URL : PROD_API_URL;
 }
 
-/** The preview is served by the service itself, so there a path alone is the address. */
+/** The service itself serves the browser preview, so paths are enough there. */
 export const apiBaseUrl = (
   process.env.EXPO_OS === "web" ? "" : resolveApiBaseUrl({ configuredBaseUrl: PROD_API_URL })
 ).replace(/\/$/, "");

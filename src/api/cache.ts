@@ -1,11 +1,16 @@
-import type { Query, QueryClient, QueryFilters } from "@tanstack/react-query";
+import type {
+  Query,
+  QueryCacheNotifyEvent,
+  QueryClient,
+  QueryFilters,
+} from "@tanstack/react-query";
 
 /**
- * Puts what a write has changed into every cached answer that the filter finds. Answers that are on their way were
- * begun before the write and don't know of it, so they are changed as well when they arrive.
+ * Applies the result of a write to all cached data that matches the filters. Fetches in flight started before the write
+ * and may not include it, so the change is applied to their responses as well.
  *
- * `change` returns the record itself where there is nothing to change. It may be called twice for the same answer, so
- * it sets what the write has made instead of adding to it.
+ * `change` returns its argument if there is nothing to change. It may run twice on the same data, so it should set the
+ * new value rather than increment the old one.
  */
 export function changeCached<Data>(
   cache: QueryClient,
@@ -16,7 +21,7 @@ export function changeCached<Data>(
     const now = holder.state.data as Data | undefined;
     if (now === undefined || now === null) return;
     const data = change(now, holder);
-    // Not as a fresh answer: one that is due to be asked for again still is.
+    // Doesn't count as a fetch: stale data stays stale.
     if (data !== now) holder.setState({ data });
   };
   for (const holder of cache.getQueryCache().findAll(filters)) {
@@ -30,23 +35,32 @@ export function changeCached<Data>(
   }
 }
 
+/** Whether the event means that there is no need to wait for its query any longer. */
+function isDone({ type, query, ...event }: QueryCacheNotifyEvent) {
+  if (type === "removed" || query.isDisabled()) return true;
+  const action = "action" in event ? event.action : undefined;
+  if (action?.type === "success") return !action.manual;
+  // On a page, the user can try again. Without one, the next page to open refetches anyway.
+  return action?.type === "error" && !query.isActive();
+}
+
 /**
- * Ends when a read that began after this call has brought an answer. It asks for one at once; if that fails, the page
- * offers to try again, and a later one ends it too. Where nobody is looking, there is nothing to wait for.
+ * Refetches all matching queries, and resolves when each has data from a fetch that started after this call. After a
+ * failure it waits for a later fetch to succeed.
  */
-export async function readAnew(cache: QueryClient, filters: QueryFilters) {
-  await cache.cancelQueries(filters);
-  const queries = cache.getQueryCache();
-  const watched = () => queries.findAll({ ...filters, type: "active" }).length > 0;
-  const read = new Promise<void>((resolve) => {
-    const stop = queries.subscribe((event) => {
-      const isAnswer =
-        event.type === "updated" && event.action.type === "success" && !event.action.manual;
-      if (watched() && !(isAnswer && queries.findAll(filters).includes(event.query))) return;
+export async function readAnew(client: QueryClient, filters: QueryFilters) {
+  await client.cancelQueries(filters);
+  const cache = client.getQueryCache();
+  const due = new Set(cache.findAll(filters).filter((query) => !query.isDisabled()));
+  if (!due.size) return;
+  await new Promise<void>((resolve) => {
+    const stop = cache.subscribe((event) => {
+      if (isDone(event)) due.delete(event.query);
+      if (due.size) return;
       stop();
       resolve();
     });
+    // Including inactive queries: their page could open again at any moment, with the old state.
+    void client.invalidateQueries({ ...filters, refetchType: "all" });
   });
-  void cache.invalidateQueries(filters);
-  if (watched()) await read;
 }

@@ -20,7 +20,7 @@ export type ApiErrorObserver = (error: ApiError) => void;
 
 export type RequestOptions = {
   method?: "POST" | "PUT" | "PATCH" | "DELETE";
-  /** A form is sent as it is, anything else as JSON. */
+  /** Sent as JSON, unless it is a form. */
   body?: unknown;
   headers?: Record<string, string>;
   timeoutMs?: number;
@@ -31,11 +31,11 @@ export type ApiClientOptions = {
   getAuthToken?: () => string | null | undefined | Promise<string | null | undefined>;
   defaultTimeoutMs?: number;
   onApiError?: ApiErrorObserver;
-  /** The session in which a request begins: with it, the request ends. */
+  /** The current session. Requests end with the session they started in. */
   getSession?: () => Session;
 };
 
-/** The one road to the service. It never retries: reads are repeated by the query cache, writes by nobody. */
+/** The only way to the service. It never retries: the query cache does that for reads, and writes aren't repeated. */
 export class ApiClient {
   private baseUrl: string;
   private getAuthToken: ApiClientOptions["getAuthToken"];
@@ -58,8 +58,8 @@ export class ApiClient {
   async request<T = unknown>(path: string, options: RequestOptions = {}): Promise<T> {
     const session = this.getSession?.();
     const abort = new AbortController();
-    const exchange = this.exchange<T>(path, options, abort, session);
-    return session ? session.during(exchange, () => abort.abort()) : exchange;
+    const exchange = () => this.exchange<T>(path, options, abort, session);
+    return session ? session.during(exchange, () => abort.abort()) : exchange();
   }
 
   private async exchange<T>(
@@ -68,7 +68,7 @@ export class ApiClient {
     abort: AbortController,
     session: Session | undefined,
   ): Promise<T> {
-    // It runs from the very start: a slow secure store counts against the time-out too.
+    // Started first, so that reading the token counts towards the timeout.
     const timer = setTimeout(() => abort.abort(), timeoutMs);
     try {
       const response = await fetch(this.baseUrl + (path.startsWith("/") ? path : `/${path}`), {
@@ -91,7 +91,7 @@ export class ApiClient {
 
   private async headers(body: unknown, own?: Record<string, string>) {
     const headers = new Headers();
-    // The content type of a form holds its boundary, which only the HTTP layer knows.
+    // For a form, `fetch` sets the content type itself, with the boundary.
     if (!(body instanceof FormData)) headers.set("Content-Type", "application/json");
     for (const [name, value] of Object.entries(own ?? {})) headers.set(name, value);
     const token = await this.getAuthToken?.();
@@ -106,7 +106,7 @@ export class ApiClient {
     try {
       this.observer?.(error);
     } catch {
-      // Whoever asked must learn of the failure, whatever the observer makes of it.
+      // The caller has to get the original error, even if the observer throws.
     }
     return error;
   }

@@ -1,9 +1,8 @@
 import { type FileReference, filePart } from "@/platform/filePart";
 
-/** A picture as a picker hands it over: a file on the phone, or in the browser its bytes. */
+/** An image from a picker: a file reference on the phone, a file in the browser. */
 export type Upload = FileReference | Blob;
 
-/** Adds a file part; a reference brings its own name. */
 export function appendFile(form: FormData, field: string, file: Upload, fallbackName: string) {
   if (file instanceof Blob) {
     form.append(field, file, (file as Partial<File>).name || fallbackName);
@@ -12,7 +11,7 @@ export function appendFile(form: FormData, field: string, file: Upload, fallback
   }
 }
 
-/** Adds the fields that hold a value, in the order of `names`, as text. */
+/** Appends the fields that have a value, in the order of `names`. */
 export function appendTexts<T extends object>(form: FormData, record: T, names: (keyof T)[]) {
   for (const name of names) {
     const value = record[name];
@@ -20,7 +19,7 @@ export function appendTexts<T extends object>(form: FormData, record: T, names: 
   }
 }
 
-/** A flag goes out as "1" or "0", and only when the record carries it. */
+/** Appends flags as "1" or "0", if the record has them. */
 export function appendFlags<T extends object>(form: FormData, record: T, names: (keyof T)[]) {
   for (const name of names) {
     if (record[name] !== undefined) form.append(String(name), record[name] ? "1" : "0");

@@ -1,8 +1,8 @@
 import { apiBaseUrl } from "./baseUrl";
 
-/** The full address of a picture that the service names; nothing where there is none to show. */
+/** The full URL of an image from the service, if there is one. */
 export function fullImageUrl(image: string | null | undefined) {
-  // "system" marks the app's own account, which has no picture file.
+  // "system" is the app's own account, which has no image file.
   if (typeof image !== "string" || !image || image === "system") return undefined;
   if (/^(https?|data):/i.test(image)) return image;
   return apiBaseUrl + (image.startsWith("/") ? image : `/${image}`);

@@ -1,10 +1,10 @@
 import { focusManager, onlineManager, QueryClient } from "@tanstack/react-query";
 import { watchAppFocus } from "@/platform/appFocus";
 
-// The phone's network state decides (see useConnectivity), not the cache's own listener.
+// `useConnectivity` sets the online state instead of the cache's own listener.
 onlineManager.setEventListener(() => () => {});
 
-// Polls rest while the app is in the background.
+// Pauses polling while the app is in the background.
 focusManager.setEventListener((setFocused) => watchAppFocus(setFocused));
 
 export const queryClient = new QueryClient({
@@ -20,7 +20,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-/** Nothing of one user may reach the next one of this phone, nor go out under their name. */
+/** Another user must not see the previous one's data, nor send their pending writes. */
 export function forgetCachedData() {
   queryClient.clear();
 }

@@ -2,7 +2,7 @@ import { createStore } from "@/lib/store";
 import { forgetCachedData } from "./queryClient";
 import { getToken } from "./tokenStore";
 
-/** How a request or a write ends when its sign-in is over. Nobody is told: whoever asked has left. */
+/** Rejects requests and writes whose session has ended. Never shown: the user who started them has left. */
 export class SessionOver extends Error {
   override name = "SessionOver";
 }
@@ -13,44 +13,47 @@ function createSession(knownToken = "") {
   return {
     isOver: () => end.signal.aborted,
     hasToken: (other: string) => token === other,
-    /** The first session of a run begins with the stored token. */
+    /** The first session after a start uses the stored token. */
     async token() {
       token ||= (await getToken()) ?? "";
       return token;
     },
-    /** The outcome of some work, or `SessionOver` as soon as the session ends; `stop` then ends the work itself. */
-    during<T>(work: Promise<T>, stop?: () => void) {
+    /**
+     * Runs `work`, and rejects with `SessionOver` as soon as the session ends; `stop` can then cancel the work itself.
+     * After the end it doesn't start at all.
+     */
+    during<T>(work: () => Promise<T>, stop?: () => void) {
       return new Promise<T>((resolve, reject) => {
         const leave = () => {
           reject(new SessionOver("Signed out meanwhile"));
           stop?.();
         };
-        if (end.signal.aborted) leave();
-        else end.signal.addEventListener("abort", leave);
+        if (end.signal.aborted) return leave();
+        end.signal.addEventListener("abort", leave);
         const done = () => end.signal.removeEventListener("abort", leave);
-        work.then(resolve, reject).then(done, done);
+        work().then(resolve, reject).then(done, done);
       });
     },
     end: () => end.abort(),
   };
 }
 
-/** One sign-in, or the time between two. What began in it belongs to it, and ends with it. */
+/** The time from one sign-in or sign-out to the next. Requests and writes belong to the session they started in. */
 export type Session = ReturnType<typeof createSession>;
 
 const session = createStore(createSession());
 
 export const currentSession = session.get;
 
-/** Calls the watcher whenever a session has ended. */
+/** Calls back whenever the session changes. */
 export const watchSessions = session.watch;
 
-/** Ends the present session, with all that runs and is cached in it, and begins the next one. */
+/** Ends the current session, with its cache and everything in flight, and starts the next one. */
 export function changeSession(token = "") {
   const before = session.get();
   if (token && before.hasToken(token)) return;
   session.set(() => createSession(token));
-  // Before the requests end, or the cache would ask again for what they should have brought.
+  // Before the requests are rejected, or the cache would retry them.
   forgetCachedData();
   before.end();
 }

@@ -26,14 +26,14 @@ const LocaleContext = createContext<LocaleContextValue>({
 
 const LocaleKnown = createContext(true);
 
-/** Everything inside is built anew when the language changes, so texts may be kept as long as they are on screen. */
+/** Remounts everything inside when the language changes, so components may hold on to their texts. */
 export function LocaleProvider({ children }: { children: ReactNode }) {
   const [deviceLocale] = useState(detectDeviceLocale);
   const stored = useStoredChoice("tavoro.locale.preference", "system", isLocalePreference);
   const { choice: preference, choose: setPreference, settled } = stored;
   const locale = preference === "system" ? deviceLocale : preference;
 
-  // Before the children draw, and for every later call from outside of any screen.
+  // During render, so that it is set before the children, and for calls from outside of components.
   setActiveLocale(locale);
   setActiveTranslationLocale(locale);
 
@@ -53,7 +53,7 @@ export function LocaleProvider({ children }: { children: ReactNode }) {
 export const useTranslation = () => use(LocaleContext);
 
 /**
- * False until the stored language has been read. Screens wait for it: a change of language builds them anew, and
- * the link that opened the app would be lost.
+ * False until the stored language has been read. Pages wait for it: a change of language remounts them, and the link
+ * that opened the app would be lost.
  */
 export const useLocaleKnown = () => use(LocaleKnown);

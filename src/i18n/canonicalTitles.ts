@@ -3,7 +3,7 @@ import { songTitleAliases } from "./songTitleAliases";
 
 export { lookupKey as normalizeLookup };
 
-/** Of two aliases that read alike, the first one counts. */
+/** If two aliases have the same key, the first one wins. */
 export function aliasMap(aliases: Record<string, string>) {
   const map = new Map<string, string>();
   for (const [alias, title] of Object.entries(aliases)) {
@@ -20,7 +20,7 @@ export function resolveTitle(map: ReadonlyMap<string, string>, title: string | n
   for (;;) {
     const key = lookupKey(text);
     const next = map.get(key);
-    // Aliases that lead in a circle end where it closes.
+    // Stops at a circular alias.
     if (next === undefined || passed.has(key)) return text;
     passed.add(key);
     text = next;
@@ -29,6 +29,6 @@ export function resolveTitle(map: ReadonlyMap<string, string>, title: string | n
 
 const aliases = aliasMap(songTitleAliases);
 
-/** The one English title of the catalogue for any way in which a song's title reaches the app. */
+/** The catalogue's English title for any spelling of it. */
 export const toCanonicalSongTitle = (title: string | null | undefined) =>
   resolveTitle(aliases, title);

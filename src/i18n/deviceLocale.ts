@@ -6,7 +6,7 @@ const sources: (() => readonly string[])[] = [
   () => [Intl.DateTimeFormat().resolvedOptions().locale],
 ];
 
-/** The first of the phone's languages that the app speaks. */
+/** The first of the phone's languages that the app supports. */
 export function detectDeviceLocale(): LocaleCode {
   return pickLocale(
     sources.flatMap((source) => {

@@ -1,4 +1,4 @@
-/** The reference table: the other languages translate it key by key, and every lookup falls back to it. */
+/** The reference table: other languages translate it, and lookups fall back to it. */
 export const en = {
   "nav.section.app": "App",
   "nav.section.discover": "Discover",

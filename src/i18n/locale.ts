@@ -27,7 +27,7 @@ export function isLocalePreference(value: unknown): value is LocalePreference {
   return value === "system" || isSupportedLocale(value);
 }
 
-/** The language of a tag such as "es_MX", if the app speaks it. */
+/** The supported language of a tag such as "es_MX", if any. */
 export function normalizeLocale(value: unknown): LocaleCode | undefined {
   const [language] = String(value ?? "")
     .trim()

@@ -1,2 +1,2 @@
-/** One key for all ways of writing a title: letter case and runs of blanks don't count. */
+/** Normalises a title for lookups: case and repeated spaces don't matter. */
 export const lookupKey = (title: string) => title.trim().replace(/\s+/g, " ").toLowerCase();

@@ -1,4 +1,4 @@
-/** Other ways in which a song's title is written, each with the catalogue's own. Filled like `songTitlesKo`. */
+/** Alternative spellings of song titles, each with the catalogue's title. Replaced for players like `songTitlesKo`. */
 export const songTitleAliases: Record<string, string> = {
   "태엽 심장": "Clockwork Heart",
   "하늘을 나는 용": "Dragon Kite",

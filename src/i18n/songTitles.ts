@@ -8,7 +8,7 @@ const tables: Partial<Record<LocaleCode, readonly (readonly [string, string])[]>
 const indexes = new Map<LocaleCode, Map<string, string>>();
 let active: LocaleCode = DEFAULT_LOCALE;
 
-/** Called by `LocaleProvider`, before the screens inside it draw. */
+/** Only for `LocaleProvider`. */
 export function setActiveLocale(locale: LocaleCode) {
   active = locale;
 }
@@ -29,6 +29,6 @@ export function localizeSongTitle(title: string | null | undefined, locale: Loca
   return text.trim() ? (indexOf(locale)?.get(lookupKey(text)) ?? text) : text;
 }
 
-/** A song's title as players of the app's language know it, else as the service sent it. */
+/** The song's title in the app's language, or as the service sent it. */
 export const displaySongTitle = (title: string | null | undefined) =>
   localizeSongTitle(title, active);

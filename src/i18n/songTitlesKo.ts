@@ -1,7 +1,6 @@
 /**
- * Song titles as the catalogue writes them, each with its Korean title, in the order of their letters. Of two that
- * differ only in letter case, the later one is shown. These are the songs of the stand-in service: a build for
- * players puts the game's own titles in their place.
+ * Catalogue titles with their Korean titles, in alphabetical order. If two differ only in case, the later one wins. These
+ * are the songs of the stand-in service; a build for players replaces them with the game's own.
  */
 export const songTitlesKo: readonly (readonly [english: string, korean: string])[] = [
   ["Clockwork Heart", "태엽 심장"],

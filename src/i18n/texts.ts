@@ -9,12 +9,12 @@ export type TextParams = Record<string, unknown>;
 const tables: Record<LocaleCode, TextTable> = { en, ko, es, id };
 let active: LocaleCode = DEFAULT_LOCALE;
 
-/** Only `LocaleProvider` calls this: it draws all screens anew, so that none keeps a text of another language. */
+/** Only for `LocaleProvider`, which remounts all screens so that none keeps a text in the old language. */
 export function setActiveTranslationLocale(locale: LocaleCode) {
   active = locale;
 }
 
-/** Fills in "{{name}}". A value that is missing leaves its placeholder to be seen. */
+/** Replaces "{{name}}". A missing value leaves the placeholder visible. */
 export function interpolate(template: string, params?: TextParams) {
   if (!params) return template;
   return template.replace(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
@@ -31,7 +31,6 @@ export function translate(
   return interpolate(String(table?.[key] ?? fallback[key] ?? key), params);
 }
 
-/** The text of a key in the language that the app shows. */
 export function t(key: TextKey, params?: TextParams) {
   return translate(tables[active], en, key, params);
 }

@@ -8,13 +8,13 @@ const setSeen = (visibility: "visible" | "hidden") => (event: SyntheticEvent<HTM
   event.currentTarget.style.visibility = visibility;
 };
 const show = setSeen("visible");
-/** A browser would draw a torn sheet in place of a missing picture. */
+/** Or the browser shows its broken-image icon. */
 const hide = setSeen("hidden");
 
-/** The browser's own element. The library's view draws each picture several times and clips it in a layer of its own. */
+/** A plain `img`: the library's view renders each picture several times, in a layer of its own. */
 export const Picture = ({ source, style, contentFit = "cover" }: PictureProps) => (
   <img
-    // Before the address, or it is asked for at once.
+    // Must come before `src`, or the image loads at once.
     loading="lazy"
     src={addressOf(source)}
     alt=""

@@ -3,15 +3,14 @@ import { WebView } from "react-native-webview";
 import { SERVICE_ORIGIN } from "@/settings";
 import { videoPage } from "./videoPage";
 
-// Named as a browser, so that the player comes as it does there.
+// As in Chrome, so that the player doesn't treat the app differently.
 const userAgent =
   "Mozilla/5.0 (Linux; Android 14) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/132.0.0.0 Mobile Safari/537.36";
 
-/** Fills its parent with the web player at that address. */
 export function VideoFrame({ src }: { src: string }) {
   return (
     <WebView
-      // Without an address of its own the page would send no referrer, and the player wants one.
+      // The player requires a referrer, and a page without a base URL sends none.
       source={{ html: videoPage(src), baseUrl: SERVICE_ORIGIN }}
       originWhitelist={["https://*", "http://*"]}
       allowsFullscreenVideo

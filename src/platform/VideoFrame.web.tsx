@@ -1,6 +1,6 @@
 import { playerFeatures } from "./videoPage";
 
-// Browsers that can't share complain of being asked to.
+// Browsers without web share warn about it.
 const features = playerFeatures.filter((name) => name !== "web-share" || "share" in navigator);
 
 export function VideoFrame({ src }: { src: string }) {

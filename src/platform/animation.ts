@@ -1,2 +1,2 @@
-/** Only the phone can move things off the interface thread. */
+/** The native animation driver doesn't exist in the browser. */
 export const nativeDriver = process.env.EXPO_OS !== "web";

@@ -16,22 +16,22 @@ export type Circle = { identifier: string; latitude: number; longitude: number; 
 
 type TaskReport<Data> = { data: Data | null; error: unknown };
 
-/** Where the phone is, reported to named tasks, also while it is locked or the app is closed. */
+/** Reports the phone's location to named tasks, even while it is locked or the app is closed. */
 export const backgroundLocation = {
   isSupported: () => isAvailableAsync(),
   isAllowed: async () => (await getBackgroundPermissionsAsync()).granted,
   askPermission: async () => (await requestBackgroundPermissionsAsync()).granted,
 
-  /** Only while the app loads: the phone may have started it for this task alone, without any screen. */
+  /** Call it at module load: the phone may start the app only for this task, without any screen. */
   defineTask: <Data>(task: string, run: (report: TaskReport<Data>) => Promise<void>) =>
     defineTask<Data | null>(task, run),
   isRunning: (task: string) => isTaskRegisteredAsync(task),
-  /** Unlike the location library's own way, this one also works once the permission is gone. */
+  /** Unlike the location library's method, this also works without the permission. */
   async stop(task: string) {
     if (await isTaskRegisteredAsync(task)) await unregisterTaskAsync(task);
   },
 
-  /** Android shows the notice for as long as the updates run. */
+  /** Android shows the notice while the updates run. */
   startUpdates: (task: string, intervalMs: number, notice: { title: string; body: string }) =>
     startLocationUpdatesAsync(task, {
       accuracy: Accuracy.Balanced,
@@ -47,7 +47,7 @@ export const backgroundLocation = {
         killServiceOnDestroy: false,
       },
     }),
-  /** Reports entering and leaving; a later start replaces the circle. */
+  /** Reports entering and leaving. Starting it again replaces the region. */
   startGeofence: (task: string, circle: Circle) =>
     startGeofencingAsync(task, [{ ...circle, notifyOnEnter: true, notifyOnExit: true }]),
 };

@@ -3,7 +3,7 @@ import type { backgroundLocation as phoneBackgroundLocation } from "./background
 const no = async () => false;
 const nothing = async () => {};
 
-/** A browser runs no page that is closed. */
+/** Browsers have no background tasks. */
 export const backgroundLocation: typeof phoneBackgroundLocation = {
   isSupported: no,
   isAllowed: no,

@@ -2,12 +2,11 @@ import { dismissBrowser, maybeCompleteAuthSession, openBrowserAsync } from "expo
 import { Linking } from "react-native";
 
 export const browser = {
-  /** When the app itself was opened as the page that a sign-in elsewhere returns to. */
+  /** Closes the browser window if this page is the redirect of a sign-in. */
   completeLogin: () => void maybeCompleteAuthSession(),
-  /** Opens a page inside the app, with a button that closes it. */
   openInApp: (url: string) => openBrowserAsync(url, { dismissButtonStyle: "close" }),
   close: () => void dismissBrowser(),
   canOpen: (url: string) => Linking.canOpenURL(url),
-  /** Hands an address to the phone. */
+  /** Opens the URL in whichever app handles it. */
   openOutside: (url: string) => Linking.openURL(url),
 };

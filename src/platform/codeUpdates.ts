@@ -1,12 +1,12 @@
 import { checkForUpdateAsync, fetchUpdateAsync, isEnabled, reloadAsync } from "expo-updates";
 
-/** Newer code for the installed app, as its update service publishes it. */
+/** Over-the-air updates of the app's code. */
 export const codeUpdates = {
-  /** Off in a build that knows no certificate to check the code by. */
+  /** Off in builds without a certificate to verify updates. */
   isEnabled,
   isAvailable: async () => (await checkForUpdateAsync()).isAvailable,
-  /** Downloads the newest code, and tells whether it differs from the running one. */
+  /** Downloads the newest code. True if it differs from the running one. */
   fetch: async () => (await fetchUpdateAsync()).isNew,
-  /** Restarts the app on the newest code that was downloaded. */
+  /** Restarts the app with the downloaded code. */
   reload: () => reloadAsync(),
 };

@@ -1,6 +1,6 @@
 import type { codeUpdates as phoneUpdates } from "./codeUpdates";
 
-/** A page brings its newest code along each time it loads. */
+/** A reload always gets the newest code. */
 export const codeUpdates: typeof phoneUpdates = {
   isEnabled: false,
   isAvailable: async () => false,

@@ -1,6 +1,6 @@
 import type { TextInputProps } from "react-native";
 
-/** Makes the Enter key send what stands in a field of several lines. */
+/** Makes the Enter key send, in a multiline field. */
 export const sendByEnter = (send: () => void): TextInputProps => ({
   submitBehavior: "submit",
   returnKeyType: "send",

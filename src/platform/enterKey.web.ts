@@ -1,10 +1,10 @@
 import type { sendByEnter as phoneKey } from "./enterKey";
 
-/** With Shift, the key begins a new line. */
+/** Shift+Enter inserts a line break. */
 export const sendByEnter: typeof phoneKey = (send) => ({
   onKeyPress(event) {
     const { key, shiftKey, isComposing } = event.nativeEvent as unknown as KeyboardEvent;
-    // While a syllable is being put together, the key belongs to it.
+    // While composing (Korean, Japanese), Enter confirms the syllable.
     if (key !== "Enter" || shiftKey || isComposing) return;
     event.preventDefault();
     send();

@@ -1,9 +1,9 @@
 import { File } from "expo-file-system";
 
-/** A file on the phone, as a picker names it. */
+/** A file on the phone, as returned by a picker. */
 export type FileReference = { uri: string; name: string; type: string };
 
-/** The phone's HTTP layer refuses a bare file address in a form: it sends what can hand over its own bytes. */
+/** The phone's `fetch` doesn't accept a bare URI in a form, only objects that can read their own bytes. */
 export const filePart = (file: FileReference) => ({
   ...file,
   bytes: () => new File(file.uri).bytes(),

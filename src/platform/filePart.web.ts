@@ -1,4 +1,4 @@
 import type { FileReference } from "./filePart";
 
-/** In the browser pickers hand over the bytes themselves, so a reference never gets here. */
+/** Never called: in the browser, pickers return the files themselves. */
 export const filePart = (file: FileReference) => file;

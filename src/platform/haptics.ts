@@ -5,10 +5,9 @@ import {
   notificationAsync,
 } from "expo-haptics";
 
-// On a phone that can't be felt, nothing happens.
+// Some phones have no haptics.
 const quietly = (feedback: Promise<void>) => void feedback.catch(() => undefined);
 
 export const lightTap = () => quietly(impactAsync(ImpactFeedbackStyle.Light));
 export const mediumTap = () => quietly(impactAsync(ImpactFeedbackStyle.Medium));
-/** The pattern for something that has worked out. */
 export const successTap = () => quietly(notificationAsync(NotificationFeedbackType.Success));

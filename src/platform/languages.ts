@@ -1,4 +1,4 @@
 import { getLocales } from "expo-localization";
 
-/** The languages that the phone's owner reads, the dearest first. */
+/** The phone's languages, in order of preference. */
 export const preferredLanguages = () => getLocales().map(({ languageTag }) => languageTag);

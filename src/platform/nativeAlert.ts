@@ -1,6 +1,6 @@
 import { Alert, type AlertButton } from "react-native";
 
-/** Asks in the phone's own alert. The browser has none, and answers false. */
+/** Shows the phone's native alert. False in the browser, which has none. */
 export function nativeAlert(
   title: string,
   message: string,

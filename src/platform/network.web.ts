@@ -1,6 +1,6 @@
 import type { NetworkReport } from "./network";
 
-/** The browser's own flag: a probe of some outside host would call a preview without internet offline. */
+/** Uses the browser's flag: probing an external host would report a local preview as offline. */
 export function watchNetwork(onReport: (report: NetworkReport) => void) {
   const report = () => onReport({ isConnected: navigator.onLine, isInternetReachable: null });
   report();

@@ -8,11 +8,11 @@ const packageFile = () => new File(Paths.cache, "tavoro-update.apk");
 const newTask = 0x10000000;
 const mayReadTheFile = 1;
 
-/** The app's own package: which one runs, and how another takes its place. There is room for one download. */
+/** The app's own package, and how to replace it. Keeps one download at a time. */
 export const packageInstaller = {
   version: nativeApplicationVersion,
   build: nativeBuildVersion,
-  /** Keeps whatever the address answers, an error page too: the status tells. */
+  /** Saves any response, including error pages, so check the status. */
   async download(url: string, onProgress: (written: number, total: number) => void) {
     const task = createDownloadResumable(url, packageFile().uri, {}, (progress) =>
       onProgress(progress.totalBytesWritten, progress.totalBytesExpectedToWrite),
@@ -24,9 +24,9 @@ export const packageInstaller = {
     const file = packageFile();
     if (file.exists) file.delete();
   },
-  /** Read piece by piece outside of the app's own thread: a package is too large to hold. */
+  /** Streamed natively: the file is too large to load into memory. */
   sha256: (uri: string) => new File(uri).digest("SHA-256"),
-  /** Ends as soon as the installer is called, not when the user comes back from it. */
+  /** Resolves when the installer opens, not when it is done. */
   async open(uri: string) {
     await startActivityAsync("android.intent.action.VIEW", {
       data: new File(uri).contentUri,

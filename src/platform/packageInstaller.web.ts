@@ -2,7 +2,7 @@ import type { packageInstaller as phoneInstaller } from "./packageInstaller";
 
 let kept = "";
 
-/** The browser keeps the package in memory, and saves it where the phone would install it. */
+/** The browser can't install packages, so it saves the file instead. */
 export const packageInstaller: typeof phoneInstaller = {
   version: null,
   build: null,

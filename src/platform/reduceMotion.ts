@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { AccessibilityInfo } from "react-native";
 
-/** Whether the phone's owner has asked for less movement. Asked once; until the answer is there, no. */
+/** Whether the phone is set to reduce motion. False until that is known. */
 export function useReduceMotion() {
   const [reduced, setReduced] = useState(false);
   useEffect(() => {

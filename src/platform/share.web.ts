@@ -11,7 +11,7 @@ export const share: typeof phoneShare = {
     await navigator.clipboard.writeText(message);
     return "copied";
   },
-  // It says that it could, but there is no folder to keep one in.
+  // Browsers may support it, but there is no cache folder to share from.
   canSendFiles: async () => false,
   download: noFiles,
   jpeg: noFiles,

@@ -1,4 +1,4 @@
-/** What the player may do inside of its frame. */
+/** The permissions of the player's frame. */
 export const playerFeatures = [
   "accelerometer",
   "autoplay",
@@ -17,7 +17,6 @@ const codes: Record<string, string> = {
   ">": "&gt;",
 };
 
-/** A black page that a video player fills. */
 export function videoPage(src: string) {
   const address = src.replace(/[&"'<>]/g, (character) => codes[character] ?? "");
   return `<!doctype html>

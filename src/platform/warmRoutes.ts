@@ -1,2 +1,2 @@
-/** On the phone all pages lie in the app's one bundle, so there is nothing to fetch ahead. */
+/** The phone has all pages in one bundle. */
 export const warmRoutes = () => {};

@@ -1,9 +1,6 @@
 import { ctx } from "expo-router/_ctx";
 
-/**
- * Fetches the code of all pages while the browser is idle. A page whose code is there opens at once; for any other
- * the browser shows a gap first, and never for less than 0.3 s.
- */
+/** Preloads the code of all pages while the browser is idle. Without it, a page opens with a gap of at least 0.3 s. */
 export function warmRoutes() {
   const rest = ctx.keys();
   const next = async () => {

@@ -5,7 +5,7 @@ import { Screen } from "./Screen";
 
 type ComingSoonProps = { title: string; body?: string };
 
-/** Stands for a page that the menu offers already. */
+/** A placeholder for a page that is in the menu but not built yet. */
 export function ComingSoon({ title, body = "Coming soon." }: ComingSoonProps) {
   return (
     <Screen scroll={false}>

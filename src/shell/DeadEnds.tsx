@@ -36,7 +36,7 @@ export function NotFoundScreen() {
   );
 }
 
-/** An address of one word: "@" and a name is a player, anything else leads nowhere. */
+/** For paths of one segment: "/@name" is a player's profile, anything else is unknown. */
 export function HandleRoute() {
   const { handle } = useLocalSearchParams<{ handle: string | string[] }>();
   const text = String((Array.isArray(handle) ? handle[0] : handle) ?? "");

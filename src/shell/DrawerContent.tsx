@@ -18,7 +18,7 @@ import { useAuth } from "./session";
 
 const flags = { paymentsEnabled: PAYMENTS_ENABLED, showStubs: SHOW_STUB_NAV };
 
-/** What of the menu is there for this user. */
+/** The menu entries this user may see. */
 export function navigationFor(user: User | null) {
   return NAV_SECTIONS.map((section) => ({
     ...section,
@@ -28,7 +28,7 @@ export function navigationFor(user: User | null) {
 
 export function DrawerContent({ navigation }: { navigation: { closeDrawer: () => void } }) {
   const { user, signOut } = useAuth();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom, right } = useSafeAreaInsets();
   const styles = useThemedStyles(makeStyles);
   const open = (path: string) => {
     navigation.closeDrawer();
@@ -36,14 +36,14 @@ export function DrawerContent({ navigation }: { navigation: { closeDrawer: () =>
   };
   const leave = () => {
     navigation.closeDrawer();
-    // A token that can't be removed leaves the user signed in, as they can see.
+    // If the token can't be removed, the user stays signed in and can see it.
     void signOut().catch(() => undefined);
   };
   return (
     <ScrollView
       contentContainerStyle={[
         styles.content,
-        { paddingTop: top + space.l, paddingBottom: bottom + space.xl },
+        { paddingTop: top + space.l, paddingBottom: bottom + space.xl, paddingRight: right },
       ]}
     >
       <Press
@@ -77,11 +77,12 @@ export function DrawerContent({ navigation }: { navigation: { closeDrawer: () =>
 }
 
 function UserCard({ user }: { user: User }) {
+  const name = user.username || "anonymous";
   return (
     <Row gap="m" style={{ paddingHorizontal: space.l, paddingBottom: space.m }}>
-      <Avatar image={user.avatar} size={44} letterOf={user.username} />
+      <Avatar image={user.avatar} size={44} letterOf={name} />
       <Column fill>
-        <Txt kind="label" weight="700" numberOfLines={1}>{`@${user.username}`}</Txt>
+        <Txt kind="label" weight="700" numberOfLines={1}>{`@${name}`}</Txt>
         {!!user.skill_title && (
           <Txt kind="caption" color="textMuted" numberOfLines={1}>
             {user.skill_title}

@@ -1,4 +1,5 @@
 import { Drawer } from "expo-router/drawer";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTheme } from "@/ui/theme";
 import { DrawerContent } from "./DrawerContent";
 import { useScreenNames } from "./routes";
@@ -7,12 +8,13 @@ import { useAuth } from "./session";
 export function DrawerLayout() {
   const { theme } = useTheme();
   const { user } = useAuth();
+  const { right } = useSafeAreaInsets();
   const screens = useScreenNames("./(drawer)/_layout.tsx", "(tabs)");
   return (
     <Drawer
-      // Visited pages stay drawn, and would go on showing what they hold of the user before.
+      // Visited pages stay mounted; for another user they have to start over.
       key={user?.id}
-      // Back goes where the user came from, not home.
+      // Back leads to the previous page, not home.
       backBehavior="history"
       drawerContent={DrawerContent}
       screenOptions={{
@@ -20,7 +22,7 @@ export function DrawerLayout() {
         drawerPosition: "right",
         drawerType: "front",
         swipeEnabled: false,
-        drawerStyle: { width: 220, backgroundColor: theme.surface },
+        drawerStyle: { width: 220 + right, backgroundColor: theme.surface },
         sceneStyle: { backgroundColor: theme.bg },
         freezeOnBlur: true,
       }}

@@ -1,7 +1,7 @@
 import { lightTap } from "@/platform/haptics";
 import { Press, type PressProps } from "@/ui/Press";
 
-/** A tab's button: it can be felt as soon as the finger is on it. */
+/** A tab button with haptic feedback on touch. */
 export function HapticTab(props: PressProps) {
   return <Press {...props} role="tab" onPressIn={lightTap} />;
 }

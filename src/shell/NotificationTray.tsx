@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useDeferredValue } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
@@ -16,7 +17,6 @@ import type { Theme } from "@/ui/themes";
 import { links } from "./links";
 import {
   invitationCount,
-  notificationsOf,
   notificationsQuery,
   timeAgo,
   unreadCount,
@@ -27,7 +27,6 @@ import { useAuth } from "./session";
 
 type NotificationTrayProps = { visible: boolean; onClose: () => void; userId?: string | null };
 
-/** The panel that drops from the bell. */
 export function NotificationTray({ visible, onClose, userId }: NotificationTrayProps) {
   const { user } = useAuth();
   if (!visible) return null;
@@ -48,7 +47,9 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   const styles = useThemedStyles(makeStyles);
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
-  const notifications = notificationsOf(query.data);
+  const all = query.data?.notifications ?? [];
+  // Render what fits first, so that a long list doesn't delay the panel.
+  const notifications = useDeferredValue(all, all.slice(0, 8));
   const invitations = invitationCount(query.data);
 
   const leaveFor = (path: string) => {
@@ -63,16 +64,18 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   return (
     <View style={styles.panel}>
       <Row gap="s" style={styles.head}>
-        <Txt kind="heading" style={styles.title} role="heading">
-          {t("notifications.title")}
-        </Txt>
-        {unreadCount(query.data) > 0 && (
-          <Press onPress={() => markAllRead()} hitSlop={10} style={styles.markAll}>
-            <Txt kind="small" weight="700" color="accent" align="right">
-              {t("notifications.markAllRead")}
-            </Txt>
-          </Press>
-        )}
+        <Row wrap gap="xxs" justify="space-between" style={styles.title}>
+          <Txt kind="heading" role="heading">
+            {t("notifications.title")}
+          </Txt>
+          {unreadCount(query.data) > 0 && (
+            <Press onPress={() => markAllRead()} hitSlop={10} style={styles.markAll}>
+              <Txt kind="small" weight="700" color="accent">
+                {t("notifications.markAllRead")}
+              </Txt>
+            </Press>
+          )}
+        </Row>
         <IconButton icon="xmark" label={t("common.close")} size={18} box={32} onPress={onClose} />
       </Row>
       <ScrollView style={styles.list}>
@@ -164,9 +167,8 @@ const makeStyles = (theme: Theme) =>
       paddingRight: space.s,
       paddingVertical: space.s,
     },
-    title: { flexGrow: 1 },
-    // Two lines on a small phone, in some languages.
-    markAll: { flexShrink: 1 },
+    title: { flex: 1 },
+    markAll: { maxWidth: "100%" },
     list: {
       maxHeight: 400,
       flexShrink: 1,

@@ -8,7 +8,7 @@ import { Press } from "@/ui/Press";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
-/** Follows the phone's network, and holds the cache's requests back while there is none. */
+/** Tracks the phone's network state, and pauses the query cache while offline. */
 export function useConnectivity() {
   const [state, setState] = useState({ isOnline: true, isKnown: false });
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useConnectivity() {
     try {
       stop = watchNetwork(onReport);
     } catch {
-      // Without the phone's service the app counts as online.
+      // If the phone can't tell, assume it is online.
     }
     return () => {
       live = false;
@@ -38,7 +38,7 @@ export function OfflineBanner() {
   return isOnline ? null : <OfflineStrip />;
 }
 
-/** It lies on the buttons at the top of the page, so a press puts it away until the network is lost again. */
+/** It covers the buttons at the top of the page, so a press hides it until the connection drops again. */
 function OfflineStrip() {
   const [shown, setShown] = useState(true);
   const { theme } = useTheme();

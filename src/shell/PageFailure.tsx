@@ -5,7 +5,7 @@ import { ErrorState } from "@/ui/states";
 import { goBack } from "./openPath";
 import { Screen } from "./Screen";
 
-/** Takes the place of one page that can't be drawn. All others, and the way to them, go on working. */
+/** Replaces a page that failed to render. The rest of the app keeps working. */
 export function PageFailure({ retry }: ErrorBoundaryProps) {
   return (
     <Screen top="none" scroll={false}>

@@ -7,7 +7,7 @@ import { useAuth } from "./session";
 
 type ProfileTabIconProps = { color: string; focused: boolean; size?: number };
 
-/** The user's own picture; without one, players with a rating get the little walker. */
+/** The user's avatar. Without one, rated players get the animated default. */
 export function ProfileTabIcon({ color, focused, size = 28 }: ProfileTabIconProps) {
   const { user } = useAuth();
   const picture = fullImageUrl(user?.avatar);

@@ -6,7 +6,7 @@ import { themes } from "@/ui/themes";
 
 type RootErrorScreenProps = { error: unknown; retry: () => unknown };
 
-/** Takes the place of the whole app, providers included, so it leans on none of them. */
+/** Replaces the whole app, including the providers, so it can't use any of them. */
 export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
   const detail = (error instanceof Error && error.message) || "Something went wrong.";
   return (

@@ -16,10 +16,10 @@ const isOnlineNow = () => onlineManager.isOnline();
 
 type Refetchable = { refetch: () => Promise<unknown> };
 
-/** Pull to refresh: asks all of them again and turns until the last has answered. */
+/** Pull to refresh: refetches all of them, and spins until the last one is done. */
 export function useRefresh(queries: readonly Refetchable[]) {
   const [refreshing, setRefreshing] = useState(false);
-  // Without network the answers wait for it, and the sign would turn over the list until then.
+  // Offline, refetches are paused, and the spinner would cover the list until the network is back.
   const isOnline = useSyncExternalStore(onlineManager.subscribe, isOnlineNow);
   const onRefresh = () => {
     setRefreshing(true);
@@ -44,12 +44,12 @@ export function useRefreshControl(queries: readonly Refetchable[]) {
 
 type PageHeadProps = {
   rightExtra?: ReactNode;
-  /** Draws a way back before the top bar; where there is none, it opens this path. */
+  /** Shows a back button. Where there is no page to go back to, it opens this path. */
   backTo?: string;
   children?: ReactNode;
 };
 
-/** The top bar below the phone's status bar, and what a screen keeps in place under it. */
+/** The top bar, and below it whatever stays in place while the content scrolls. */
 export function PageHead({ rightExtra, backTo, children }: PageHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
@@ -72,22 +72,24 @@ export function PageHead({ rightExtra, backTo, children }: PageHeadProps) {
 }
 
 type ScreenProps = {
-  /** Names a page that lies above the menu. The navigator's header then takes the top bar's place. */
+  /** For pages above the menu: they have the navigator's header instead of the top bar. */
   title?: string;
-  /** What the header calls the page before. */
+  /** The label of the header's back button. */
   backTitle?: string;
-  /** "none" for a page that draws its own head. */
+  /** "none" for a page with a header of its own. */
   top?: "bar" | "none";
   rightExtra?: ReactNode;
   backTo?: string;
-  /** What a pull refreshes. */
+  /** Tabs, filters, a search field: whatever stays in place while the content scrolls. */
+  head?: ReactNode;
+  /** The queries that pull to refresh refetches. */
   refresh?: readonly Refetchable[];
-  /** Switched off for content that scrolls by itself. */
+  /** Off for content that scrolls by itself, such as a `LongList`. */
   scroll?: boolean;
   children: ReactNode;
 };
 
-/** A page: its ground, its head, and content that scrolls clear of the keyboard and the phone's edges. */
+/** The frame of a page. Its content scrolls clear of the keyboard, the system bars and the camera. */
 export function Screen(props: ScreenProps) {
   const {
     title,
@@ -95,18 +97,28 @@ export function Screen(props: ScreenProps) {
     top = "bar",
     rightExtra,
     backTo,
+    head,
     refresh,
     scroll = true,
     children,
   } = props;
   const { theme } = useTheme();
-  const { bottom } = useSafeAreaInsets();
+  const { left, right, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const control = useRefreshControl(refresh ?? []);
+  const ownBar = title === undefined && top === "bar";
   return (
-    <View style={[styles.page, { backgroundColor: theme.bg }]}>
+    // In landscape the camera is at the side.
+    <View
+      style={[styles.page, { paddingLeft: left, paddingRight: right, backgroundColor: theme.bg }]}
+    >
       {title !== undefined && <Stack.Screen options={{ title, headerBackTitle: backTitle }} />}
-      {title === undefined && top === "bar" && <PageHead rightExtra={rightExtra} backTo={backTo} />}
+      {ownBar && (
+        <PageHead rightExtra={rightExtra} backTo={backTo}>
+          {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
+        </PageHead>
+      )}
+      {!ownBar && head && <View style={[styles.fixed, styles.belowHeader]}>{head}</View>}
       {scroll ? (
         <ScrollView
           keyboardShouldPersistTaps="handled"
@@ -128,5 +140,8 @@ export function Screen(props: ScreenProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { paddingHorizontal: space.l, paddingBottom: space.m },
+  fixed: { gap: space.m },
+  belowBar: { paddingTop: space.s },
+  belowHeader: { paddingHorizontal: space.l, paddingVertical: space.m },
   content: { flexGrow: 1, paddingHorizontal: space.l, gap: space.l },
 });

@@ -42,7 +42,8 @@ export function TabLayout() {
 
 function TabBar({ state, navigateToTab }: BottomTabBarProps) {
   const { theme } = useTheme();
-  const bottom = Math.max(useSafeAreaInsets().bottom, 6);
+  const { left, right, ...insets } = useSafeAreaInsets();
+  const bottom = Math.max(insets.bottom, 6);
   const current = state.routes[state.index]?.name;
 
   const open = (name: string) => {
@@ -59,6 +60,8 @@ function TabBar({ state, navigateToTab }: BottomTabBarProps) {
         height: 56 + bottom,
         paddingTop: 6,
         paddingBottom: bottom,
+        paddingLeft: left,
+        paddingRight: right,
         backgroundColor: theme.surface,
         borderTopWidth: 1,
         borderTopColor: theme.border,
@@ -93,7 +96,13 @@ function TabButton({ tab, focused, onPress }: TabButtonProps) {
       ) : (
         <ProfileTabIcon color={color} focused={focused} />
       )}
-      <Txt color={color} weight="600" style={{ fontSize: 10, lineHeight: 13 }}>
+      <Txt
+        // The bar has a fixed height, and five labels have to fit side by side.
+        allowFontScaling={false}
+        color={color}
+        weight="600"
+        style={{ fontSize: 10, lineHeight: 13 }}
+      >
         {t(tab.label)}
       </Txt>
     </HapticTab>

@@ -1,5 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
-import { useIsFocused, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { DrawerActions } from "expo-router/react-navigation";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -10,6 +9,7 @@ import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { links } from "./links";
 import { NotificationTray } from "./NotificationTray";
 import {
@@ -25,24 +25,20 @@ import { useAuth } from "./session";
 
 type TopBarProps = { rightExtra?: ReactNode; showBrand?: boolean; iconColor?: string };
 
-/** The head of the main screens. It leaves the phone's status bar to the screen. */
+/** The header of the main screens. The screen adds the status bar's inset. */
 export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps) {
   const { theme } = useTheme();
   const { user } = useAuth();
   const navigation = useNavigation();
   const [trayOpen, setTrayOpen] = useState(false);
-  // Screens stay mounted below others; only the one in sight keeps asking, and at once when it comes back.
-  const polling = { refetchInterval: badgeRefetchMs, subscribed: useIsFocused() };
-  const tray = useQuery({ ...notificationsQuery(user?.id), ...polling });
-  const inbox = useQuery({ ...inboxBadgeQuery(user?.id), ...polling });
+  // Every page has its own bar, so a newly mounted one only refetches what is stale.
+  const polling = { refetchInterval: badgeRefetchMs, refetchOnMount: true };
+  const tray = usePageQuery({ ...notificationsQuery(user?.id), ...polling });
+  const inbox = usePageQuery({ ...inboxBadgeQuery(user?.id), ...polling });
   const color = iconColor ?? theme.text;
   return (
     <View style={styles.bar}>
-      {showBrand && (
-        <Press role="link" dim={0.6} hitSlop={4} onPress={() => openPath(links.home())}>
-          <PumpTavoroLogo size={36} />
-        </Press>
-      )}
+      <View style={styles.brand}>{showBrand && <Brand />}</View>
       <View style={styles.cluster}>
         {rightExtra}
         <IconBtn
@@ -76,6 +72,34 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   );
 }
 
+const logoHeight = 36;
+/** Including the dark plate it has in the light theme. */
+const logoWidth = 148;
+
+/** The logo, which leads home. It shrinks on phones too narrow for it and all buttons. */
+function Brand() {
+  const [room, setRoom] = useState(logoWidth);
+  const size = Math.min(logoHeight, Math.floor((logoHeight * room) / logoWidth));
+  const isWide = size >= 24;
+  return (
+    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+      <Press
+        role="link"
+        label="Tavoro home"
+        dim={0.6}
+        hitSlop={4}
+        onPress={() => openPath(links.home())}
+        style={styles.logo}
+      >
+        <PumpTavoroLogo
+          variant={isWide ? "horizontal" : "icon"}
+          size={isWide ? size : logoHeight}
+        />
+      </Press>
+    </View>
+  );
+}
+
 type IconBtnProps = {
   icon: IconName;
   onPress: () => void;
@@ -92,7 +116,13 @@ export function IconBtn(props: IconBtnProps) {
       <IconSymbol name={icon} size={22} color={color} />
       {badge > 0 && (
         <View style={[styles.badge, styles[badgeTone]]}>
-          <Txt kind="caption" weight="900" color="#ffffff" style={styles.digits}>
+          <Txt
+            kind="caption"
+            weight="900"
+            color="#ffffff"
+            allowFontScaling={false}
+            style={styles.digits}
+          >
             {badge > 99 ? "99+" : badge}
           </Txt>
         </View>
@@ -103,22 +133,18 @@ export function IconBtn(props: IconBtnProps) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", flex: 1, minHeight: 44 },
-  cluster: {
-    flexDirection: "row",
-    alignItems: "center",
-    justifyContent: "flex-end",
-    flex: 1,
-    minWidth: 0,
-    gap: space.xs,
-  },
+  brand: { flex: 1 },
+  logo: { alignSelf: "flex-start" },
+  cluster: { flexDirection: "row", alignItems: "center", gap: space.xs },
   button: { width: 36, height: 36, alignItems: "center", justifyContent: "center" },
   badge: {
     position: "absolute",
-    top: 0,
-    right: 0,
+    // A wide count grows away from the icon.
+    top: -1,
+    left: 19,
     minWidth: 16,
     height: 16,
-    paddingHorizontal: space.xs,
+    paddingHorizontal: 3,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.full,

@@ -3,9 +3,9 @@ import type { User } from "@/api/records/account";
 export const DOJO_MEMBER_GROUP_NAME = "Corvane";
 export const DOJO_VISITOR_GROUP_NAME = "Zudi Dozudez";
 
-/** The venue's sales are made inside the app; off, they happen on the website. */
+/** Off, the venue's shop and memberships open on the website instead. */
 export const PAYMENTS_ENABLED = true;
-/** Pages that are still to come are listed in the menu. */
+/** Lists pages in the menu that aren't built yet. */
 export const SHOW_STUB_NAV = true;
 
 export type AccessTag =

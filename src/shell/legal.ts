@@ -23,13 +23,13 @@ export async function openLegalPage(key: LegalKey) {
     .catch(() => undefined);
 }
 
-/** Starts an e-mail to the venue, or shows the support page on a phone that can't write any. */
+/** Starts an email to support, or opens the support page if the phone has no mail app. */
 export async function openSupportEmail(subject = "Tavoro support") {
   const url = `mailto:${SUPPORT_EMAIL}?subject=${encodeURIComponent(subject)}`;
   try {
     if (await browser.canOpen(url)) return void (await browser.openOutside(url));
   } catch {
-    // The page below says how to reach the venue.
+    // The support page opens instead.
   }
   await openLegalPage("support");
 }

@@ -8,16 +8,15 @@ export type NavItem = {
   labelKey: TextKey;
   path: string;
   icon: IconName;
-  /** Stands for every path below its own, too. */
+  /** Also matches all paths below its own. */
   prefix?: boolean;
   access?: AccessTag;
-  /** Its page is still to come. */
+  /** Not built yet. */
   stub?: boolean;
 };
 
 export type NavSection = { title: string; titleKey: TextKey; items: readonly NavItem[] };
 
-/** The app's main destinations, in the order of the menu. */
 export const NAV_SECTIONS: readonly NavSection[] = [
   {
     title: "App",

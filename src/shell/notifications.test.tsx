@@ -1,5 +1,5 @@
 import { screen, userEvent, within } from "@testing-library/react-native";
-import { openApp, service } from "../../test/openApp";
+import { openApp, sent, service } from "../../test/openApp";
 
 test("odd entries hide nothing else, and a second press sends nothing", async () => {
   const body = {
@@ -21,5 +21,5 @@ test("odd entries hide nothing else, and a second press sends nothing", async ()
   await userEvent.press(dismiss);
   await userEvent.press(dismiss);
   release();
-  expect(service.requests.filter(({ method }) => method === "DELETE")).toHaveLength(1);
+  expect(sent(/^DELETE/)).toHaveLength(1);
 });

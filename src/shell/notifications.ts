@@ -4,20 +4,30 @@ import { changeCached } from "@/api/cache";
 import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
-import { recordsIn } from "@/lib/records";
+import { recordFrom, recordsIn } from "@/lib/records";
 import { ageLabel, readTime, shortDate } from "@/lib/time";
 import { useWrite } from "@/ui/useWrite";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "notifications-badge": [userId: string | null];
+    "messages-inbox-badge": [userId: string | null];
+  }
+}
 
 type UserId = string | null | undefined;
 
 const freshMs = 10_000;
 export const badgeRefetchMs = 15_000;
 
-/** The tray's list; the bell's badge counts the same answer. */
+/** Shared by the tray and the bell's badge. */
 export const notificationsQuery = (userId: UserId) =>
   queryOptions({
     queryKey: ["notifications-badge", userId ?? null],
-    queryFn: () => authApi.getNotifications(),
+    queryFn: async () => {
+      const tray = recordFrom(await authApi.getNotifications());
+      return { ...tray, notifications: recordsIn(tray.notifications) };
+    },
     enabled: !!userId,
     staleTime: freshMs,
   });
@@ -25,7 +35,10 @@ export const notificationsQuery = (userId: UserId) =>
 export const inboxBadgeQuery = (userId: UserId) =>
   queryOptions({
     queryKey: ["messages-inbox-badge", userId ?? null],
-    queryFn: () => messagesApi.conversations(),
+    queryFn: async () => {
+      const inbox = recordFrom(await messagesApi.conversations());
+      return { conversations: recordsIn(inbox.conversations) };
+    },
     enabled: !!userId,
     staleTime: freshMs,
   });
@@ -35,21 +48,18 @@ const count = (value: unknown) => Number(value) || 0;
 export const unreadCount = (tray?: NotificationTrayAnswer) => count(tray?.unread_count);
 export const invitationCount = (tray?: NotificationTrayAnswer) => count(tray?.invitation_count);
 
-export const notificationsOf = (tray?: NotificationTrayAnswer): TrayNotification[] =>
-  recordsIn(tray?.notifications);
+export const unreadMessages = (inbox?: { conversations: Conversation[] }) =>
+  (inbox?.conversations ?? []).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
 
-export const unreadMessages = (inbox?: { conversations?: Conversation[] }) =>
-  recordsIn(inbox?.conversations).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
+type Tray = NotificationTrayAnswer & { notifications: TrayNotification[] };
 
-type Tray = NotificationTrayAnswer;
-
-/** The tray once these entries are read. */
+/** The tray with these entries marked as read. */
 export function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray {
-  const news = notificationsOf(tray).filter((entry) => !entry.read && isMeant(entry));
+  const news = tray.notifications.filter((entry) => !entry.read && isMeant(entry));
   if (!news.length) return tray;
   return {
     ...tray,
-    notifications: notificationsOf(tray).map((entry) =>
+    notifications: tray.notifications.map((entry) =>
       news.includes(entry) ? { ...entry, read: true } : entry,
     ),
     unread_count: Math.max(0, unreadCount(tray) - news.length),
@@ -58,10 +68,10 @@ export function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boole
 
 export const without = (tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray => ({
   ...withRead(tray, isMeant),
-  notifications: notificationsOf(tray).filter((entry) => !isMeant(entry)),
+  notifications: tray.notifications.filter((entry) => !isMeant(entry)),
 });
 
-/** Nothing changes on screen before the service has agreed, and a refusal leaves everything as it was. */
+/** Not optimistic: entries only change once the service has confirmed. */
 export function useTrayChanges(userId: UserId) {
   const client = useQueryClient();
   const { queryKey } = notificationsQuery(userId);

@@ -4,10 +4,7 @@ import { isBehindMenu, isOpen } from "./routes";
 const doubleTapMs = 600;
 let lastPush = { path: "", at: 0 };
 
-/**
- * A list still takes taps while the page of the first one is being drawn: a double tap would open it twice. Nor is a
- * page opened on top of itself.
- */
+/** A list still takes taps while the next page is rendering, so a double tap would open it twice. */
 function pushOnce(path: string) {
   if (isOpen(path)) return;
   const isSecondTap = path === lastPush.path && performance.now() - lastPush.at < doubleTapMs;
@@ -17,17 +14,20 @@ function pushOnce(path: string) {
 }
 
 /**
- * The path inside of the app that a text names, or none. Paths also come with notifications and messages: one that
- * began with a scheme or with two slashes would leave the app, or run a script in the browser.
+ * Turns any text into a path inside the app, or nothing. Paths also come from notifications and messages, and one that
+ * starts with a scheme or two slashes would leave the app, or run a script in the browser.
  */
 export function pathInApp(text: unknown) {
-  if (typeof text !== "string" || /^\s*[a-z][a-z\d+.-]*:|\\/i.test(text)) return undefined;
-  return `/${text.trim().replace(/^\/+/, "")}`;
+  if (typeof text !== "string") return undefined;
+  const path = text.trim();
+  // Browsers drop control characters and treat a backslash as a slash, which can add up to two slashes.
+  if (/^[a-z][a-z\d+.-]*:|[\\\p{Cc}]/iu.test(path)) return undefined;
+  return `/${path.replace(/^\/+/, "")}`;
 }
 
 /**
- * Opens a page of the app. The signed-in area is gone back to, never opened anew: a second one would lie on the
- * first, and everything in it would poll twice.
+ * Opens a page of the app. For pages behind the menu it goes back to the one signed-in area: pushing would mount a
+ * second one on top, and everything in it would poll twice.
  */
 export function openPath(text: unknown) {
   const path = pathInApp(text);
@@ -36,7 +36,7 @@ export function openPath(text: unknown) {
   else pushOnce(path);
 }
 
-/** Back to the page before; from a page that a link has opened, home or to the given path. */
+/** Goes back. If a link opened this page there is nothing to go back to, and the fallback opens instead. */
 export function goBack(fallback = "/") {
   if (router.canGoBack()) router.back();
   else openPath(fallback);

@@ -9,11 +9,13 @@ const tokenReadMs = 4_000;
 const attempts = 3;
 const attemptMs = 9_000;
 const pauseMs = 700;
+/** Shorter for a user who only changed the language, and is looking at a spinner. */
+const knownUserMs = 3_000;
 
 export const isAuthRejection = (error: unknown) =>
   error instanceof ApiError && [401, 403, 404].includes(error.status);
 
-/** A sign-in may have stored a newer token while the old one was being refused. */
+/** Only if it is still the stored one: a sign-in may have replaced it meanwhile. */
 async function forgetToken(refused: string) {
   if ((await getToken()) !== refused) return;
   await clearToken();
@@ -21,8 +23,8 @@ async function forgetToken(refused: string) {
 }
 
 /**
- * The user of the stored sign-in, or null. A service that doesn't answer leaves the sign-in stored for the next
- * start; only one that refuses it ends it. Somebody who was `known` already stays signed in without an answer.
+ * The user the stored token belongs to, or null. The token is only deleted when the service rejects it. If the service
+ * doesn't answer, a user who was already `known` stays signed in, and otherwise the next start tries again.
  */
 export async function restoreSession(
   isLive: () => boolean,
@@ -33,7 +35,7 @@ export async function restoreSession(
 
   for (let attempt = 1; isLive(); attempt++) {
     try {
-      const user = await within(attemptMs, authApi.me());
+      const user = await within(known ? knownUserMs : attemptMs, authApi.me());
       if (!user?.id) throw new Error("No user in the answer");
       return user;
     } catch (error) {

@@ -1,7 +1,7 @@
 import { type SitemapType, usePathname, useSitemap } from "expo-router";
 import { useEffect } from "react";
 
-/** The group whose pages lie behind the menu; all others lie above it. */
+/** Pages of this group live behind the menu; all others are stacked on top of it. */
 const menuGroup = "./(drawer)/_layout.tsx";
 
 const layoutIn = (route: SitemapType, file: string): SitemapType | undefined =>
@@ -9,7 +9,7 @@ const layoutIn = (route: SitemapType, file: string): SitemapType | undefined =>
     ? route
     : route.children.map((child) => layoutIn(child, file)).find(Boolean);
 
-/** The names of a layout's pages: each exists because its file does. `first` is the one to begin with. */
+/** The screens of a layout, taken from the route files. `first` comes first and is the initial one. */
 export function useScreenNames(file: string, first: string) {
   const pages = useSitemap();
   const names = (pages && layoutIn(pages, file))?.children.map(({ filename }) =>
@@ -21,7 +21,7 @@ export function useScreenNames(file: string, first: string) {
 const pagesOf = ({ href, children }: SitemapType): string[] =>
   children.length ? children.flatMap(pagesOf) : [String(href)];
 
-/** The addresses that "/(drawer)/events/[id]" stands for, like "/events/7". */
+/** A pattern for the paths of a route: "/(drawer)/events/[id]" matches "/events/7". */
 export function addressPattern(page: string) {
   const address = page.replace(/\/\([^)]*\)/g, "") || "/";
   return new RegExp(`^${address.replace(/\[[^\]]+\]/g, "[^/]+")}$`);
@@ -30,7 +30,7 @@ export function addressPattern(page: string) {
 let behindMenu: readonly RegExp[] = [];
 let present = "";
 
-/** Lets `openPath` know which pages lie behind the menu, and which page is open. */
+/** Tells `openPath` which pages live behind the menu, and which page is open. */
 export function useRoutes() {
   const pages = useSitemap();
   const pathname = usePathname();

@@ -2,8 +2,9 @@ import { createContext, type ReactNode, use, useEffect, useMemo, useState } from
 import { AppState } from "react-native";
 import type { AuthSession, User } from "@/api/records/account";
 import { authApi } from "@/api/registry";
-import { changeSession, watchSessions } from "@/api/session";
+import { changeSession, currentSession, watchSessions } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
+import { recordFrom } from "@/lib/records";
 import { createStore, useStore } from "@/lib/store";
 import { stopBackgroundCheckin } from "./checkin/backgroundCheckin";
 import { restoreSession } from "./restoreSession";
@@ -13,7 +14,7 @@ export type AuthContextValue = {
   loading: boolean;
   signIn: (username: string, password: string) => Promise<void>;
   signUp: (username: string, password: string, email: string) => Promise<void>;
-  /** Adopts a session that another call has obtained. */
+  /** Takes over a session obtained elsewhere, such as by a password reset. */
   applySession: (user: User, token: string) => Promise<void>;
   signOut: () => Promise<void>;
   refreshUser: () => Promise<void>;
@@ -21,22 +22,25 @@ export type AuthContextValue = {
 
 const AuthContext = createContext<AuthContextValue | null>(null);
 
-/** Outlives the provider, which a change of language builds anew. */
+/** Kept outside the provider, which is remounted when the language changes. */
 const signedIn = createStore<User | null>(null);
 const setUser = (user: User | null) => signedIn.set(() => user);
 watchSessions(() => setUser(null));
 
 async function applySession(user: User, token: string) {
-  // An answer without them is no sign-in. The screens have their own words for that.
-  if (!user?.id || !token) throw new Error();
-  // Whoever was tracked until now, their position must not go out under the new name.
+  // Without them it isn't a sign-in. No message: the screens have their own.
+  if (!user?.id || !token || typeof token !== "string") throw new Error();
+  // Or the previous user's position would be reported under the new name.
   await stopBackgroundCheckin();
   await setToken(token);
   changeSession(token);
   setUser(user);
 }
 
-const adopt = ({ user, token }: Partial<AuthSession>) => applySession(user as User, token ?? "");
+function adopt(answer: AuthSession) {
+  const { user, token } = recordFrom(answer);
+  return applySession(user, token);
+}
 
 const signIn = async (username: string, password: string) =>
   adopt(await authApi.login({ username: username.trim(), password }));
@@ -57,8 +61,9 @@ async function signOut() {
 }
 
 async function refreshUser() {
+  const session = currentSession();
   const fresh = await authApi.me().catch(() => null);
-  if (fresh?.id) setUser(fresh);
+  if (fresh?.id && !session.isOver()) setUser(fresh);
 }
 
 export function AuthProvider({ children }: { children: ReactNode }) {
@@ -67,9 +72,10 @@ export function AuthProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     let live = true;
+    const session = currentSession();
     void restoreSession(() => live, signedIn.get()).then((restored) => {
       if (!live) return;
-      setUser(restored);
+      if (!session.isOver()) setUser(restored);
       setLoading(false);
     });
     return () => {
@@ -94,7 +100,6 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   return <AuthContext value={value}>{children}</AuthContext>;
 }
 
-/** Tells the service that the user has the app open. */
 function useActivityHeartbeat(userId: string | undefined) {
   useEffect(() => {
     if (!userId) return;

@@ -6,5 +6,5 @@ const status = {
   error: "",
 } as const;
 
-/** Push messages are the website's: on the phone there is nothing to switch on, and the screens offer nothing. */
+/** Only the website supports web push. On the phone the screens hide their push settings. */
 export const useWebPush = () => status;

@@ -1,7 +1,7 @@
 import { browser } from "@/platform/browser";
 import { LEGAL_BASE_URL } from "./legal";
 
-/** What the venue sells on its website while the app itself sells nothing. */
+/** Where the venue sells on its website when in-app payments are off. */
 export const WEBSITE_PATHS = {
   membership: "/dojo/membership",
   shop: "/shop",
@@ -10,7 +10,7 @@ export const WEBSITE_PATHS = {
 
 export type WebsiteKey = keyof typeof WEBSITE_PATHS;
 
-/** The website as a user reads it. */
+/** The website's address without the scheme, for display. */
 export const WEBSITE_HOST = LEGAL_BASE_URL.replace(/^https?:\/\//, "");
 
 export const websiteUrl = (key: WebsiteKey) => LEGAL_BASE_URL + WEBSITE_PATHS[key];

@@ -11,7 +11,7 @@ import { useTheme } from "@/ui/theme";
 import { CheckinKeeper } from "./CheckinKeeper";
 import { isPublicRoute, isSignIn, routeDecision } from "./routeDecision";
 
-/** Waits until it is known who is signed in, then shows the pages and keeps everybody to those they may see. */
+/** Waits for the session and the language, then shows the pages that the user has access to. */
 export function AuthGate() {
   const { loading } = useAuth();
   const { theme } = useTheme();
@@ -32,14 +32,15 @@ export function AuthGate() {
 
 function RootStack() {
   const { theme } = useTheme();
-  useRouteGuard();
+  // Before the guard: to go home, `openPath` has to know the routes.
   useRoutes();
+  useRouteGuard();
   useEffect(warmRoutes, []);
   return (
     <Stack
       screenLayout={OwnPage}
       screenOptions={{
-        // Without any, a page shows its file's name until it knows a better one.
+        // Otherwise a page shows its file name until it sets a title.
         title: "",
         headerStyle: { backgroundColor: theme.surface },
         headerTintColor: theme.text,
@@ -57,7 +58,7 @@ function RootStack() {
 
 type OwnPageProps = { route: { name: string }; children: ReactElement };
 
-/** Without a user, nothing is drawn but what everybody may see: not even until the sign-in has taken its place. */
+/** Without a user, only public pages render, not even for the moment until the redirect to the login. */
 function OwnPage({ route, children }: OwnPageProps) {
   const { user } = useAuth();
   const segments = route.name.split("/");

@@ -7,7 +7,18 @@ import { getBackgroundCheckinStatus } from "@/shell/checkin/backgroundCheckin";
 import { useBackgroundCheckin, useCheckinProximity } from "@/shell/checkin/hooks";
 import { useAuth } from "@/shell/session";
 
-/** Keeps the tracking of an open check-in in step with the service. It draws nothing, so its polls redraw nothing. */
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "checkin-status": [userId: string | undefined];
+    "background-checkin": [userId: string | undefined];
+    // For the venue's pages, which aren't built yet.
+    "checkin-active": [venue: string];
+    "checkin-timeline": [venue: string, day: string];
+    "checkin-history": [];
+  }
+}
+
+/** Keeps the location tracking in sync with the open check-in. It renders nothing, so its polls re-render nothing. */
 export function CheckinKeeper() {
   const { user, loading } = useAuth();
   const signedOut = useSignedOut(!loading && !user);
@@ -17,6 +28,10 @@ export function CheckinKeeper() {
     queryFn: () => checkinsApi.myStatus(),
     enabled: allowed,
     refetchInterval: 30_000,
+    // A visit can end while the phone is in a pocket. In the background the cache would pause a retry, and with it
+    // the polling.
+    refetchIntervalInBackground: true,
+    retry: false,
   });
   const background = useQuery({
     queryKey: ["background-checkin", user?.id],
@@ -35,7 +50,7 @@ export function CheckinKeeper() {
   return null;
 }
 
-/** A start without network has no user either; only a missing token tells that nobody is signed in. */
+/** An offline start has no user either. Only a missing token means that nobody is signed in. */
 function useSignedOut(noUser: boolean) {
   const [signedOut, setSignedOut] = useState(false);
   useEffect(() => {

@@ -56,7 +56,7 @@ const fonts: NavigatorThemeValue["fonts"] = {
   heavy: font("900"),
 };
 
-/** Gives the navigator's own bars and the phone's status bar the colours of the theme. */
+/** Applies the theme to the navigator and the phone's status bar. */
 export function ThemedShell({ children }: { children: ReactNode }) {
   const { theme, themeKey } = useTheme();
   const dark = themeKey !== "light";

@@ -1,7 +1,7 @@
-/** Sign-ins elsewhere return to these addresses, and whoever started them takes them up. */
+/** Linked accounts redirect here after signing in. The page that started it handles them. */
 const returns = /\b(youtube|instagram)-callback\b/;
 
-/** Which page a link from outside opens; null for none. */
+/** The page that an external link opens, or null. */
 export function redirectSystemPath({ path }: { path: string; initial: boolean }) {
   return returns.test(path) ? null : path;
 }

@@ -13,31 +13,31 @@ import { currentSession } from "@/api/session";
 import { notifyFailure } from "./dialogs";
 
 type WriteOptions<Input, Answer> = {
-  /** Together with `item` it tells which write this is, on whatever screen: the same one never runs twice at a time. */
+  /** Identifies the write together with `item`, on all screens: the same write never runs twice at a time. */
   name: string;
-  /** What is written about. */
+  /** What the write is about, such as a post's id. */
   item?: Id | ((input: Input) => Id);
   mutationFn: (input: Input) => Promise<Answer>;
-  /** For changes that show before the service has agreed. Returns how to take them back. */
+  /** For optimistic changes. Returns a function that reverts them. */
   onPress?: (input: Input) => () => void;
-  /** Puts what the answer or the input tells into the cache; whatever it reads again, nobody waits for. */
+  /** Updates the cache from the response or the input. Refetches it starts aren't waited for. */
   onSuccess?: (answer: Answer, input: Input) => void;
   onError?: (error: Error, input: Input) => void;
-  /** The title of a notice, for a failure that comes when nobody draws `error` any more. */
+  /** Title of the notice for a failure that arrives when no component shows `error` any more. */
   failureTitle?: string;
-  /** For votes, reactions and switches: a press during another one waits for its turn. */
+  /** For votes, reactions and switches: presses run one after the other instead of being ignored. */
   queued?: boolean;
-  /** Where only a read can tell the new state: until one that began after the write has succeeded, it is pending. */
+  /** If only a fetch can tell the result: refetches these queries, and stays pending until they succeed. */
   settledBy?: QueryFilters;
-  /** The input holds a password or a token, and is not kept. */
+  /** For passwords and tokens: neither the input nor the response is kept. */
   secret?: boolean;
-  /** Signs in or out itself; every other write ends with the session in which it began. */
+  /** For signing in and out. All other writes end with the session they started in. */
   changesSession?: boolean;
 };
 
 const keyOf = (name: string, item: Id = "") => [name, String(item)];
 
-/** How many places draw each write at present, by its key. */
+/** How many mounted components show each write. */
 const viewers = new Map<string, number>();
 const isViewed = (key: string[]) => !!viewers.get(key.join(" "));
 
@@ -50,8 +50,7 @@ function useViewed(key: string) {
 }
 
 /**
- * Sends something to the service once: nothing happens while the same write is on its way. For code that waits for
- * the outcome; components take `useWrite`.
+ * Runs a write, unless the same one is already running. For code that awaits the result; components use `useWrite`.
  */
 export function startWrite<Input, Answer>(
   client: QueryClient,
@@ -63,20 +62,27 @@ export function startWrite<Input, Answer>(
   if (!queued && client.isMutating({ mutationKey, exact: true })) return undefined;
   const session = currentSession();
   const isOver = () => !changesSession && session.isOver();
+  const whileItLasts = <T>(work: () => Promise<T>) =>
+    changesSession ? work() : session.during(work);
   const takeBack = options.onPress?.(input);
+  let answer: Answer;
 
   const mutation = client
     .getMutationCache()
-    .build<Answer, Error, Input | undefined, unknown>(client, {
+    .build<void, Error, Input | undefined, unknown>(client, {
       mutationKey,
       scope: queued ? { id: mutationKey.join(" ") } : undefined,
-      mutationFn: () => {
-        const work = options.mutationFn(input);
-        return changesSession ? work : session.during(work);
+      async mutationFn() {
+        answer = await whileItLasts(() => options.mutationFn(input));
       },
-      onSuccess(answer) {
+      onSuccess() {
         if (isOver()) return;
-        options.onSuccess?.(answer, input);
+        try {
+          options.onSuccess?.(answer, input);
+        } catch (problem) {
+          // The write itself succeeded. Reported as a failure, it would be repeated.
+          void Promise.reject(problem);
+        }
         return settledBy && readAnew(client, settledBy);
       },
       onError(error) {
@@ -86,12 +92,18 @@ export function startWrite<Input, Answer>(
         if (failureTitle && !isViewed(mutationKey)) notifyFailure(failureTitle, error);
       },
     });
-  return mutation.execute(secret ? undefined : input).finally(() => {
-    if (secret) mutation.setOptions({ mutationKey });
+  return whileItLasts(async () => {
+    try {
+      await mutation.execute(secret ? undefined : input);
+      return answer;
+    } finally {
+      // The callbacks hold the input, too.
+      if (secret) mutation.setOptions({ mutationKey });
+    }
   });
 }
 
-/** The latest write that the filters find, also one that was begun on another screen. */
+/** The latest matching write, even if another screen started it. */
 function useLatest<Input, Answer>(filters: MutationFilters) {
   const mutations = useQueryClient().getMutationCache();
   return useSyncExternalStore(
@@ -100,13 +112,13 @@ function useLatest<Input, Answer>(filters: MutationFilters) {
   ) as MutationState<Answer, Error, Input> | undefined;
 }
 
-/** Whether such a write runs. For rows whose list does the writing. */
+/** For rows whose list runs the write. */
 export const useIsWriting = (name: string, item?: Id) =>
   useLatest({ mutationKey: keyOf(name, item), exact: true })?.status === "pending";
 
 /**
- * Everything that is sent to the service because somebody pressed something. The write, its failure and its lock live
- * above the component: whoever opens the same sheet again finds them.
+ * For everything that is sent to the service because a user pressed something. The write, its error and its lock outlive
+ * the component, so a sheet that is opened again shows them.
  */
 export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>) {
   const { name, item } = options;
@@ -126,20 +138,20 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   }, []);
 
   return {
-    /** `onDone` is for the component that asked: it isn't called once that has gone. */
+    /** `onDone` isn't called if the component has unmounted. */
     write(input: Input, onDone?: (answer: Answer) => void) {
       startWrite(client, options, input)?.then(
         (answer) => present.current && onDone?.(answer),
-        // Told by `error`.
+        // See `error`.
         () => undefined,
       );
     },
     isPending: latest?.status === "pending",
-    /** Of the last press; gone with the next one. */
+    /** The error of the last press, until the next one. */
     error: latest?.error ?? undefined,
-    /** What was last asked for, also while it is on its way. */
+    /** The last input, also while pending. */
     input: latest?.variables,
-    /** Puts a failure away that no longer matters. */
+    /** Clears the error. */
     forgetError() {
       const mutations = client.getMutationCache();
       for (const failed of mutations.findAll({ ...filters, status: "error" })) {

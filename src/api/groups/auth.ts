@@ -6,8 +6,9 @@ import type {
   ResetTokenCheck,
   User,
 } from "../records/account";
+import type { PlayerSummary } from "../records/social";
 
-/** Sign-in, the own account, other players and the notification tray. */
+/** Sign-in, accounts and notifications. */
 export const createAuthApi = (client: ApiClient) => ({
   login: (credentials: { username: string; password: string }) =>
     client.request<AuthSession>("/api/auth/login", { method: "POST", body: credentials }),
@@ -36,10 +37,10 @@ export const createAuthApi = (client: ApiClient) => ({
   deleteAccount: (password: string) =>
     client.request("/api/auth/me", { method: "DELETE", body: { password }, timeoutMs: 30_000 }),
 
-  searchUsers: (q: string) => client.request(path`/api/auth/search?q=${q}`),
+  searchUsers: (q: string) => client.request<PlayerSummary[]>(path`/api/auth/search?q=${q}`),
   getUser: (userId: Id) => client.request(path`/api/auth/user/${userId}`),
   getUserByUsername: (username?: string | null) => {
-    // People type names as mentions.
+    // Users may type the name as a mention.
     const bare = (username ?? "").trim().replace(/^@+/, "");
     return client.request(path`/api/auth/user/username/${bare}`);
   },

@@ -1,7 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 
-/** One mark at a time: the service keeps the other. A target of 0 is none. */
+/** Set one at a time; the other stays as it is. A target of 0 removes it. */
 export type Practice = { chart_key: string } & ({ target_score: number } | { hj: 0 | 1 });
 
 /** Practice for the song list of the V1A VOZ tournament. */

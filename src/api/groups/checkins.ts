@@ -2,7 +2,7 @@ import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { CheckinStatus, ProximityReply } from "../records/venue";
 
-/** Where the phone is while its owner is checked in. */
+/** The phone's location during a visit. */
 export type ProximityReport = {
   latitude: number;
   longitude: number;
@@ -15,7 +15,7 @@ export type ProximityReport = {
 type GrantKind =
   "free_weekday_pass" | "guest_pass" | "fridge_credit" | "punch_discount" | "guest_month";
 
-/** Visits to the venue: check-in and check-out, the live floor, belts, vouchers and attendance. */
+/** Check-in and check-out, the live floor, belts, vouchers and attendance. */
 export const createCheckinsApi = (client: ApiClient) => ({
   venues: () => client.request("/api/checkins/venues"),
   activeCheckins: (slug: string) => client.request(path`/api/checkins/active/${slug}`),

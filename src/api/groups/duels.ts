@@ -18,7 +18,7 @@ export type DuelSetup = {
   player2_skill_level: number;
 };
 
-/** Battles of two players, run by their host. */
+/** Battles between two players, run by a host. */
 export const createDuelsApi = (client: ApiClient) => ({
   get: (duelId: Id) => client.request(path`/api/duels/${duelId}`),
   create: (duel: DuelSetup) => client.request("/api/duels", { method: "POST", body: duel }),

@@ -4,7 +4,7 @@ import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
 
 export type RsvpStatus = "going" | "interested" | "declined";
 
-/** What a guest must see or sign before the visit. */
+/** Something guests have to watch or sign before their visit. */
 export type RequirementInput = {
   kind: "video" | "waiver" | "rules";
   title: string;
@@ -16,7 +16,7 @@ export type RequirementInput = {
   sort_order: number;
 };
 
-/** What an organiser sets of an event; the service keeps what isn't sent. */
+/** Fields that aren't sent keep their values. */
 export type EventInput = {
   title?: string;
   description?: string;
@@ -24,7 +24,7 @@ export type EventInput = {
   location_address?: string;
   location_url?: string;
   starts_at?: string;
-  /** Empty for an event without an end. */
+  /** Empty if the event has no end. */
   ends_at?: string;
   /** As typed; 0 for no limit. */
   capacity?: string | number;
@@ -67,7 +67,7 @@ export function buildEventFormData(event: EventInput) {
   return form;
 }
 
-/** Community events, who comes to them, and their discussion. */
+/** Community events with their RSVPs and comments. */
 export const createEventsApi = (client: ApiClient) => ({
   range: (from: string, to: string) => client.request(path`/api/events?from=${from}&to=${to}`),
   upcoming: (limit = 10) => client.request(path`/api/events?upcoming=1&limit=${limit}`),
@@ -90,7 +90,7 @@ export const createEventsApi = (client: ApiClient) => ({
     client.request(path`/api/events/${eventId}/rsvp`, { method: "POST", body: { status } }),
   clearRsvp: (eventId: Id) =>
     client.request(path`/api/events/${eventId}/rsvp`, { method: "DELETE" }),
-  /** Takes all the days that the viewer will attend, not only the new ones. */
+  /** Replaces the days the viewer attends, so pass all of them. */
   setRsvpDays: (eventId: Id, days: string[]) =>
     client.request(path`/api/events/${eventId}/rsvp/days`, { method: "PUT", body: { days } }),
   signRequirement: (eventId: Id, requirementId: Id, signature: Acknowledgement | WaiverSignature) =>

@@ -5,7 +5,7 @@ export type PeopleSort = "active" | "pumbility" | "name" | "newest";
 
 type Page = { limit?: number; offset?: number };
 
-/** Finding players, and what they played day by day. */
+/** Player search and daily digests. */
 export const createExploreApi = (client: ApiClient) => ({
   people: ({ q, limit, offset, sort }: Page & { q?: string; sort?: PeopleSort } = {}) =>
     client.request(

@@ -1,7 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 
-/** The venue's fridge, where drinks go on a tab. */
+/** The venue's fridge, with a tab for each member. */
 export const createFridgeApi = (client: ApiClient) => ({
   items: () => client.request("/api/fridge/items"),
   tab: () => client.request("/api/fridge/tab"),

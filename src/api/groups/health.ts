@@ -7,12 +7,12 @@ export const createHealthApi = (client: ApiClient) => ({
     client.request(
       withQuery("/api/health/cardio-sessions", { user_id: ifSet(user_id), limit: ifSet(limit) }),
     ),
-  /** Without a player it answers for the signed-in one. */
+  /** Defaults to the signed-in player. */
   hrProfile: ({ user_id }: { user_id?: Id } = {}) =>
     client.request(
       user_id ? path`/api/health/hr-profile?user_id=${user_id}` : "/api/health/hr-profile",
     ),
-  /** Zero returns to the maximum that the service works out. */
+  /** Zero resets it to the maximum calculated by the service. */
   setMaxHr: (beatsPerMinute: number) =>
     client.request("/api/health/max-hr", { method: "POST", body: { max_hr: beatsPerMinute } }),
   playsNeedingHr: (limit = 10_000) =>

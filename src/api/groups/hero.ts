@@ -2,7 +2,7 @@ import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
 
-/** What an administrator sets of a slide; the service keeps what isn't sent. */
+/** Fields that aren't sent keep their values. */
 export type HeroSlideFields = {
   title?: string;
   subtitle?: string;
@@ -22,7 +22,7 @@ export function buildHeroFormData(slide: HeroSlideFields) {
   return form;
 }
 
-/** The slides on top of the home screen. */
+/** The slides at the top of the home screen. */
 export const createHeroApi = (client: ApiClient) => ({
   slides: () => client.request("/api/hero"),
   allSlides: () => client.request("/api/hero/all"),

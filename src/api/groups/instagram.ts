@@ -141,7 +141,7 @@ export const createInstagramApi = (client: ApiClient) => ({
     client.request("/api/instagram/content/publish", {
       method: "POST",
       body: post,
-      // Instagram fetches the file before the service answers.
+      // The service waits for Instagram to fetch the file.
       timeoutMs: 60_000,
     }),
 

@@ -1,20 +1,21 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { LiveSession } from "../records/live";
 
 export type NewLiveSession = {
   title?: string;
-  /** A broadcast of the linked video channel; it brings its own address, so `stream_url` stays out. */
+  /** A broadcast of the linked video channel. It has a URL of its own, so omit `stream_url`. */
   youtube_broadcast_id?: string;
   stream_url?: string;
   is_unlisted?: boolean;
   session_type?: "live";
 };
 
-/** Live play sessions: their directory, their rooms and the board of the best ones. */
+/** Live play sessions: the directory, the rooms and the leaderboard. */
 export const createLiveApi = (client: ApiClient) => ({
   sessions: ({ limit }: { limit?: number } = {}) =>
     client.request(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
-  session: (sessionId: Id) => client.request(path`/api/live/sessions/${sessionId}`),
+  session: (sessionId: Id) => client.request<LiveSession>(path`/api/live/sessions/${sessionId}`),
   profile: (userId: Id) => client.request(path`/api/live/profile/${userId}`),
 
   createSession: (session: NewLiveSession = {}) =>
@@ -24,7 +25,7 @@ export const createLiveApi = (client: ApiClient) => ({
   endSession: (sessionId: Id) =>
     client.request(path`/api/live/sessions/${sessionId}/end`, {
       method: "POST",
-      // The service sums up the whole session and writes its post before it answers.
+      // The service first summarises the session and writes the post.
       timeoutMs: 300_000,
     }),
   sendMessage: (sessionId: Id, message: string) =>

@@ -5,10 +5,10 @@ import type { Conversation } from "../records/messages";
 
 export type TextMessage = { content: string; reply_to_message_id?: Id };
 
-/** What the service sends when no limit is given. */
+/** The service's default. */
 const usualLimit = 50;
 
-/** Conversations of two and of squads, and the stories and notes above them. */
+/** Direct and squad conversations, stories and notes. */
 export const createMessagesApi = (client: ApiClient) => ({
   conversations: () =>
     client.request<{ conversations?: Conversation[] }>("/api/messages/conversations"),
@@ -19,7 +19,7 @@ export const createMessagesApi = (client: ApiClient) => ({
         limit: limit === usualLimit ? undefined : ifSet(limit),
       }),
     ),
-  /** A card goes out with the conversation's creation and needs no message of its own. */
+  /** Also sends the card, so it needs no separate message. */
   getOrCreateDirect: (userId: Id, message: MessageEmbedPayload | Record<string, never> = {}) =>
     client.request(path`/api/messages/direct/${userId}`, { method: "POST", body: message }),
   createSquad: ({ title, memberIds = [] }: { title: string; memberIds?: Id[] }) =>
@@ -92,7 +92,7 @@ export const createMessagesApi = (client: ApiClient) => ({
       method: "POST",
       body: { user_id: userId },
     }),
-  /** With the viewer's own id it leaves the squad. */
+  /** With the viewer's own id, the viewer leaves the squad. */
   removeSquadMember: (conversationId: Id, userId: Id) =>
     client.request(path`/api/messages/conversations/${conversationId}/squad/members/${userId}`, {
       method: "DELETE",

@@ -2,7 +2,7 @@ import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import type { BlocksAnswer } from "../records/moderation";
 
-/** In the order in which they are offered. */
+/** In display order. */
 export const REPORT_REASONS = [
   { key: "spam", label: "Spam or scam" },
   { key: "harassment", label: "Harassment or bullying" },
@@ -21,7 +21,7 @@ export type ReportReason = (typeof REPORT_REASONS)[number]["key"];
 export type ReportRequest = {
   target_type: string;
   target_id: Id;
-  /** Null when nobody is known to own it. */
+  /** Null if the owner is unknown. */
   target_user_id: string | null;
   reason: ReportReason;
   details: string;

@@ -8,7 +8,7 @@ export type NewShoe = {
   make: string;
   model: string;
   colorway?: string | null;
-  /** Only for a pair out of the catalogue. */
+  /** Only for shoes from the catalogue. */
   catalog_id?: string;
   set_current: "0" | "1";
 };
@@ -23,7 +23,7 @@ export type PumbilityBoardOptions = {
 
 const unlessAll = (choice?: string) => (choice === "all" ? undefined : ifSet(choice));
 
-/** What the service imports from the game's score site, and the player's shoes. */
+/** Scores and rankings imported from the game's score site, and the player's shoes. */
 export const createPiugameApi = (client: ApiClient) => ({
   bestScores: (userId: Id, mode?: string) =>
     client.request(
@@ -50,7 +50,7 @@ export const createPiugameApi = (client: ApiClient) => ({
         before: ifSet(before),
       }),
     ),
-  /** Boards know players by their names alone. */
+  /** Leaderboards only have player names, no ids. */
   boardDifferentials: (playerName: string, { mode, before }: DifferentialOptions = {}) =>
     client.request(
       withQuery("/api/piugame/board-differentials", {
@@ -69,7 +69,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     client.request("/api/piugame/credentials", {
       method: "POST",
       body: credentials,
-      // The service tries them on the score site before it answers.
+      // The service first verifies them on the score site.
       timeoutMs: 45_000,
     }),
   deleteCredentials: () => client.request("/api/piugame/credentials", { method: "DELETE" }),
@@ -94,7 +94,7 @@ export const createPiugameApi = (client: ApiClient) => ({
         limit: ifNumber(limit),
       }),
     ),
-  /** A pair with a photo comes as a form. */
+  /** Pass a form to include a photo. */
   addShoe: (shoe: NewShoe | FormData) =>
     client.request("/api/piugame/shoes", { method: "POST", body: shoe, timeoutMs: 30_000 }),
   wearShoe: (shoeId: Id) =>
@@ -105,7 +105,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     client.request(path`/api/piugame/shoes/${shoeId}`, { method: "DELETE" }),
   shoesStats: ({ limit }: { limit?: number } = {}) =>
     client.request(withQuery("/api/piugame/shoes/stats/top", { limit: ifNumber(limit) })),
-  /** Takes the id of an entry of the statistics, not of a player's pair. */
+  /** Takes an id from the shoe statistics, not of a player's own shoes. */
   shoeUsers: (shoeId: Id) => client.request(path`/api/piugame/shoes/stats/top/${shoeId}/users`),
 
   pumbilityLeaderboard: ({
@@ -138,7 +138,7 @@ export const createPiugameApi = (client: ApiClient) => ({
       user_id: ifSet(user_id),
       metric: ifSet(metric),
     });
-    // This address has always carried its "?", also with nothing behind it.
+    // The "?" is always there, even without parameters.
     return client.request(`/api/piugame/leaderboards/pumbility/player-sheet${query || "?"}`);
   },
   over20Levels: ({ release }: { release?: string } = {}) =>

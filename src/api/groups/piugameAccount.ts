@@ -3,11 +3,11 @@ import type { ApiClient } from "../client";
 
 type ReadOptions = { refresh?: boolean };
 
-/** A refresh makes the service read the score site again. */
+/** `refresh` makes the service read the score site again. */
 const reading = (address: string, { refresh }: ReadOptions = {}) =>
   withQuery(address, { refresh: oneIf(refresh) });
 
-/** The player's own account on the score site: title, avatar and rival. */
+/** The player's account on the score site: title, avatar and rival. */
 export const createPiugameAccountApi = (client: ApiClient) => ({
   titles: (options?: ReadOptions) =>
     client.request(reading("/api/piugame-account/titles", options)),

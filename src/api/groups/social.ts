@@ -20,7 +20,7 @@ export type ActivityGroup = "plays" | "posts" | "players" | "competition";
 
 export type NewPost = { content?: string; youtubeUrl?: string; images?: Upload[] };
 
-/** A play told by its chart, score and player, where its id isn't known. */
+/** Identifies a play without its id. */
 export type PlayFacts = {
   song_title: string;
   mode: string;
@@ -47,7 +47,7 @@ function postForm({ content, youtubeUrl, images = [] }: NewPost) {
 const comment = (content: string, parentId: Id | null = null) =>
   ({ method: "POST", body: { content, parent_id: parentId } }) as const;
 
-/** The feed, its comments and pumps, the song of the week, and who follows whom. */
+/** The feed, comments and pumps, the song of the week, and follows. */
 export const createSocialApi = (client: ApiClient) => ({
   feed: ({ page, scope }: { page?: number; scope?: FeedScope } = {}) =>
     client.request<FeedItem[]>(
@@ -116,7 +116,7 @@ export const createSocialApi = (client: ApiClient) => ({
       withQuery("/api/social/replay-comments/latest", { limit, mine: oneIf(mine) }),
     ),
 
-  // A pump toggles: the second one takes the first back.
+  // Pumps toggle: the second one removes the first.
   pumpPost: (postId: Id) =>
     client.request<PumpAnswer>(path`/api/social/posts/${postId}/pump`, { method: "POST" }),
   pumpUpscore: (id: Id) =>

@@ -6,7 +6,7 @@ import type {
   SkillSuggestion,
 } from "../records/songs";
 
-/** Pending songs, and what players and administrators say of a chart: tiers, notes and skills. */
+/** Pending songs, and the tiers, notes and skills that players and administrators give to charts. */
 export const createSongAdminApi = (client: ApiClient) => ({
   listPending: (includeResolved = false) =>
     client.request(
@@ -27,7 +27,7 @@ export const createSongAdminApi = (client: ApiClient) => ({
 
   community: (chartId: Id) =>
     client.request<ChartCommunityData>(path`/api/song-admin/charts/${chartId}/community`),
-  /** Null takes the viewer's vote back. */
+  /** Null removes the viewer's vote. */
   voteTier: (chartId: Id, tierName: string | null) =>
     client.request(path`/api/song-admin/charts/${chartId}/community/tier-vote`, {
       method: "PUT",

@@ -52,7 +52,7 @@ type SkillChartFilter = {
   user_id?: Id;
 };
 
-/** The song catalogue, charts, what players make of them, tiers, skills and song lists. */
+/** The song catalogue, charts with their scores, tiers, skills and song lists. */
 export const createSongsApi = (client: ApiClient) => ({
   list: ({ q, limit, offset }: { q?: string; limit?: number; offset?: number } = {}) =>
     client.request(

@@ -1,7 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 
-/** What a chart is drawn from, and what was drawn before. */
+/** The pool to draw from, and the charts already drawn. */
 export type ChartDraw = {
   modes: string[];
   min_level: number;
@@ -14,7 +14,7 @@ export type ChartDraw = {
 /** The rating tools and the chart randomizer. */
 export const createToolsApi = (client: ApiClient) => ({
   list: () => client.request("/api/tools"),
-  /** Without a player it answers for the signed-in one. */
+  /** Defaults to the signed-in player. */
   hypotheticalTitles: (userId?: Id) =>
     client.request(
       userId
@@ -27,7 +27,7 @@ export const createToolsApi = (client: ApiClient) => ({
   importPhoenix1: () =>
     client.request("/api/tools/hypothetical-titles/import", {
       method: "POST",
-      // The service collects the old scores from their site before it answers.
+      // The service first reads the old scores from the score site.
       timeoutMs: 90_000,
     }),
   drawChart: (draw: ChartDraw) =>

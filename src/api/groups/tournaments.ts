@@ -45,7 +45,7 @@ export type MatchResult = {
 export type TeamBattleResult = {
   winner_team_id: Id | null;
   is_draw: boolean;
-  /** By team id; null where no score was entered. */
+  /** By team id. Null if no score was entered. */
   scores: Record<string, number | null>;
 };
 
@@ -101,7 +101,7 @@ export const createTournamentsApi = (client: ApiClient) => ({
     client.request(path`/api/matches/${matchId}/result`, { method: "POST", body: result }),
 
   teamBattle: (tournamentId: Id) => client.request(path`/api/team-battles/${tournamentId}`),
-  /** A running battle takes a change of its teams only by `force`. */
+  /** Changing the teams of a running battle requires `force`. */
   assignTeamBattlePlayer: (tournamentId: Id, teamId: Id, playerId: Id, force = false) =>
     client.request(
       withQuery(path`/api/team-battles/${tournamentId}/teams/${teamId}/members`, {

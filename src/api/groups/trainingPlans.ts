@@ -22,11 +22,11 @@ export type PlanTemplateDay = {
 
 export type TrainingPlanBody = {
   name: string;
-  /** By weekday, "0" being Sunday; null on a day of rest. */
+  /** By weekday, starting with "0" for Sunday. Null for rest days. */
   template: { days: Record<string, PlanTemplateDay | null>; mode: "both" };
   block: object;
   goal: object | null;
-  /** Left out for a goal with a date, which sets the length itself. */
+  /** Omit it for a goal with a date, which determines the length. */
   weeks?: number;
   benchmark_every_weeks: number;
 };
@@ -39,7 +39,7 @@ export type PlanAssignment = {
   name?: string;
 };
 
-/** The player's training plan, and the plans that a coach gives out. */
+/** The player's training plan, and plans assigned by a coach. */
 export const createTrainingPlansApi = (client: ApiClient) => ({
   overview: () => client.request("/api/training-plans/overview"),
   progress: (weeks?: number) =>
@@ -69,7 +69,7 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
       body: { reshuffle },
     }),
   benchmark: (mode: string) => client.request(path`/api/training-plans/benchmark?mode=${mode}`),
-  /** Without charts the service chooses them. */
+  /** The service picks the charts if there are none. */
   setBenchmark: (mode: string, chartIds?: Id[]) =>
     client.request("/api/training-plans/benchmark", {
       method: "POST",
@@ -83,7 +83,7 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
     client.request(path`/api/training-plans/coach/${planId}/end`, { method: "POST" }),
 });
 
-/** Today comes as the whole day or as its key alone. */
+/** Either the whole day or only its key. */
 type Today<Day> = { today?: Day | string | null };
 
 export const overviewToday = <Day extends object>({ today }: Today<Day>) =>

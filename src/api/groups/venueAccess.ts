@@ -21,7 +21,7 @@ export const createVenueAccessApi = (client: ApiClient) => ({
     client.request("/api/venue-access/applications", { method: "POST", body: application }),
   myVisitApplication: (slug: string) =>
     client.request(path`/api/venue-access/applications/mine?venue_slug=${slug}`),
-  /** An empty status asks for the applications of every status. */
+  /** An empty status returns all applications. */
   adminVisitApplications: (slug: string, status = "pending") =>
     client.request(path`/api/venue-access/admin/applications/${slug}?status=${status}`),
   decideVisitApplication: (applicationId: Id, approve: boolean, note?: string) =>

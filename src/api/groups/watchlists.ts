@@ -1,10 +1,9 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 
-/** A player of the official boards, who may have no account here. */
+/** A player on the official leaderboards, possibly without an account here. */
 export type WatchedPlayer = { playerName: string; userId?: Id; avatarUrl?: string };
 
-/** Lists of players to keep an eye on. */
 export const createWatchlistsApi = (client: ApiClient) => ({
   list: () => client.request("/api/watchlists"),
   create: (name: string) => client.request("/api/watchlists", { method: "POST", body: { name } }),

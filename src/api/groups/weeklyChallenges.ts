@@ -8,12 +8,12 @@ export type WeekOptions = {
   division?: string;
 };
 
-/** The weekly challenges, their scores and a player's past in them. */
+/** Weekly challenges, their scores and a player's history. */
 export const createWeeklyChallengesApi = (client: ApiClient) => ({
   home: () => client.request("/api/weekly-challenges/home"),
   summary: () => client.request("/api/weekly-challenges/summary"),
   weeks: () => client.request("/api/weekly-challenges/weeks"),
-  /** The running week goes by the key "current". */
+  /** The current week has the key "current". */
   week: (
     weekKey: string,
     { chart_mode, leaderboard_mode, skill_family, division }: WeekOptions = {},

@@ -25,10 +25,20 @@ import { postedNote, withNote, withoutNote } from "./community/notes";
 import { withVote } from "./community/tiers";
 import { withItem, withList } from "./lists/lists";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    chart: [chartId: number, viewer: string | null];
+    "chart-difficulty": [chartId: number];
+    "chart-community": [chartId: number];
+    "chart-skill-suggestions": [chartId: number, viewer: string | null];
+    "user-lists": [];
+  }
+}
+
 type Viewer = string | undefined;
 
 /** Every viewer's record of the chart. The id stays a number: as text it would match none of them. */
-const chartKey = (chartId: number) => ["chart", chartId];
+const chartKey = (chartId: number) => ["chart", chartId] as const;
 
 export const chartQuery = (chartId: number, viewer: Viewer) =>
   queryOptions({

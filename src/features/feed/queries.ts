@@ -6,6 +6,12 @@ import { FEED_QUERY_ROOT, itemKey } from "./item/feedItem";
 import { readItem } from "./item/readItem";
 import { usePages } from "./usePages";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "social-feed": [scope: FeedScope];
+  }
+}
+
 /** All pages as one list. New items push older ones onto the next page, where they would appear twice. */
 export function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {
   const items = new Map<string, FeedItem>();

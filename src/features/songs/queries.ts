@@ -2,6 +2,12 @@ import { queryOptions } from "@tanstack/react-query";
 import { piugameApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "piugame-sync-status": [viewer: string | null];
+  }
+}
+
 /** How fresh the player's imported scores are. */
 export const syncStatusQuery = (viewer: string | undefined) =>
   queryOptions({

@@ -23,7 +23,13 @@ export function cleanLibrary(response: SongLibrary) {
 export type Library = ReturnType<typeof cleanLibrary>;
 
 /** Every viewer's library. */
-export const SONG_LIBRARY_ROOT = ["songs-library"];
+export const SONG_LIBRARY_ROOT = ["songs-library"] as const;
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "songs-library": [viewer: string | null];
+  }
+}
 
 /** The whole catalogue with the viewer's best on every chart. */
 export const songLibraryQuery = (viewer: string | undefined) =>

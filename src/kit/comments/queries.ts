@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { Comment } from "@/api/records/moderation";
@@ -17,6 +17,13 @@ import {
   withComment,
   withoutComment,
 } from "./comments";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    comments: [kind: string, itemId: string];
+    "play-comments": [playId: string];
+  }
+}
 
 type Endpoints = {
   list: (itemId: Id) => Promise<unknown>;
@@ -68,7 +75,7 @@ export const deleteCommentFor = async (kind: string, itemId: Id, commentId: Id) 
 /** What is commented on, and how its comments are read and written. */
 export type CommentThread = {
   kind: string;
-  queryKey: string[];
+  queryKey: QueryKey;
   staleTime: number;
   /** False while the caller doesn't know yet what is commented on. */
   known: boolean;

@@ -106,7 +106,7 @@ test("blocking an author from the menu takes their comments away, whatever an ol
 test("a pump stays, whatever was being read before it", async () => {
   await renderFor("mina", sheet(7111591));
   const pumps = await screen.findAllByLabelText(/^Zevo this comment/);
-  const queryKey = ["comments", "post", "7111591"];
+  const queryKey = ["comments", "post", "7111591"] as const;
   const { promise: until, resolve: answer } = Promise.withResolvers<void>();
   service.next("/api/social/posts/7111591", {
     status: 200,

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
-import { service } from "../../../test/openApp";
+import { sent, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { SendToMessageSheet, type SendToMessageSheetProps } from "./SendToMessageSheet";
 
@@ -18,10 +18,7 @@ async function arrive(release: () => void) {
   await act(async () => release());
   await waitFor(() => expect(queryClient.isMutating()).toBe(0));
 }
-const sent = () =>
-  service.requests
-    .filter(({ method, path }) => method === "POST" && path.startsWith("/api/messages"))
-    .map(({ path, body }) => [path.replace(/^\/api\/messages\//, ""), JSON.parse(body)]);
+const messages = () => sent(/^POST .*messages/);
 
 beforeEach(() => {
   onClose.mockClear();
@@ -32,8 +29,8 @@ test("a card goes to a squad, and to a player whom a search has found", async ()
   await renderFor("mina", sheet());
   await choose("# Thursday doubles");
   expect(await screen.findByText("Sent to #Thursday doubles")).toBeOnTheScreen();
-  const [[squad]] = sent() as [[string]];
-  expect(sent()).toEqual([[expect.stringMatching(/^conversations\/\d+\/messages$/), payload]]);
+  const squad = messages()[0]?.[0];
+  expect(messages()).toEqual([[expect.stringMatching(/conversations\/\d+\/messages$/), payload]]);
 
   await renderFor("mina", sheet());
   await search("newc");
@@ -41,9 +38,9 @@ test("a card goes to a squad, and to a player whom a search has found", async ()
   expect(await screen.findByText("Sent to @newcomer")).toBeOnTheScreen();
   expect(screen.queryByText("# Thursday doubles")).toBeNull();
   const newcomer = service.world.byName("newcomer");
-  expect(sent()).toEqual([
+  expect(messages()).toEqual([
     [squad, payload],
-    [`direct/${newcomer?.id}`, payload],
+    [`POST /api/messages/direct/${newcomer?.id}`, payload],
   ]);
 });
 
@@ -57,7 +54,9 @@ test("a card that needs its conversation first is made for it, and none is sent 
   await choose("@dax");
   expect(await screen.findByText("Sent to @dax")).toBeOnTheScreen();
   const [id] = preparePayload.mock.calls.at(-1) as [string];
-  expect(sent().slice(2)).toEqual([[`conversations/${id}/messages`, { list_share: {} }]]);
+  expect(messages().slice(2)).toEqual([
+    [`POST /api/messages/conversations/${id}/messages`, { list_share: {} }],
+  ]);
 });
 
 test("a search that fails isn't told as one without results", async () => {
@@ -80,7 +79,7 @@ test("a send that outlives its opening tells nothing about the next one", async 
   await arrive(release);
   expect(await screen.findByText("# Thursday doubles")).toBeOnTheScreen();
   expect(screen.queryByText(/^Sent to/)).toBeNull();
-  expect(sent()).toHaveLength(1);
+  expect(messages()).toHaveLength(1);
 });
 
 test("without a card it opens the conversation, unless it was closed meanwhile", async () => {
@@ -90,13 +89,13 @@ test("without a card it opens the conversation, unless it was closed meanwhile",
   await choose("# Thursday doubles");
   expect(onOpenConversation).toHaveBeenCalledTimes(1);
   expect(onClose).toHaveBeenCalledTimes(1);
-  expect(sent()).toEqual([]);
+  expect(messages()).toEqual([]);
 
   const release = service.hold("/api/messages/direct/");
   await search("dax");
   await choose("@dax");
   await show(start(false));
   await arrive(release);
-  expect(sent()).toHaveLength(1);
+  expect(messages()).toHaveLength(1);
   expect(onOpenConversation).toHaveBeenCalledTimes(1);
 });

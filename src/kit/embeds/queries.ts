@@ -8,6 +8,14 @@ import { useWrite } from "@/ui/useWrite";
 import { recordReader, text } from "../score/reader";
 import type { Person, Recipient } from "./recipients";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "picker-following": [userId: string | undefined];
+    "messages-inbox": [userId: string | undefined];
+    "user-search": [term: string];
+  }
+}
+
 const readPerson = recordReader<Person>({ username: text, avatar: text, skill_title: text });
 
 /** The inbox shows more of a conversation, so its other fields stay as they are. */

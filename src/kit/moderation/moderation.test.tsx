@@ -4,8 +4,6 @@ import { openApp, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { useModeration } from "./ModerationProvider";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
 function Posts() {

@@ -10,6 +10,12 @@ const readAccount = recordReader<BlockedAccount>({
   skill_title: text,
 });
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    moderation: ["blocks"];
+  }
+}
+
 export const blockedUsersQuery = () =>
   queryOptions({
     queryKey: ["moderation", "blocks"],

@@ -1,9 +1,6 @@
 import { act, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
-import { openApp, service } from "../../../test/openApp";
-
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
-const askedFor = (path: string) => service.requests.filter((each) => each.path === path).length;
+import { openApp, press, sent, service } from "../../../test/openApp";
 
 const record = {
   id: 9,
@@ -38,7 +35,7 @@ test("the replay takes the card's place, and gives it back", async () => {
   await press("Close");
   expect(await screen.findByText("990,000")).toBeOnTheScreen();
   expect(screen).toHavePathname("/play/9");
-  expect(askedFor("/api/social/plays/9")).toBe(1);
+  expect(sent(/^GET \/api\/social\/plays\/9$/)).toHaveLength(1);
 });
 
 test("a heart rate that the record lacks is asked for", async () => {

@@ -5,6 +5,13 @@ import { asRecord, recordFrom } from "@/lib/records";
 import { heartRateLookup, withHeartRate } from "./heartRateBackfill";
 import { readPlay } from "./readPlay";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    play: [id: string];
+    "score-card-hr": [play: string | undefined];
+  }
+}
+
 export const playQuery = (id: string) =>
   queryOptions({
     queryKey: ["play", id],

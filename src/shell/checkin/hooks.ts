@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { AppState } from "react-native";
+import type { QueryKeys } from "@/api/queryKeys";
 import type { Checkin } from "@/api/records/venue";
 import { phoneLocation } from "@/platform/location";
 import { syncBackgroundCheckin } from "./backgroundCheckin";
@@ -11,7 +12,9 @@ import { startCheckinProximityPoller } from "./proximityPoller";
 const clockSlackMs = 5_000;
 const maxAgeMs = 60_000;
 
-const refresh = (client: QueryClient, ...keys: string[]) => {
+type CheckinKey = Extract<keyof QueryKeys, `${string}checkin${string}`>;
+
+const refresh = (client: QueryClient, ...keys: CheckinKey[]) => {
   for (const key of keys) void client.invalidateQueries({ queryKey: [key] });
 };
 

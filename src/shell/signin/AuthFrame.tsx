@@ -27,7 +27,7 @@ export function AuthLayout() {
   );
 }
 
-/** The panel on the moving ground that all sign-in screens are written on. */
+/** The panel in front of the backdrop that all sign-in screens share. */
 export function AuthFrame({ children }: { children: ReactNode }) {
   const styles = useThemedStyles(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
@@ -74,9 +74,9 @@ export function AuthError({ message }: { message?: string }) {
 }
 
 type AuthFieldProps = FieldProps & {
-  /** The field that the keyboard goes on to. */
+  /** The field that the keyboard's "next" key moves to. */
   next?: RefObject<TextInputInstance | null>;
-  /** What the keyboard of the last field does. */
+  /** For the last field's "go" key. */
   onSubmit?: () => void;
 };
 
@@ -109,7 +109,7 @@ export function AuthSubmit({ label, busyLabel, busy, disabled, onPress }: Submit
 
 type AuthPath = "/(auth)/login" | "/(auth)/register" | "/(auth)/forgot-password";
 
-/** The sign-in form lies below the others: going back to it keeps what was typed there. */
+/** The login screen stays mounted below the others, so going back to it keeps what was typed. */
 export function openAuth(path: AuthPath) {
   if (path === "/(auth)/login") router.dismissTo(path as Href);
   else router.push(path as Href);
@@ -137,7 +137,7 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     page: { flex: 1, backgroundColor: theme.bg },
     middle: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: space.l },
-    // These stay in every theme, like the ground behind them.
+    // The same in every theme, like the backdrop.
     panel: {
       width: "100%",
       maxWidth: 440,

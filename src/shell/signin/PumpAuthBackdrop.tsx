@@ -18,7 +18,7 @@ const arrows = [
   { leftPct: 0.4, size: 18, dur: 13000, delay: 5200, color: "#3FFF82", op: 0.2 },
 ];
 
-/** The moving ground of the sign-in screens. Drawn anew only when the window changes, never while somebody types. */
+/** The animated backdrop of the sign-in screens. Memoised, so that typing doesn't re-render it. */
 export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
   const { width, height } = useWindowDimensions();
   const horizon = height * 0.52;
@@ -43,7 +43,7 @@ export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
 });
 
 export function FloorGrid({ width, height }: { width: number; height: number }) {
-  // In the browser ids hold for the whole page, and the glow of a screen below this one is not drawn.
+  // Ids are global in the browser: two mounted screens would share one gradient.
   const glow = useId();
   return (
     <Svg width={width} height={height} style={StyleSheet.absoluteFill}>

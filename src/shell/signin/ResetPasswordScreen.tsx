@@ -2,6 +2,7 @@ import { useLocalSearchParams } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { authApi } from "@/api/registry";
+import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
 import { links } from "../links";
@@ -12,7 +13,7 @@ import { useSubmit } from "./useSubmit";
 
 type Link =
   | { phase: "checking" }
-  /** `unchecked`: nobody has refused it, the question got no answer. */
+  /** `unchecked`: the link may be fine, but the check itself failed. */
   | { phase: "dead"; reason: string; unchecked?: boolean }
   | { phase: "ready"; username: string };
 
@@ -64,22 +65,31 @@ function ResetLink({ code, onRetry }: { code: string; onRetry: () => void }) {
       {link.phase === "checking" && <LoadingState label="Checking your reset link…" />}
       {link.phase === "dead" && (
         <>
-          <AuthHeading
-            title="Link no longer works"
-            text={`${link.reason} Request a new one and we'll email it over.`}
-          />
-          <Button
-            block
-            role="link"
-            label="Request a new link"
-            onPress={() => openAuth("/(auth)/forgot-password")}
-          />
+          <DeadLink reason={link.reason} />
           {link.unchecked && (
             <Button block variant="secondary" label="Try again" onPress={onRetry} />
           )}
         </>
       )}
       {link.phase === "ready" && <NewPassword token={code} username={link.username} />}
+    </>
+  );
+}
+
+/** Signed-in users can't open the page that requests a new link. */
+function DeadLink({ reason }: { reason: string }) {
+  const { user } = useAuth();
+  const [advice, label, open] = user
+    ? ["", "Go to Home", () => openPath(links.home())]
+    : [
+        " Request a new one and we'll email it over.",
+        "Request a new link",
+        () => openAuth("/(auth)/forgot-password"),
+      ];
+  return (
+    <>
+      <AuthHeading title="Link no longer works" text={reason + advice} />
+      <Button block role="link" label={label} onPress={open} />
     </>
   );
 }
@@ -98,7 +108,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   };
   const save = () =>
     submit(async () => {
-      const session = await authApi.resetPassword(token, password);
+      const session = recordFrom(await authApi.resetPassword(token, password));
       await applySession(session.user, session.token);
       setDone(true);
       openPath(links.home());

@@ -1,4 +1,4 @@
-/** The lines of the sign-in screens' floor: they meet at the horizon and crowd towards it. */
+/** The grid floor of the sign-in backdrop: lines converging on a vanishing point at the horizon. */
 export function floorLines(width: number, height: number) {
   const horizon = height * 0.52;
   const spread = width * 1.7;

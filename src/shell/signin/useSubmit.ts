@@ -2,13 +2,13 @@ import { useState } from "react";
 import { errorText } from "@/lib/errors";
 import { useWrite } from "@/ui/useWrite";
 
-/** Runs a form's request: one at a time, with its failure to be shown. */
+/** Submits a form, one request at a time, and keeps its error for display. */
 export function useSubmit(form: string, fallback: string) {
   const [problem, setProblem] = useState<string>();
   const { write, isPending, error, forgetError } = useWrite({
     name: form,
     mutationFn: (request: () => Promise<unknown>) => request(),
-    // What signs in ends the time without a user, and then goes on.
+    // Signing in starts a new session, and has to finish in it.
     changesSession: true,
     secret: true,
   });

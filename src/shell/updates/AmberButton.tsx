@@ -4,7 +4,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { amber } from "./amber";
 
-/** The next step of an update. Without one it tells what is under way. */
+/** The next step of an update. Without `onPress` it only shows the progress. */
 export function AmberButton({ label, onPress }: { label: string; onPress?: () => void }) {
   return (
     <Press

@@ -13,7 +13,7 @@ type UpdateBannerProps = {
   onDismiss?: () => void;
 };
 
-/** Tells of a newer version, and nothing at any other time. */
+/** Only visible when there is a newer version. */
 export function UpdateBanner({ updater, onPress, onDismiss }: UpdateBannerProps) {
   const { availability, stage } = updater.state;
   if (!updater.supported || stage !== "available" || !availability) return null;

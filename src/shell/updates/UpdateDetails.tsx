@@ -11,7 +11,6 @@ import type { AppVersion } from "./manifest";
 import type { DownloadProgress } from "./packages";
 import type { AutoUpdate } from "./useAutoUpdate";
 
-/** Both versions, what is new, and how far the update has come. */
 export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
   const styles = useThemedStyles(makeStyles);
   const { stage, availability, progress, error } = updater.state;
@@ -101,7 +100,7 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.m,
     },
     version: { flex: 1 },
-    // Long notes scroll, so that all else stays in sight.
+    // Long notes scroll by themselves, so that the rest stays visible.
     notes: { flexShrink: 1 },
     scroll: { flexGrow: 0 },
     installer: { gap: space.m },

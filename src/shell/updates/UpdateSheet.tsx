@@ -18,7 +18,6 @@ import type { AutoUpdate } from "./useAutoUpdate";
 
 type UpdateSheetProps = { visible: boolean; updater: AutoUpdate; onClose: () => void };
 
-/** Everything about the newer version, and the buttons that bring it. */
 export function UpdateSheet({ visible, updater, onClose }: UpdateSheetProps) {
   const insets = useSafeAreaInsets();
   const mandatory = updater.state.availability?.latest.mandatory;

@@ -1,4 +1,4 @@
-/** Marks a newer version, alike in every theme. */
+/** The colour of update notices, the same in every theme. */
 export const amber = {
   strong: "#fbbf24",
   outline: "rgba(251,191,36,0.55)",

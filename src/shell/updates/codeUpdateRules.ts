@@ -1,4 +1,4 @@
-/** Who was away this long does not mind that the app starts anew. */
+/** After this long in the background, nobody minds a restart. */
 export const RELAUNCH_AFTER_BACKGROUND_MS = 15 * 60_000;
 
 export const shouldCheckForUpdates = (build: {

@@ -10,7 +10,7 @@ export function formatBytes(bytes: number | undefined) {
   return `${(Math.round((bytes / mb) * 10) / 10).toFixed(1)} MB`;
 }
 
-/** The day in the phone's own language; nothing when it can't be read. */
+/** The date in the phone's language, or an empty text if it can't be parsed. */
 export function formatReleased(releasedAt: string | undefined) {
   const time = readTime(releasedAt);
   if (Number.isNaN(time)) return "";
@@ -18,7 +18,7 @@ export function formatReleased(releasedAt: string | undefined) {
     month: "short",
     day: "numeric",
     year: "numeric",
-    // A day without a time is that day everywhere.
+    // A date without a time is the same day in every time zone.
     timeZone: releasedAt?.includes(":") ? undefined : "UTC",
   });
 }

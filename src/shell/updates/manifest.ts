@@ -2,14 +2,14 @@ import { readNumber, readWhole } from "@/lib/numbers";
 
 export type AppVersion = { version: string; versionCode: number };
 
-/** What the service says of the newest package. */
+/** Describes the newest package. */
 export type UpdateManifest = AppVersion & {
   apkUrl: string;
   size?: number;
   sha256?: string;
   releasedAt?: string;
   notes?: string;
-  /** The user can't put it off. */
+  /** The user can't postpone it. */
   mandatory: boolean;
 };
 
@@ -43,7 +43,7 @@ export function readManifest(body: unknown): UpdateManifest {
   };
 }
 
-/** Only build numbers count: a version's name says nothing of its order. */
+/** Compares build numbers, since version names have no reliable order. */
 export const compareVersions = (
   current: AppVersion,
   latest: UpdateManifest,

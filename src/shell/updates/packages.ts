@@ -6,7 +6,7 @@ export const UPDATE_MANIFEST_URL = `${apiBaseUrl}/download/latest.json`;
 
 export type DownloadProgress = {
   bytesWritten: number;
-  /** 0 while nobody knows. */
+  /** 0 if unknown. */
   totalBytes: number;
   fraction?: number;
 };
@@ -25,7 +25,7 @@ export async function checkLatest() {
 
 let lastDownload: Promise<unknown> = Promise.resolve();
 
-/** There is one file for all downloads, so each waits until the one before has ended. */
+/** All downloads share one file, so they run one after the other. */
 export function downloadApk(url: string, onProgress?: (progress: DownloadProgress) => void) {
   const download = lastDownload.then(() => downloadNow(url, onProgress));
   lastDownload = download.catch(() => undefined);
@@ -42,14 +42,14 @@ async function downloadNow(url: string, onProgress?: (progress: DownloadProgress
     }),
   );
   if (done && done.status >= 200 && done.status < 300) return done.uri;
-  // What was kept is the service's error page.
+  // The downloaded file is an error page.
   await deleteApk();
   throw new Error("APK download failed");
 }
 
 const deleteApk = () => packageInstaller.remove().catch(() => undefined);
 
-/** Whether the file is the package of the manifest. Any other is deleted, so that nothing can install it. */
+/** Checks the file against the manifest, and deletes it if it doesn't match, so that nothing can install it. */
 export async function verifyApk(uri: string, sha256: string) {
   const digest = await packageInstaller.sha256(uri).catch(() => undefined);
   const isIntact = digest === sha256.toLowerCase();

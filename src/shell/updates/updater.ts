@@ -10,7 +10,7 @@ import {
   verifyApk,
 } from "./packages";
 
-/** A shop that updates its apps itself allows no other way: a build for one sets this to "off". */
+/** App shops don't allow apps that update themselves, so builds for one turn this off. */
 export const AUTO_UPDATE_SUPPORTED = PACKAGE_UPDATES;
 
 export type AutoUpdateState = {
@@ -30,7 +30,7 @@ export type AutoUpdateState = {
   lastCheckedAt: number | null;
 };
 
-/** Takes a newer package from the question whether there is one to the phone's installer. */
+/** Checks for a newer package, downloads it and hands it to the phone's installer. */
 export function createUpdater() {
   let state: AutoUpdateState = {
     stage: "idle",
@@ -56,7 +56,7 @@ export function createUpdater() {
       return () => void listeners.delete(listener);
     },
 
-    /** A silent check shows only what it finds, not that it runs or fails. */
+    /** A silent check only shows a result, no progress and no failure. */
     async check({ silent = false } = {}) {
       if (!AUTO_UPDATE_SUPPORTED) return;
       if (!silent) set({ stage: "checking", error: null });

@@ -2,12 +2,11 @@ import { useEffect, useState, useSyncExternalStore } from "react";
 import { AppState } from "react-native";
 import { createUpdater } from "./updater";
 
-/** Calling the installer makes Android pause and resume the app in passing. Nobody answers it that fast. */
+/** Opening the installer briefly pauses and resumes the app. No user responds that fast. */
 const SHORTEST_VISIT_MS = 500;
 
 export type AutoUpdate = ReturnType<typeof useAutoUpdate>;
 
-/** The screen's own updater, for as long as the screen lives. */
 export function useAutoUpdate({ checkOnMount = false } = {}) {
   const [updater] = useState(createUpdater);
   const state = useSyncExternalStore(updater.subscribe, updater.getState);
@@ -16,7 +15,7 @@ export function useAutoUpdate({ checkOnMount = false } = {}) {
     if (checkOnMount) void updater.check({ silent: true });
   }, [checkOnMount, updater]);
 
-  // The installer doesn't tell how it ended. Who comes back to this app has not installed another.
+  // The installer reports no result, but a user who is back in this version hasn't installed the new one.
   const isInstalling = state.stage === "installing";
   useEffect(() => {
     if (!isInstalling) return;

@@ -3,7 +3,7 @@ import { AppState, Platform } from "react-native";
 import { codeUpdates } from "@/platform/codeUpdates";
 import { shouldApplyImmediately, shouldCheckForUpdates } from "./codeUpdateRules";
 
-/** Keeps the app's code up to date: at the start, and each time the app comes to the foreground. */
+/** Checks for new code at start-up and whenever the app comes to the foreground. */
 export function useOtaUpdates() {
   useEffect(() => {
     const { isEnabled } = codeUpdates;
@@ -22,7 +22,7 @@ export function watchCodeUpdates() {
     isReloading = true;
     await codeUpdates.reload();
   }
-  // Without network or service, the next return to the app tries again.
+  // If it fails, the next return to the foreground tries again.
   const tryUpdate = (apply: boolean) => void update(apply).catch(() => undefined);
 
   tryUpdate(true);

@@ -3,15 +3,12 @@ import { fireEvent, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import type { ActivityEntry } from "@/api/records/social";
-import { openApp, service } from "../../../../test/openApp";
+import { openApp, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { ActivityRow } from "./ActivityRow";
 import { ledgerRows } from "./queries";
 
-const asked = () =>
-  service.requests
-    .filter(({ path }) => path.startsWith("/api/social/activity"))
-    .map(({ path }) => path.replace(/=.*/, ""));
+const asked = () => sent(/^GET .*activity/).map(([line]) => line.replace(/=.*/, ""));
 
 test("a page that fails leaves the others, and can be asked for again", async () => {
   const { queries } = queryClient.getDefaultOptions();
@@ -27,7 +24,7 @@ test("a page that fails leaves the others, and can be asked for again", async ()
   await userEvent.press(screen.getByRole("tab", { name: "Players" }));
   expect(await screen.findAllByText(/ joined$/)).not.toHaveLength(0);
   const pages = ["", "?before", "?before", "?group"];
-  expect(asked()).toEqual(pages.map((query) => `/api/social/activity${query}`));
+  expect(asked()).toEqual(pages.map((query) => `GET /api/social/activity${query}`));
 });
 
 const entry = { type: "new_post", message: "Something new", created_at: "2026-05-01 10:00:00" };

@@ -7,6 +7,13 @@ import { useAuth } from "@/shell/session";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { usePages } from "../usePages";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "activity-ledger": [group: ActivityGroup | "", viewer: string];
+    "replay-talk": ["mine"];
+  }
+}
+
 const readEntry = recordReader<ActivityEntry>({
   username: text,
   avatar: text,

@@ -3,7 +3,7 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { FeedItem, PumpState, SocialPost } from "@/api/records/social";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
-import { OWN_POSTS_ROOT } from "./queries";
+import { OWN_POSTS_ROOT, type ScoreItemType } from "./queries";
 
 /** Returns the changed copy, or `null` to remove it. */
 export type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
@@ -35,8 +35,11 @@ export function changeCopies(client: QueryClient, item: ItemRef, change: CopyCha
       return pages.some((page, at) => page !== feed.pages[at]) ? { ...feed, pages } : feed;
     },
   );
-  changeCached(client, { queryKey: [item.type] }, (record: PumpState & { id: Id }, holder) =>
-    isThis(item)(record) ? (change(record, holder) as typeof record) : record,
+  changeCached(
+    client,
+    { queryKey: [item.type as ScoreItemType | "post"] },
+    (record: PumpState & { id: Id }, holder) =>
+      isThis(item)(record) ? (change(record, holder) as typeof record) : record,
   );
   // The entries of these lists may come without a type.
   if (item.type !== "post") return;

@@ -7,7 +7,6 @@ import type { FeedItem } from "@/api/records/social";
 import { openDialogs } from "@/ui/dialogs";
 import { useDeleteFeedPost } from "./postDeletion";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("@/shell/session", () => ({ useAuth: () => ({ user: { id: "5" } }) }));
 
 const client = new QueryClient();

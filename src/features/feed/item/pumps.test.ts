@@ -6,12 +6,11 @@ import {
 } from "@tanstack/react-query";
 import { act, renderHook, waitFor } from "@testing-library/react-native";
 import { createElement, type ReactNode } from "react";
+import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { openDialogs } from "@/ui/dialogs";
 import { togglePumpFields } from "./pumpFields";
 import { useIsPumping, usePumpFeedItem } from "./pumps";
-
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 
 const client = new QueryClient();
 const wrapper = ({ children }: { children: ReactNode }) =>
@@ -41,9 +40,9 @@ const post = (id: number | string, pump_count: number, user_pumped = 0): FeedIte
 });
 const clear = { ...post(12, 8), type: "clear" };
 
-const showFeed = (scope: string, ...pages: FeedItem[][]) =>
+const showFeed = (scope: FeedScope, ...pages: FeedItem[][]) =>
   client.setQueryData(["social-feed", scope], { pages, pageParams: pages.map((_, at) => at + 1) });
-const feed = (scope: string) =>
+const feed = (scope: FeedScope) =>
   client.getQueryData<InfiniteData<FeedItem[]>>(["social-feed", scope])?.pages;
 
 const openPump = () =>

@@ -7,6 +7,16 @@ import { listFrom, recordFrom } from "@/lib/records";
 import type { ItemRef } from "./feedItem";
 import { readItem } from "./readItem";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    post: [id: string];
+    clear: [id: string];
+    upscore: [id: string];
+    "my-posts": [userId: Id | null];
+    "pumped-by": [type: string, id: string];
+  }
+}
+
 /** The record behind a post's own page; null once the post was deleted from here. */
 export const postQuery = (id: string) =>
   queryOptions({

@@ -3,7 +3,7 @@ import { queryClient } from "@/api/queryClient";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed";
-import { service } from "../../../../test/openApp";
+import { sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { readPostBody } from "../post/postBody";
 import { PostMarkerCards } from "./PostMarkerCards";
@@ -47,8 +47,7 @@ const cards = (records: Records, place?: "feed" | "page" | "list") => (
   />
 );
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole("button", { name }));
-const asked = () =>
-  service.requests.map(({ path }) => path).filter((path) => /lookup|live/.test(path));
+const asked = () => sent(/lookup|live/).map(([line]) => line);
 
 const play = { song_title: "Fireflies", mode: "Double", level: 12, score: "985000", grade: "SS+" };
 
@@ -220,7 +219,7 @@ test("a shared song opens with what the service knows of the play, else with wha
   await press("Open score details");
   expect(openPlay).toHaveBeenLastCalledWith(expect.objectContaining({ score: 0, ...author }));
   const query = "song_title=Fireflies&mode=Double&level=12&score=985000&user_id=5";
-  expect(asked()).toEqual([`${lookup}?${query}`, `${lookup}?${query}`]);
+  expect(asked()).toEqual(Array(2).fill(`GET ${lookup}?${query}`));
 
   await press("Watch Fireflies replay");
   expect(openReplay).toHaveBeenCalledWith({

@@ -4,6 +4,12 @@ import { liveApi } from "@/api/registry";
 import { asRecord, recordFrom } from "@/lib/records";
 import { readLiveSession } from "./records";
 
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "live-session": [id: string];
+  }
+}
+
 type LiveSession = { summary?: LiveSessionSummary | null };
 
 function summaryOf({ summary }: LiveSession) {

@@ -5,7 +5,6 @@ import { service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { PostComposer } from "./PostComposer";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("expo-image-picker");
 
 const picker = jest.mocked(launchImageLibraryAsync);

@@ -4,8 +4,6 @@ import { screen } from "expo-router/testing-library";
 import { feedOf } from "../../../../demo/world/feed";
 import { openApp, service } from "../../../../test/openApp";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
 function publish(username: string, content: string) {

@@ -1,0 +1,89 @@
+import { QueryClient, QueryObserver } from "@tanstack/react-query";
+import { changeCached, readAnew } from "./cache";
+
+const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+afterEach(() => client.clear());
+
+const queryKey = ["user-lists"] as const;
+
+/** A mounted query whose fetches the test resolves one by one. */
+function openPage(key: readonly ["user-lists"] | readonly ["play", string] = queryKey) {
+  const reads: PromiseWithResolvers<string>[] = [];
+  const queryFn = () => {
+    const read = Promise.withResolvers<string>();
+    reads.push(read);
+    return read.promise;
+  };
+  const close = new QueryObserver(client, { queryKey: key, queryFn }).subscribe(() => {});
+  return { reads, close };
+}
+
+const settle = () => new Promise(setImmediate);
+const shown = () => client.getQueryData(queryKey);
+
+async function outcome(work: Promise<unknown>) {
+  let ended = false;
+  void work.then(() => {
+    ended = true;
+  });
+  await settle();
+  return () => ended;
+}
+
+test("a read that began before a write doesn't undo it, and the next one counts", async () => {
+  const { reads } = openPage();
+  reads[0]?.resolve("old");
+  await settle();
+  void client.refetchQueries({ queryKey });
+  changeCached(client, { queryKey }, () => "new");
+  expect(shown()).toBe("new");
+  reads[1]?.resolve("old");
+  await settle();
+  expect(shown()).toBe("new");
+
+  void client.refetchQueries({ queryKey });
+  reads[2]?.resolve("newest");
+  await settle();
+  expect(shown()).toBe("newest");
+});
+
+test("a first answer that is still on its way takes the change in", async () => {
+  const { reads } = openPage();
+  changeCached(client, { queryKey }, (answer: string) => `${answer}, changed`);
+  reads[0]?.resolve("first");
+  await settle();
+  expect(shown()).toBe("first, changed");
+});
+
+test("the new state is there when all pages that show it have read it", async () => {
+  const [list, play] = [openPage(), openPage(["play", "5"])];
+  const isDone = await outcome(readAnew(client, {}));
+  // These fetches started before the write.
+  list.reads[0]?.resolve("old");
+  play.reads[0]?.resolve("old");
+  await settle();
+  list.reads[1]?.resolve("new");
+  await settle();
+  expect(isDone()).toBe(false);
+  play.reads[1]?.reject(new Error("Back soon"));
+  await settle();
+  expect(isDone()).toBe(false);
+
+  void client.refetchQueries({ queryKey: ["play", "5"] });
+  play.reads[2]?.resolve("new");
+  await settle();
+  expect(isDone()).toBe(true);
+});
+
+test("a page that was left is read as well, but its failure holds nothing up", async () => {
+  expect((await outcome(readAnew(client, { queryKey })))()).toBe(true);
+  const { reads, close } = openPage();
+  reads[0]?.resolve("old");
+  await settle();
+  close();
+  const isDone = await outcome(readAnew(client, { queryKey }));
+  expect(isDone()).toBe(false);
+  reads[1]?.reject(new Error("Back soon"));
+  await settle();
+  expect(isDone()).toBe(true);
+});

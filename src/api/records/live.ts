@@ -1,0 +1,3 @@
+import type { LiveSessionSummary } from "./social";
+
+export type LiveSession = { summary?: LiveSessionSummary | null };

@@ -1,0 +1,2 @@
+/** There are no tabs on the phone. */
+export const reloadWithOtherTabs = (_key: string) => {};

@@ -1,0 +1,156 @@
+import { onlineManager, QueryClientProvider, QueryObserver } from "@tanstack/react-query";
+import { act, renderHook } from "@testing-library/react-native";
+import type { ReactNode } from "react";
+import { queryClient } from "@/api/queryClient";
+import { changeSession, SessionOver } from "@/api/session";
+import { wait } from "@/lib/wait";
+import { openDialogs } from "./dialogs";
+import { startWrite, useWrite } from "./useWrite";
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+);
+type Options = Partial<Parameters<typeof useWrite<string, string>>[0]>;
+
+/** What was sent, in its order. The test answers it. */
+let sent: (PromiseWithResolvers<string> & { input: string })[];
+beforeEach(() => {
+  sent = [];
+});
+afterEach(() => {
+  onlineManager.setOnline(true);
+  changeSession();
+});
+
+const optionsOf = (options: Options) => ({
+  name: "save",
+  mutationFn(input: string) {
+    const answer = Promise.withResolvers<string>();
+    sent.push({ ...answer, input });
+    return answer.promise;
+  },
+  ...options,
+});
+
+/** A sheet that writes; another one with the same options is the same sheet, opened again. */
+async function openSheet(options: Options = {}) {
+  const { result, unmount } = await renderHook(() => useWrite(optionsOf(options)), { wrapper });
+  return {
+    press: (input: string, onDone?: () => void) =>
+      happen(() => result.current.write(input, onDone)),
+    state: () => result.current,
+    close: unmount,
+  };
+}
+
+/** Lets something happen, and waits until it is drawn: the cache tells its watchers a moment later. */
+const happen = (what: () => unknown) =>
+  act(async () => {
+    what();
+    await wait(5);
+  });
+const answer = (index: number, text = "done") => happen(() => sent[index]?.resolve(text));
+const refuse = (index: number) => happen(() => sent[index]?.reject(new Error("Too long")));
+const inputs = () => sent.map(({ input }) => input);
+
+test("a second press does nothing while the first is on its way, on whatever screen", async () => {
+  const [sheet, other] = [await openSheet({ item: 5 }), await openSheet({ item: 6 })];
+  await sheet.press("a");
+  await sheet.close();
+  const again = await openSheet({ item: 5 });
+  expect(again.state()).toMatchObject({ isPending: true, input: "a" });
+  await again.press("b");
+  await other.press("c");
+  expect(inputs()).toEqual(["a", "c"]);
+  await answer(0);
+  await again.press("d");
+  expect(inputs()).toEqual(["a", "c", "d"]);
+});
+
+test("queued presses go out one after the other, whatever became of the one before", async () => {
+  const { press, state } = await openSheet({ queued: true });
+  for (const vote of ["up", "none", "down"]) await press(vote);
+  expect(inputs()).toEqual(["up"]);
+  await refuse(0);
+  expect(inputs()).toEqual(["up", "none"]);
+  await answer(1);
+  await answer(2);
+  expect(inputs()).toEqual(["up", "none", "down"]);
+  expect(state()).toMatchObject({ isPending: false, input: "down", error: undefined });
+});
+
+test("a failure is told where its writer then is", async () => {
+  const options = { failureTitle: "Could not save" };
+  const sheet = await openSheet(options);
+  await sheet.press("a");
+  await refuse(0);
+  expect(sheet.state().error?.message).toBe("Too long");
+  expect(openDialogs.get()).toEqual([]);
+
+  const onDone = jest.fn();
+  await sheet.press("b", onDone);
+  expect(sheet.state().error).toBeUndefined();
+  await sheet.close();
+  await refuse(1);
+  expect(openDialogs.get()).toMatchObject([{ title: "Could not save", message: "Too long" }]);
+  const again = await openSheet(options);
+  expect(again.state().error?.message).toBe("Too long");
+
+  await again.press("c", onDone);
+  await again.close();
+  await answer(2);
+  expect(onDone).not.toHaveBeenCalled();
+});
+
+test("where only a read tells the new state, the button comes back with it", async () => {
+  const reads: PromiseWithResolvers<string>[] = [];
+  const queryKey = ["user-lists"] as const;
+  const queryFn = () => {
+    reads.push(Promise.withResolvers<string>());
+    return reads.at(-1)?.promise;
+  };
+  const page = new QueryObserver(queryClient, { queryKey, queryFn, retry: false });
+  const leave = page.subscribe(() => {});
+  const onSuccess = jest.fn();
+  const { press, state } = await openSheet({ settledBy: { queryKey }, onSuccess });
+  await press("deal");
+  await answer(0);
+  expect(onSuccess).toHaveBeenCalled();
+  await happen(() => reads[1]?.reject(new Error("Back soon")));
+  await press("deal");
+  expect(state().isPending).toBe(true);
+  await happen(() => void queryClient.refetchQueries({ queryKey }));
+  await happen(() => reads[2]?.resolve("dealt"));
+  expect(state().isPending).toBe(false);
+  expect(inputs()).toEqual(["deal"]);
+  leave();
+});
+
+test("a write ends with the session of its press", async () => {
+  const onSuccess = jest.fn();
+  const onError = jest.fn();
+  const options = optionsOf({ onSuccess, onError, queued: true, failureTitle: "Could not save" });
+  const [first, second] = ["a", "b"].map((input) => startWrite(queryClient, options, input));
+  await wait(0);
+  onlineManager.setOnline(false);
+  const offline = startWrite(queryClient, { ...options, name: "offline" }, "c");
+
+  const over = [first, second, offline].map((write) => expect(write).rejects.toThrow(SessionOver));
+  changeSession("of somebody else");
+  await Promise.all(over);
+  onlineManager.setOnline(true);
+  await answer(0);
+  expect(inputs()).toEqual(["a"]);
+  expect([onSuccess, onError].flatMap(({ mock }) => mock.calls)).toEqual([]);
+  expect(openDialogs.get()).toEqual([]);
+});
+
+test("a secret leaves nothing behind", async () => {
+  const { press } = await openSheet({ secret: true });
+  await press("my password");
+  await answer(0, "my token");
+  const left = queryClient.getMutationCache().getAll();
+  expect(left).toHaveLength(1);
+  const texts = left.map(({ state, options }) => [state, Object.keys(options)]);
+  expect(JSON.stringify(texts)).not.toMatch(/my |Fn/);
+});

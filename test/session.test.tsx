@@ -1,0 +1,117 @@
+import "@shopify/flash-list/jestSetup";
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { getToken } from "@/api/tokenStore";
+import { openPath } from "@/shell/openPath";
+import { openDialogs } from "@/ui/dialogs";
+import { resetLinksOf } from "../demo/world/resetLinks.ts";
+import { openApp, press, service } from "./openApp";
+
+/** All requests, each with the user whose token it carried. */
+let asked: string[];
+
+beforeEach(() => {
+  asked = [];
+  const { fetch } = globalThis;
+  globalThis.fetch = (input, init) => {
+    const token = new Headers(init?.headers).get("Authorization")?.replace("Bearer demo-", "");
+    const who = service.world.account(token ?? "")?.username ?? "nobody";
+    asked.push(`${who} ${init?.method ?? "GET"} ${new URL(String(input)).pathname}`);
+    return fetch(input, init);
+  };
+});
+
+const type = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+
+async function logIn(username: string) {
+  await type("Username", username);
+  await type("Password", "tavoro");
+  await press("Log in");
+}
+
+/** Runs something and waits for its consequences. */
+const settle = (start: () => void) =>
+  act(async () => {
+    start();
+    await jest.advanceTimersByTimeAsync(50);
+  });
+
+/** Each starts a write whose response `hold` delays. */
+const writes = {
+  async pump(hold: (path: string) => void) {
+    const [button] = await screen.findAllByRole("button", { name: /^Zevo this/ });
+    hold("/api/social");
+    if (button) await userEvent.press(button);
+  },
+  async post(hold: (path: string) => void) {
+    await screen.findByText("YOUR POSTS");
+    await type("What's on your mind?", "From mina");
+    hold("/api/social/posts");
+    await press("Post");
+  },
+  async list(hold: (path: string) => void) {
+    await press("Save chart to a list");
+    await press("New list");
+    await userEvent.type(screen.getByPlaceholderText("List name"), "From mina");
+    hold("/api/songs/lists");
+    await press("Create + save");
+  },
+};
+
+test.each([
+  ["/feed", "pump", 200, /pump$/],
+  ["/feed", "pump", 500, /pump$/],
+  ["/posts", "post", 200, /posts$/],
+  ["/posts", "post", 500, /posts$/],
+  // The second step would add the chart to the new list.
+  ["/song/412", "list", 200, /lists$/],
+] as const)(
+  "at %s, a held back %s (%i) ends with its session",
+  async (page, write, status, line) => {
+    await openApp(page, "mina");
+    const { promise: until, resolve: release } = Promise.withResolvers<void>();
+    const weather = status === 200 ? { until } : { until, status };
+    await writes[write]((path) => service.next(path, weather));
+    expect(asked.at(-1)).toMatch(line);
+
+    await act(async () => openPath("/"));
+    await userEvent.press(await screen.findByText("Log out"));
+    await logIn("juno");
+    expect(await screen.findByText("@juno")).toBeOnTheScreen();
+    asked = [];
+    await settle(release);
+    await act(async () => openPath(page));
+    await settle(() => {});
+    expect(asked.filter((request) => !request.startsWith("juno GET"))).toEqual([]);
+    expect(openDialogs.get()).toEqual([]);
+    expect(screen.queryByDisplayValue("From mina")).toBeNull();
+  },
+);
+
+test("a sign-in that is overtaken by another one changes nothing", async () => {
+  const account = service.world.byName("newcomer");
+  if (account) resetLinksOf(service.world).set("code", { account, expires: Date.now() + 60_000 });
+  await openApp("/login");
+  const release = service.hold("/api/auth/login");
+  await logIn("mina");
+  await act(async () => openPath("/reset-password?token=code"));
+  await type("New password", "four");
+  await type("Confirm new password", "four");
+  await press("Save password");
+  expect(await screen.findByText("@newcomer")).toBeOnTheScreen();
+  await settle(release);
+  expect(screen.getByText("@newcomer")).toBeOnTheScreen();
+  expect(await getToken()).toBe(`demo-${account?.id}`);
+  expect(openDialogs.get()).toEqual([]);
+});
+
+test.each([[null], [{}], [{ user: {}, token: "t" }], [{ user: { id: "1" }, token: {} }]])(
+  "a sign-in answered with %j has failed",
+  async (body) => {
+    await openApp("/login");
+    service.next("/api/auth/login", { status: 200, body });
+    await logIn("mina");
+    expect(await screen.findByText("Login failed")).toBeOnTheScreen();
+    expect(await getToken()).toBeNull();
+  },
+);
