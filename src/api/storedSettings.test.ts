@@ -7,7 +7,7 @@ const stored = async () => JSON.parse((await prefs.get(key)) ?? "null");
 
 function open() {
   const store = createStoredSettings({ key, defaults, read: (text) => JSON.parse(text) });
-  return { ...store, look: () => store.subscribe(() => undefined) };
+  return { ...store, look: () => store.watch(() => undefined) };
 }
 
 beforeEach(() => jest.useFakeTimers());
@@ -19,7 +19,7 @@ test("a burst of changes is written once, after the last", async () => {
   const store = open();
   store.look();
   await jest.advanceTimersByTimeAsync(0);
-  expect(store.state()).toEqual({ settings: defaults, hydrated: true });
+  expect(store.get()).toEqual({ settings: defaults, hydrated: true });
   store.update({ size: 6 });
   await jest.advanceTimersByTimeAsync(200);
   store.update({ dense: true });
@@ -30,7 +30,7 @@ test("a burst of changes is written once, after the last", async () => {
   expect(await stored()).toEqual({ sort: "title", size: 6, dense: true });
 });
 
-test("a change before the load is kept, and drops nothing that was stored", async () => {
+test("a start waits 4 s for the store; an early change is kept and drops nothing that was stored", async () => {
   await prefs.set(key, JSON.stringify({ sort: "level", size: 4, dense: true }));
   let answer = (_: string | null) => {};
   const text = await prefs.get(key);
@@ -40,13 +40,16 @@ test("a change before the load is kept, and drops nothing that was stored", asyn
     }),
   );
   const store = open();
+  store.look();
   expect(store.update({ size: 6 })).toEqual({ ...defaults, size: 6 });
   await jest.advanceTimersByTimeAsync(1000);
-  expect(store.state().hydrated).toBe(false);
+  expect(store.get().hydrated).toBe(false);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(store.get()).toEqual({ settings: { ...defaults, size: 6 }, hydrated: true });
   expect((await stored()).size).toBe(4);
   answer(text);
   await jest.advanceTimersByTimeAsync(0);
   const merged = { sort: "level", size: 6, dense: true };
-  expect(store.state()).toEqual({ settings: merged, hydrated: true });
+  expect(store.get()).toEqual({ settings: merged, hydrated: true });
   expect(await stored()).toEqual(merged);
 });

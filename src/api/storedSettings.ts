@@ -1,36 +1,38 @@
-import { useSyncExternalStore } from "react";
+import { createStore, useStore } from "@/lib/store";
 import { prefs } from "./tokenStore";
+
+/** How long a start waits for the phone's store before it continues without it. */
+const patience = 4_000;
+/** Bursts of changes, as from a slider, are written once: this long after the last. */
+const writeDelay = 300;
 
 type StoredSettings<T> = {
   key: string;
   defaults: T;
-  /** What a stored text stands for. One that it throws on counts as none. */
+  /** Parses the stored text. If it throws, the defaults apply. */
   read: (text: string) => T;
   write?: (settings: T) => string;
-  /** How long after the last change, in milliseconds, it is written. */
-  writeDelay?: number;
 };
 
-/** Settings that the phone remembers, in one copy for all screens. The first who looks at them loads them. */
+/** Settings that the phone remembers, shared by all screens and loaded on first use. */
 export function createStoredSettings<T extends object>(options: StoredSettings<T>) {
-  const { key, defaults, read, write = JSON.stringify, writeDelay = 300 } = options;
-  const listeners = new Set<() => void>();
-  let state = { settings: defaults, hydrated: false };
-  let earlyChanges: Partial<T> = {};
+  const { key, defaults, read, write = JSON.stringify } = options;
+  const store = createStore({ settings: defaults, hydrated: false });
+  let changes: Partial<T> = {};
   let loading: Promise<void> | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
-  function publish(next: typeof state) {
-    state = next;
-    for (const listener of listeners) listener();
-  }
+  const fill = (stored: T) =>
+    store.set(() => ({ settings: { ...stored, ...changes }, hydrated: true }));
 
   async function readStored() {
+    const late = setTimeout(fill, patience, defaults);
     const stored = await prefs
       .get(key)
       .then((text) => (text ? read(text) : defaults))
       .catch(() => defaults);
-    publish({ settings: { ...stored, ...earlyChanges }, hydrated: true });
+    clearTimeout(late);
+    fill(stored);
   }
 
   function load() {
@@ -38,36 +40,56 @@ export function createStoredSettings<T extends object>(options: StoredSettings<T
     return loading;
   }
 
-  /** After the load, or an early change would write the defaults over all that was stored. */
+  /** Writes without the delay. Resolves once that has succeeded or failed. */
   async function save() {
-    await load();
-    // A store that fails costs the memory, not the setting.
-    await prefs.set(key, write(state.settings)).catch(() => undefined);
-  }
-
-  function update(change: Partial<T>) {
-    if (!state.hydrated) earlyChanges = { ...earlyChanges, ...change };
-    publish({ ...state, settings: { ...state.settings, ...change } });
     clearTimeout(timer);
-    timer = setTimeout(save, writeDelay);
-    return state.settings;
+    // Otherwise an early change would overwrite all other stored settings with the defaults.
+    await load();
+    // If the store fails, the setting still holds until the app is closed.
+    await prefs.set(key, write(store.get().settings)).catch(() => undefined);
   }
 
-  function subscribe(listener: () => void) {
-    listeners.add(listener);
-    void load();
-    return () => {
-      listeners.delete(listener);
-    };
-  }
-
-  return { subscribe, state: () => state, update };
+  return {
+    get: store.get,
+    watch(watcher: () => void) {
+      void load();
+      return store.watch(watcher);
+    },
+    update(change: Partial<T>) {
+      changes = { ...changes, ...change };
+      store.set((now) => ({ ...now, settings: { ...now.settings, ...change } }));
+      clearTimeout(timer);
+      timer = setTimeout(save, writeDelay);
+      return store.get().settings;
+    },
+    save,
+  };
 }
 
-/** The settings, `hydrated` once the stored ones are among them, and the store's `update`. */
+/** The settings. `hydrated` once the stored ones have been read, or have taken too long. */
 export function useStoredSettings<T extends object>(
-  store: ReturnType<typeof createStoredSettings<T>>,
+  stored: ReturnType<typeof createStoredSettings<T>>,
 ) {
-  const { subscribe, state, update } = store;
-  return { ...useSyncExternalStore(subscribe, state), update };
+  return { ...useStore(stored), update: stored.update };
+}
+
+/** A single choice, stored as plain text. */
+export function createStoredChoice<T extends string>(
+  key: string,
+  initial: T,
+  isChoice: (text: string) => text is T,
+) {
+  const stored = createStoredSettings({
+    key,
+    defaults: { choice: initial },
+    read: (text) => ({ choice: isChoice(text) ? text : initial }),
+    write: ({ choice }) => choice,
+  });
+  return {
+    ...stored,
+    choose(choice: T) {
+      stored.update({ choice });
+      return stored.save();
+    },
+  };
 }

@@ -1,5 +1,5 @@
 import { createContext, Fragment, type ReactNode, use, useMemo, useState } from "react";
-import { useStoredChoice } from "@/platform/useStoredChoice";
+import { createStoredChoice, useStoredSettings } from "@/api/storedSettings";
 import { detectDeviceLocale } from "./deviceLocale";
 import {
   DEFAULT_LOCALE,
@@ -26,24 +26,26 @@ const LocaleContext = createContext<LocaleContextValue>({
 
 const LocaleKnown = createContext(true);
 
-/** Remounts everything inside when the language changes, so components may hold on to their texts. */
+const stored = createStoredChoice("tavoro.locale.preference", "system", isLocalePreference);
+
+/** A change of language remounts everything inside, so that memoised texts can't go stale. */
 export function LocaleProvider({ children }: { children: ReactNode }) {
   const [deviceLocale] = useState(detectDeviceLocale);
-  const stored = useStoredChoice("tavoro.locale.preference", "system", isLocalePreference);
-  const { choice: preference, choose: setPreference, settled } = stored;
+  const { settings, hydrated } = useStoredSettings(stored);
+  const preference = settings.choice;
   const locale = preference === "system" ? deviceLocale : preference;
 
-  // During render, so that it is set before the children, and for calls from outside of components.
+  // Set before the children render, and also for calls from outside of React.
   setActiveLocale(locale);
   setActiveTranslationLocale(locale);
 
   const value = useMemo(
-    () => ({ locale, preference, setPreference, t }),
-    [locale, preference, setPreference],
+    () => ({ locale, preference, setPreference: stored.choose, t }),
+    [locale, preference],
   );
   return (
     <LocaleContext value={value}>
-      <LocaleKnown value={settled}>
+      <LocaleKnown value={hydrated}>
         <Fragment key={locale}>{children}</Fragment>
       </LocaleKnown>
     </LocaleContext>
@@ -53,7 +55,7 @@ export function LocaleProvider({ children }: { children: ReactNode }) {
 export const useTranslation = () => use(LocaleContext);
 
 /**
- * False until the stored language has been read. Pages wait for it: a change of language remounts them, and the link
+ * False until the stored language has been read. Screens wait for it: a change of language remounts them, and the link
  * that opened the app would be lost.
  */
 export const useLocaleKnown = () => use(LocaleKnown);

@@ -3,11 +3,11 @@ import { useNow } from "./ticker";
 
 type AgeProps = {
   of: string | null | undefined;
-  /** The wording, which differs from list to list. */
+  /** The formatter; the wording differs from list to list. */
   by: (time: string | null | undefined, now: number) => string;
 };
 
-/** How long ago something was, for as long as it is on screen. */
+/** How long ago something was, kept up to date while it is on screen. */
 export function Age({ of, by }: AgeProps) {
   const now = useNow();
   return (

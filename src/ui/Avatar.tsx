@@ -6,10 +6,10 @@ import { Txt } from "./Txt";
 import { useTheme } from "./theme";
 
 export type AvatarProps = {
-  /** As the service names it. */
+  /** The path that the service gives. */
   image?: string | null;
   size: number;
-  /** Shown in place of a missing picture: the little walker, or the first letter of this name. */
+  /** In place of a missing picture shows the first letter of this name, not the little walker. */
   letterOf?: string;
   square?: boolean;
 };

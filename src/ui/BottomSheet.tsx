@@ -11,35 +11,39 @@ import type { Theme } from "./themes";
 import { useKeyboardHeight } from "./useKeyboardHeight";
 import { useSheetSlide } from "./useSheetSlide";
 
-export type BottomSheetProps = Pick<OverlayProps, "dim" | "dismissOnBackdrop" | "backdropLabel"> & {
+export type BottomSheetProps = Pick<
+  OverlayProps,
+  "dim" | "dismissOnBackdrop" | "backdropLabel" | "motion"
+> & {
   visible: boolean;
   onClose: () => void;
   title?: string;
   eyebrow?: string;
   eyebrowColor?: TxtProps["color"];
   subtitle?: string;
-  /** Stands in the head, before the close button. */
+  /** In the header, before the close button. */
   right?: ReactNode;
-  /** What a screen reader says of the close button; null for a sheet without one. */
+  /** The close button's accessibility label; null for a sheet without the button. */
   closeLabel?: string | null;
-  /** Stands before the title. */
+  /** Before the title. */
   icon?: ReactNode;
   maxHeight?: DimensionValue;
-  /** Comes up and leaves in motion instead of at once. */
-  slide?: boolean;
-  /** Switched off for content that scrolls by itself. */
+  /** Off for content that scrolls by itself. */
   scroll?: boolean;
-  /** Stays below the scrolling content, above the keyboard: a composer, the main button. */
+  /** Stays below the scrolling content and above the keyboard, such as a composer or the main button. */
   footer?: ReactNode;
   children: ReactNode;
 };
 
-/** A panel at the bottom of the screen. Keeps itself above the keyboard and clear of the phone's edges. */
+/** A panel at the bottom of the screen, above the keyboard and inside the safe area. */
 export function BottomSheet(props: BottomSheetProps) {
-  const { mounted, translateY, onSheetLayout } = useSheetSlide(props.visible, props.slide ?? false);
-  if (!mounted) return null;
+  const slides = props.motion === "slide";
+  const { mounted, translateY, onSheetLayout } = useSheetSlide(props.visible, slides);
   return (
     <Overlay
+      visible={mounted}
+      // The overlay's own slide would move the backdrop as well.
+      motion={slides ? "none" : props.motion}
       onClose={props.onClose}
       dim={props.dim}
       dismissOnBackdrop={props.dismissOnBackdrop}
@@ -125,6 +129,9 @@ function Panel(props: PanelProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     panel: {
+      alignSelf: "center",
+      width: "100%",
+      maxWidth: 640,
       flexShrink: 1,
       backgroundColor: theme.card,
       borderTopLeftRadius: radius.xl,

@@ -13,13 +13,13 @@ export type ButtonProps = {
   onPress?: () => void;
   icon?: IconName;
   variant?: "primary" | "secondary" | "quiet" | "danger" | "text";
-  /** Shows that its work is under way; it can't be pressed meanwhile. */
+  /** Shows a spinner; it can't be pressed meanwhile. */
   busy?: boolean;
   disabled?: boolean;
   small?: boolean;
-  /** As wide as what holds it, also where that places its content in the middle. */
+  /** Full width, even in a container that centres its children. */
   block?: boolean;
-  /** "link" for one that only leads to another page. */
+  /** "link" for a button that only opens another page. */
   role?: PressProps["role"];
   accessibilityLabel?: string;
 };
@@ -32,7 +32,7 @@ export function Button(props: ButtonProps) {
     primary: theme.textOnAccent,
     secondary: theme.text,
     quiet: colorOf(theme, "accent"),
-    danger: theme.danger,
+    danger: colorOf(theme, "danger"),
     text: colorOf(theme, "accent"),
   }[variant];
   return (
@@ -54,7 +54,7 @@ export function Button(props: ButtonProps) {
       {icon && (
         <IconSymbol name={icon} size={small ? 16 : 18} color={busy ? "transparent" : color} />
       )}
-      {/* The label keeps its room, so that nothing moves while the button is busy. */}
+      {/* The label keeps its space, so that nothing moves while the button is busy. */}
       <Txt
         kind={small ? "small" : "label"}
         weight="700"

@@ -21,7 +21,7 @@ type CalendarPickerProps = {
   accent?: string;
 };
 
-/** A month in which one day is picked. It opens on the picked day's month and turns only by its arrows. */
+/** A month to pick one day from. It opens on the picked day's month; after that only the arrows turn it. */
 export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: CalendarPickerProps) {
   const { theme } = useTheme();
   const [month, setMonth] = useState(() =>

@@ -13,7 +13,7 @@ type HeadingProps = {
   right?: ReactNode;
 };
 
-/** Names what follows: a small line of capitals, a title, a sentence, and what stands at the end. */
+/** The heading of a block: small capitals, a title, a sentence, and something on the right. */
 export function SectionHeading({ eyebrow, title, description, right }: HeadingProps) {
   return (
     <Row gap="s" align="flex-start">

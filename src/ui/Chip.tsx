@@ -15,7 +15,7 @@ export type ChipProps = {
   onPress?: () => void;
   icon?: IconName;
   count?: number;
-  /** Marks the active chip in place of the accent. */
+  /** Colours the active chip instead of the accent. */
   color?: Color;
   disabled?: boolean;
   role?: PressProps["role"];
@@ -43,7 +43,7 @@ export function Chip(props: ChipProps) {
       ]}
     >
       {icon && <IconSymbol name={icon} size={14} color={ink} />}
-      <Txt kind="small" weight="700" color={ink} numberOfLines={1}>
+      <Txt kind="small" weight="700" color={ink} numberOfLines={2} style={styles.label}>
         {label}
       </Txt>
       {count !== undefined && (
@@ -62,11 +62,14 @@ const makeStyles = (theme: Theme) =>
       alignItems: "center",
       gap: space.xs,
       minHeight: 32,
+      maxWidth: "100%",
       paddingHorizontal: space.m,
+      paddingVertical: space.xs,
       borderRadius: radius.full,
       borderWidth: 1,
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
     },
+    label: { flexShrink: 1 },
     off: { opacity: 0.4 },
   });

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 import { Picture } from "@/platform/Picture";
 import { useTicks } from "./ticker";
 
-/** One walk a second. It moves by itself: a feed full of walkers would otherwise be drawn anew eight times a second. */
+/** One walk cycle a second, without React: a feed full of walkers would re-render eight times a second. */
 const walk = require("../../assets/avatars/scary-walk/walk.png");
 const ownPace = 125;
 
@@ -24,7 +24,7 @@ type DefaultAvatarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The little walker that stands in for a missing picture. */
+/** The little walker shown in place of a missing picture. */
 export function DefaultAvatar(props: DefaultAvatarProps) {
   const { size, frameDuration = ownPace, background = "#1a1f2e", style } = props;
   const Figure = frameDuration === ownPace ? Walk : TimedWalk;

@@ -1,6 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useStore } from "@/lib/store";
 import { closeDialog, type Dialog, type DialogButton, openDialogs } from "./dialogs";
+import { useAnnouncement } from "./Outcome";
 import { Overlay } from "./Overlay";
 import { Press } from "./Press";
 import { radius, space, touchSize } from "./scale";
@@ -8,17 +10,20 @@ import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-/** Draws the notices, questions and menus of the whole app; stands once, at the root. */
+/** Renders the notices, questions and menus of the whole app. Mounted once, at the root. */
 export function DialogHost() {
   const dialogs = useStore(openDialogs);
   return dialogs.map((dialog, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: they only ever leave from the pile
+    // biome-ignore lint/suspicious/noArrayIndexKey: dialogs are stacked and close from the top
     <DialogCard key={index} dialog={dialog} />
   ));
 }
 
 function DialogCard({ dialog }: { dialog: Dialog }) {
+  const { title, message, list } = dialog;
   const styles = useThemedStyles(makeStyles);
+  const { top, bottom } = useSafeAreaInsets();
+  useAnnouncement(message ? `${title}. ${message}` : title);
   const dismiss = () => {
     closeDialog(dialog);
     dialog.onDismiss?.();
@@ -27,55 +32,55 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
     closeDialog(dialog);
     button.onPress?.();
   };
+  const buttons = dialog.buttons.map((button) => (
+    <Press
+      key={button.text}
+      onPress={() => press(button)}
+      style={list ? styles.choice : styles.button}
+    >
+      <Txt kind="label" weight="700" align="center" color={inks[button.style ?? "default"]}>
+        {button.text}
+      </Txt>
+    </Press>
+  ));
   return (
-    <Overlay onClose={dismiss} placement="centre" style={styles.place}>
-      <View role="alertdialog" aria-modal aria-label={dialog.title} style={styles.card}>
-        <View style={styles.words}>
-          <Txt kind="heading" align={dialog.list ? "center" : "left"}>
-            {dialog.title}
-          </Txt>
-          {!!dialog.message && <Txt color="textMuted">{dialog.message}</Txt>}
-        </View>
-        <View style={dialog.list ? styles.list : styles.buttons}>
-          {dialog.buttons.map((button) => (
-            <Press
-              key={button.text}
-              onPress={() => press(button)}
-              style={dialog.list ? styles.choice : styles.button}
-            >
-              <Txt
-                kind="label"
-                weight="700"
-                color={
-                  button.style === "destructive"
-                    ? "danger"
-                    : button.style === "cancel"
-                      ? "textMuted"
-                      : "accent"
-                }
-              >
-                {button.text}
-              </Txt>
-            </Press>
-          ))}
-        </View>
+    <Overlay
+      onClose={dismiss}
+      placement="centre"
+      style={{ ...styles.place, paddingTop: top + space.xl, paddingBottom: bottom + space.xl }}
+    >
+      <View role="alertdialog" aria-modal aria-label={title} style={styles.card}>
+        <ScrollView style={styles.content}>
+          <View style={styles.words}>
+            <Txt kind="heading" align={list ? "center" : "left"}>
+              {title}
+            </Txt>
+            {!!message && <Txt color="textMuted">{message}</Txt>}
+          </View>
+          {list && buttons}
+        </ScrollView>
+        {!list && <View style={styles.buttons}>{buttons}</View>}
       </View>
     </Overlay>
   );
 }
 
+const inks = { destructive: "danger", cancel: "textMuted", default: "accent" } as const;
+
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    place: { alignItems: "center", padding: space.xl },
+    place: { alignItems: "center", paddingHorizontal: space.xl },
     card: {
       width: "100%",
       maxWidth: 360,
+      flexShrink: 1,
       backgroundColor: theme.card,
       borderRadius: radius.l,
       borderWidth: 1,
       borderColor: theme.border,
       overflow: "hidden",
     },
+    content: { flexGrow: 0, flexShrink: 1 },
     words: { padding: space.l, gap: space.s },
     buttons: {
       flexDirection: "row",
@@ -85,9 +90,10 @@ const makeStyles = (theme: Theme) =>
       paddingBottom: space.s,
     },
     button: { minHeight: touchSize, justifyContent: "center", paddingHorizontal: space.m },
-    list: {},
     choice: {
       minHeight: 50,
+      paddingHorizontal: space.l,
+      paddingVertical: space.s,
       alignItems: "center",
       justifyContent: "center",
       borderTopWidth: StyleSheet.hairlineWidth,

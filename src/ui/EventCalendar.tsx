@@ -31,11 +31,11 @@ type EventCalendarProps<E extends CalendarEvent> = {
   onPressDay?: (dayKey: string, events: E[]) => void;
 };
 
-/** A month with the events of each day as small round pictures. */
+/** A month that shows each day's events as small round pictures. */
 export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps<E>) {
   const { monthDate, events, selectedEventId, onPressEvent, onPressDay } = props;
   const styles = useThemedStyles(makeStyles);
-  // The screen can stay open past midnight.
+  // The screen may stay open past midnight.
   const today = useSyncExternalStore(everyMinute, todayKey);
   const byDay = groupEventsByDay(events);
   return (
@@ -151,7 +151,7 @@ const makeStyles = (theme: Theme) =>
     round: {
       minWidth: avatarSize,
       height: avatarSize,
-      // Two of them and the count are wider than a day is on a small phone.
+      // On a small phone two pictures and the count are wider than a day.
       marginHorizontal: -3,
       borderRadius: radius.full,
       borderWidth: 1,

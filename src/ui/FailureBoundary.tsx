@@ -2,11 +2,11 @@ import { Component, type ReactNode } from "react";
 
 type FailureBoundaryProps = {
   children: ReactNode;
-  /** Stands in place of the content; `retry` draws it anew. */
+  /** Rendered in place of the content; `retry` renders the content again. */
   fallback: (retry: () => void) => ReactNode;
 };
 
-/** For whole pages and sheets, which can't just be left out like a row: what can't be drawn says so. */
+/** For whole pages and sheets, which can't just be left out like a row when they fail to render. */
 export class FailureBoundary extends Component<FailureBoundaryProps, { failed: boolean }> {
   override state = { failed: false };
 

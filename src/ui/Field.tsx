@@ -7,6 +7,7 @@ import {
   View,
 } from "react-native";
 import { font, radius, space, touchSize } from "./scale";
+import { showFocusedField } from "./scrollIntoView";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -18,7 +19,7 @@ export type FieldProps = TextInputProps & {
   error?: string;
 };
 
-/** A text field with its label above and what there is to say of it below. */
+/** A text field with its label above, and its hint or error below. */
 export function Field({ label, hint, error, style, onFocus, onBlur, ...rest }: FieldProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
@@ -37,6 +38,7 @@ export function Field({ label, hint, error, style, onFocus, onBlur, ...rest }: F
         {...rest}
         onFocus={(event) => {
           setFocused(true);
+          showFocusedField();
           onFocus?.(event);
         }}
         onBlur={(event) => {
@@ -65,7 +67,7 @@ const makeStyles = (theme: Theme) =>
     field: { gap: space.xs, alignSelf: "stretch" },
     input: {
       ...font.body,
-      // A line height would push the text of a one-line field off its middle.
+      // A line height would push the text of a one-line field off centre.
       lineHeight: undefined,
       minHeight: touchSize,
       paddingHorizontal: space.m,

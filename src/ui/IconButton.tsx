@@ -6,11 +6,11 @@ import { useTheme } from "./theme";
 
 type IconButtonProps = Omit<PressProps, "children" | "label"> & {
   icon: IconName;
-  /** There is no text on it, so a screen reader needs one. */
+  /** Accessibility label, since there is no text on it. */
   label: string;
   size?: number;
   color?: string;
-  /** The side of its square; the finger meets at least 44 in any case. */
+  /** The visible size. The touch target is at least 44 in any case. */
   box?: number;
   filled?: boolean;
 };

@@ -10,7 +10,7 @@ type IconSymbolProps = {
 };
 
 export function IconSymbol({ name, size = 24, color, style }: IconSymbolProps) {
-  // Names also come from data, and a missing glyph must not take the page down.
+  // Names also come from data, and a missing glyph must not crash the page.
   const glyph = glyphs[name] ?? "help-outline";
   return <MaterialIcons aria-hidden name={glyph} size={size} color={color} style={style} />;
 }

@@ -11,7 +11,7 @@ const variants = {
 
 type PumpTavoroLogoProps = { variant?: keyof typeof variants; size?: number };
 
-/** The artwork is light, so on a light ground it lies on a dark plate. */
+/** The artwork is light, so the light theme puts it on a dark plate. */
 export function PumpTavoroLogo({ variant = "horizontal", size = 48 }: PumpTavoroLogoProps) {
   const { themeKey } = useTheme();
   const { source, ratio } = variants[variant];

@@ -26,7 +26,7 @@ type NavSelectProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Shows the present choice, and all of them when pressed. */
+/** Shows the current choice, and opens the list of all when pressed. */
 export function NavSelect({ options, value, onChange, title = "Sections", style }: NavSelectProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
@@ -70,7 +70,7 @@ type OptionSheetProps = {
   onClose: () => void;
 };
 
-/** The list behind every choice of one among many. */
+/** The list for every choice of one out of many. */
 export function OptionSheet({ title, options, value, onPick, onClose }: OptionSheetProps) {
   const styles = useThemedStyles(makeStyles);
   return (

@@ -1,6 +1,8 @@
-import type { ReactNode } from "react";
-import { Modal, Pressable, StyleSheet, View, type ViewStyle } from "react-native";
+import { type ReactNode, useRef, useState } from "react";
+import { Modal, StyleSheet, View, type ViewInstance, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Backdrop } from "./Backdrop";
 import { Button } from "./Button";
 import { FailureBoundary } from "./FailureBoundary";
 import { space } from "./scale";
@@ -9,54 +11,69 @@ import { useTheme } from "./theme";
 
 export type OverlayProps = {
   visible?: boolean;
-  /** The back key and, unless switched off, a tap beside the content. */
+  /** Called by the back key and, unless switched off, a tap on the backdrop. */
   onClose: () => void;
   dismissOnBackdrop?: boolean;
-  /** Makes the ground beside the content a button for screen readers. */
+  /** Makes the backdrop a button for screen readers. */
   backdropLabel?: string;
   /** How dark the screen below becomes. */
   dim?: number;
   motion?: "none" | "fade" | "slide";
   placement?: "bottom" | "centre" | "top";
+  /** For content that handles the side insets of a phone in landscape itself. */
+  edgeToEdge?: boolean;
   style?: ViewStyle;
   children: ReactNode;
 };
 
-/** In the browser a click inside also reaches the row that opened the layer, as if it lay in there. */
+/** In the browser, clicks also bubble to the row that rendered the overlay. */
 const keepClicks = process.env.EXPO_OS === "web" && {
   onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
 };
 
+/** The browser's modal would focus the backdrop or a scroll view, if that comes first. */
+function focusFirstControl(content: ViewInstance | null) {
+  const element = content as unknown as HTMLElement | null;
+  if (process.env.EXPO_OS !== "web" || element?.contains(document.activeElement)) return;
+  element?.querySelector<HTMLElement>('[tabindex="0"], input, textarea')?.focus();
+}
+
 const justify = { bottom: "flex-end", centre: "center", top: "flex-start" } as const;
 
 /**
- * A layer above the whole app, for everything that opens over a screen. It exists only while it is open: in the
- * browser layers lie in the order in which they were made.
+ * A layer above the whole app, for everything that opens over a screen. It is mounted only while open or fading out: in
+ * the browser, overlays are stacked in the order they were mounted.
  */
 export function Overlay(props: OverlayProps) {
   const { visible = true, onClose, dismissOnBackdrop = true, dim = 0.55, motion = "none" } = props;
-  if (!visible) return null;
+  const { left, right } = useSafeAreaInsets();
+  const content = useRef<ViewInstance>(null);
+  const [lingers, setLingers] = useState(false);
+  if (visible && motion !== "none" && !lingers) setLingers(true);
+  if (!visible && !lingers) return null;
   return (
     <Modal
+      visible={visible}
       transparent
       animationType={motion}
       onRequestClose={onClose}
+      onShow={() => focusFirstControl(content.current)}
+      onDismiss={() => setLingers(false)}
       statusBarTranslucent
       navigationBarTranslucent
     >
       <GestureHandlerRootView style={styles.fill} {...keepClicks}>
-        <Pressable
-          accessible={!!props.backdropLabel}
-          accessibilityLabel={props.backdropLabel}
-          role={props.backdropLabel ? "button" : undefined}
-          tabIndex={-1}
+        <Backdrop
+          label={props.backdropLabel}
           onPress={dismissOnBackdrop ? onClose : undefined}
-          style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0,0,0,${dim})` }]}
+          color={`rgba(0,0,0,${dim})`}
         />
         <View
+          ref={content}
           style={[
             styles.fill,
             styles.content,
+            !props.edgeToEdge && { marginHorizontal: Math.max(left, right) },
             { justifyContent: justify[props.placement ?? "bottom"] },
             props.style,
           ]}
@@ -85,6 +102,6 @@ function Broken({ onRetry, onClose }: BrokenProps) {
 const styles = StyleSheet.create({
   broken: { padding: space.l },
   fill: { flex: 1 },
-  // Taps that meet nothing fall through to the ground behind.
+  // Taps beside the content reach the backdrop.
   content: { pointerEvents: "box-none" },
 });

@@ -11,16 +11,16 @@ type PickButtonProps = {
   label: string;
   selected: boolean;
   onPress: () => void;
-  /** Fills it while it is selected; `ink` is what can be read on that. */
+  /** Background while selected; `ink` is the text colour on it. */
   color: Given;
   ink: Given;
-  /** Stands before the label while it is selected. */
+  /** Before the label while selected. */
   icon?: IconName;
   disabled?: boolean;
   accessibilityLabel?: string;
 };
 
-/** One of a cloud of choices, filled when it is taken. */
+/** One of a group of choices, filled while selected. */
 export function PickButton(props: PickButtonProps) {
   const { label, selected, color, icon, disabled } = props;
   const { theme } = useTheme();
@@ -40,7 +40,7 @@ export function PickButton(props: PickButtonProps) {
       ]}
     >
       {icon && selected && <IconSymbol name={icon} size={14} color={ink} />}
-      <Txt kind="small" weight="700" color={ink} numberOfLines={1}>
+      <Txt kind="small" weight="700" color={ink} numberOfLines={2} style={styles.label}>
         {label}
       </Txt>
     </Press>
@@ -54,11 +54,14 @@ const makeStyles = (theme: Theme) =>
       alignItems: "center",
       gap: space.xs,
       minHeight: 36,
+      maxWidth: "100%",
       paddingHorizontal: space.m,
+      paddingVertical: space.xs,
       borderRadius: radius.full,
       borderWidth: 1,
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
     },
+    label: { flexShrink: 1 },
     off: { opacity: 0.4 },
   });

@@ -7,24 +7,26 @@ import {
   type StyleProp,
   type ViewStyle,
 } from "react-native";
+import { markInUse } from "./scrollIntoView";
 
 export type PressProps = {
   onPress?: (event: GestureResponderEvent) => void;
   onPressIn?: () => void;
+  onPressOut?: () => void;
   onLongPress?: () => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** What a screen reader says; without it, the texts inside. */
+  /** Accessibility label; by default the text inside. */
   label?: string;
-  /** "button" unless said otherwise; none for a row that holds a button of its own. */
+  /** "button" by default; "none" for a row that contains a button. */
   role?: Role | "none";
   selected?: boolean;
   checked?: boolean;
   expanded?: boolean;
   disabled?: boolean;
-  /** Its work is under way; it takes no press meanwhile. */
+  /** Its work is running; presses are ignored meanwhile. */
   busy?: boolean;
-  /** How strongly it is drawn while a finger is on it. */
+  /** Opacity while pressed. */
   dim?: number;
   hitSlop?: number | Insets;
   testID?: string;
@@ -32,17 +34,23 @@ export type PressProps = {
 
 const nothing = () => {};
 
-/** Everything that can be pressed. */
+/** The base of everything that can be pressed. */
 export function Press(props: PressProps) {
   const { label, role = "button", selected, checked, expanded, disabled, busy, ...more } = props;
-  const { dim = 0.7, style, onPress, onPressIn, onLongPress, ...rest } = more;
+  const { dim = 0.7, style, onPress, onPressIn, onPressOut, onLongPress, ...rest } = more;
   const locked = disabled || busy;
+  const press = (event: GestureResponderEvent) => {
+    markInUse(event?.currentTarget);
+    onPress?.(event);
+  };
   return (
     <Pressable
       {...rest}
-      // A locked one still takes the touch: Android would hand it on to the row behind.
-      onPress={locked ? nothing : onPress}
+      // Still takes the touch when locked: Android would pass it on to the row behind.
+      onPress={locked ? nothing : press}
       onPressIn={locked ? undefined : onPressIn}
+      // Not locked: the press itself may have locked the button, which must still spring back.
+      onPressOut={onPressOut}
       onLongPress={locked ? undefined : onLongPress}
       accessibilityLabel={label}
       role={role === "none" ? undefined : role}

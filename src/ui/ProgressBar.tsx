@@ -5,7 +5,7 @@ import { useTheme } from "./theme";
 
 type ProgressBarProps = {
   value: number;
-  /** What a full bar stands for. */
+  /** The value of a full bar. */
   max?: number;
   color?: string;
   height?: number;

@@ -4,14 +4,14 @@ import { ErrorLine, ErrorState, LoadingState } from "./states";
 
 type QueryViewProps<T> = {
   query: Pick<UseQueryResult<T>, "data" | "error" | "isPending" | "isFetching" | "refetch">;
-  /** For a failure that says nothing of itself. */
+  /** For errors without a message of their own. */
   errorText?: string;
   loading?: ReactNode;
-  /** In place of the content when there is none: an empty list, unless `isEmpty` says otherwise. */
+  /** Shown when there is no content: for an empty list, unless `isEmpty` decides otherwise. */
   empty?: ReactNode;
   isEmpty?: (data: T) => boolean;
   fill?: boolean;
-  /** For a page that shows a failed refresh itself, or whose refreshes nobody asks for. */
+  /** For pages that show a failed refresh themselves, or that refresh unasked. */
   quietRefresh?: boolean;
   children: (data: T) => ReactNode;
 };
@@ -20,7 +20,7 @@ type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText"> & {
   query: Pick<UseQueryResult, "error" | "isFetching" | "refetch">;
 };
 
-/** What is loaded stays; above it stands why it isn't the latest. */
+/** Says above the loaded data why it isn't the latest. */
 export function RefreshFailure({ query, errorText = "Could not load this." }: RefreshFailureProps) {
   if (!query.error) return null;
   return (
@@ -35,7 +35,7 @@ export function RefreshFailure({ query, errorText = "Could not load this." }: Re
 
 const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
-/** What a query has to show: what is loaded stays, so only a failed first load stands alone. */
+/** Renders a query's state. Loaded data stays on screen, so only a failed first load shows an error alone. */
 export function QueryView<T>(props: QueryViewProps<T>) {
   const { query, errorText = "Could not load this.", empty, isEmpty = isEmptyList, fill } = props;
   if (query.data !== undefined) {

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from "react";
 
-/** Draws nothing in place of a row or block that can't be drawn: one odd record takes no page down. */
+/** Leaves out a row or block that fails to render, so that one odd record can't take the page down. */
 export class QuietBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 
@@ -8,7 +8,7 @@ export class QuietBoundary extends Component<{ children: ReactNode }, { failed: 
     return { failed: true };
   }
 
-  /** Lists put another record into the same row, which may well be drawn. */
+  /** Lists reuse rows for other records, which may well render. */
   override componentDidUpdate(before: { children: ReactNode }) {
     if (this.state.failed && before.children !== this.props.children) {
       this.setState({ failed: false });

@@ -7,7 +7,7 @@ type BoxProps = ViewProps & {
   align?: ViewStyle["alignItems"];
   justify?: ViewStyle["justifyContent"];
   wrap?: boolean;
-  /** Takes the room that is left. */
+  /** Takes the remaining space. */
   fill?: boolean;
 };
 
@@ -30,7 +30,7 @@ export const Row = (props: BoxProps) => Box(props, true);
 /** Things below each other. */
 export const Column = (props: BoxProps) => Box(props, false);
 
-/** A row that is pressed, from edge to edge of its list: `<Press style={listRow}>`. */
+/** A pressable row, as wide as its list: `<Press style={listRow}>`. */
 export const listRow: ViewStyle = {
   flexDirection: "row",
   alignItems: "center",

@@ -8,12 +8,12 @@ import type { Theme } from "./themes";
 type SearchFieldProps = TextInputProps & {
   value: string;
   onChangeText: (text: string) => void;
-  /** A search is under way. */
+  /** A search is running. */
   busy?: boolean;
   clearLabel?: string;
 };
 
-/** Never corrects what is typed: names and titles are rarely words. */
+/** No autocorrection: names and titles are rarely dictionary words. */
 export function SearchField({ busy, clearLabel = "Clear search", ...rest }: SearchFieldProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);

@@ -7,14 +7,14 @@ import { Txt } from "./Txt";
 type SectionProps = {
   title: string;
   color?: Color;
-  /** A few words behind the title. */
+  /** A few words after the title. */
   note?: string;
   /** How many entries there are. */
   count?: number;
   children: ReactNode;
 };
 
-/** One part of the page below its heading. */
+/** One part of a page, under its heading. */
 export function Section({ title, color = "accent", note, count, children }: SectionProps) {
   return (
     <Column gap="s">

@@ -1,52 +1,64 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
+import type { Color } from "./colors";
 import { Press } from "./Press";
-import { radius, space } from "./scale";
+import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
-import { useThemedStyles } from "./theme";
-import type { Theme } from "./themes";
+import { useTheme, useThemedStyles } from "./theme";
+import type { Given, Theme } from "./themes";
 
 export type SegmentOption<T extends string> = {
   value: T;
   label: string;
   accessibilityLabel?: string;
+  /** Fills a pill while it is chosen, in place of the accent. */
+  color?: Given;
 };
 
 type SegmentsProps<T extends string> = {
   options: readonly SegmentOption<T>[];
   value: T;
   onChange: (value: T) => void;
-  look?: "fill" | "underline";
+  look?: "fill" | "accent" | "underline" | "pills";
+  /** Each as wide as its label, for rows that hold other things as well. */
+  fit?: boolean;
   /** For more than fit side by side. */
   scroll?: boolean;
 };
 
 /** A few views of the same thing, of which one is shown. */
 export function Segments<T extends string>(props: SegmentsProps<T>) {
-  const { options, value, onChange, look = "fill", scroll } = props;
-  const styles = useThemedStyles(makeStyles);
-  const filled = look === "fill";
+  const { options, value, onChange, look = "fill", scroll, fit = scroll } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeLooks)[look];
   const row = (
-    <View role="tablist" style={filled ? styles.track : styles.line}>
+    <View role="tablist" style={styles.row}>
       {options.map((option) => {
         const active = option.value === value;
+        const color = option.color ?? theme.accent;
         return (
           <Press
             key={option.value}
             role="tab"
             label={option.accessibilityLabel ?? option.label}
             selected={active}
-            onPress={() => onChange(option.value)}
+            dim={0.75}
+            hitSlop={{ top: 4, bottom: 4 }}
+            onPress={() => active || onChange(option.value)}
             style={[
+              segment,
               styles.segment,
-              !scroll && styles.equal,
-              active && (filled ? styles.raised : styles.underlined),
+              !fit && share,
+              active && styles.chosen,
+              active && look === "pills" && { borderColor: color, backgroundColor: color },
             ]}
           >
             <Txt
               kind="small"
-              weight="700"
-              numberOfLines={1}
-              color={active ? (filled ? "text" : "accent") : "textMuted"}
+              weight={active ? styles.weight : "700"}
+              align="center"
+              numberOfLines={2}
+              color={active ? styles.ink : styles.idle}
+              style={active && styles.label}
             >
               {option.label}
             </Txt>
@@ -57,30 +69,83 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
   );
   if (!scroll) return row;
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ flexGrow: 0 }}>
       {row}
     </ScrollView>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    scroll: { flexGrow: 0 },
-    track: {
+const segment: ViewStyle = {
+  alignItems: "center",
+  justifyContent: "center",
+  paddingHorizontal: space.m,
+  paddingVertical: space.xxs,
+};
+/** Long labels get more of the row than short ones: at large text sizes, equal widths would break words. */
+const share: ViewStyle = {
+  flexGrow: 1,
+  flexShrink: 1,
+  flexBasis: "auto",
+  paddingHorizontal: space.xs,
+};
+
+type Look = {
+  row: ViewStyle;
+  segment: ViewStyle;
+  chosen?: ViewStyle;
+  ink: Color;
+  /** Text colour of the others. */
+  idle: Color;
+  weight: TextStyle["fontWeight"];
+  label?: TextStyle;
+};
+
+const makeLooks = (theme: Theme): Record<NonNullable<SegmentsProps<string>["look"]>, Look> => {
+  const onTrack = {
+    row: {
       flexDirection: "row",
       padding: space.xxs + 1,
       borderRadius: radius.m,
       backgroundColor: theme.surfaceMuted,
     },
-    line: { flexDirection: "row", borderBottomWidth: 1, borderBottomColor: theme.border },
-    segment: {
-      minHeight: 40,
-      alignItems: "center",
-      justifyContent: "center",
-      paddingHorizontal: space.m,
-      borderRadius: radius.s + 1,
+    segment: { minHeight: 36, borderRadius: radius.s + 1 },
+    weight: "700",
+    idle: "textMuted",
+  } as const;
+  return {
+    fill: {
+      ...onTrack,
+      chosen: { backgroundColor: theme.card, boxShadow: "0 1px 3px rgba(0,0,0,0.25)" },
+      ink: "text",
     },
-    equal: { flex: 1, minWidth: 0, paddingHorizontal: space.xs },
-    raised: { backgroundColor: theme.card, boxShadow: "0 1px 3px rgba(0,0,0,0.25)" },
-    underlined: { borderBottomWidth: 2, borderBottomColor: theme.accent, borderRadius: 0 },
-  });
+    accent: { ...onTrack, chosen: { backgroundColor: theme.accent }, ink: "textOnAccent" },
+    underline: {
+      row: { flexDirection: "row", borderBottomWidth: 1, borderBottomColor: theme.border },
+      segment: { minHeight: touchSize, borderBottomWidth: 2, borderBottomColor: "transparent" },
+      chosen: { borderBottomColor: theme.accent },
+      ink: "text",
+      idle: "textMuted",
+      weight: "900",
+    },
+    pills: {
+      row: { flexDirection: "row", gap: space.xs + 2 },
+      segment: {
+        minWidth: 36,
+        minHeight: 36,
+        paddingHorizontal: space.s,
+        borderRadius: radius.full,
+        borderWidth: 1,
+        borderColor: theme.border,
+      },
+      ink: "#ffffff",
+      idle: "textDim",
+      weight: "800",
+      // The accent can be almost as bright as the white label.
+      label: {
+        textShadowColor: "rgba(0,0,0,0.65)",
+        textShadowOffset: { width: 0, height: 0 },
+        textShadowRadius: 3,
+      },
+    },
+  };
+};

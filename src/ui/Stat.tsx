@@ -9,7 +9,7 @@ type StatProps = {
   align?: "center" | "flex-start";
 };
 
-/** One figure with its name. Several stand in a `Row`, each taking the same room. */
+/** One figure with its label. Several share a `Row` equally. */
 export function Stat({ label, value, sub, color, align = "center" }: StatProps) {
   return (
     <View style={{ flex: 1, minWidth: 0, alignItems: align }}>

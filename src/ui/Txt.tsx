@@ -8,11 +8,11 @@ export type TxtProps = TextProps & {
   color?: Color;
   weight?: TextStyle["fontWeight"];
   align?: TextStyle["textAlign"];
-  /** Digits of one width, for numbers that stand in columns or change in place. */
+  /** Digits of equal width, for columns and for numbers that change in place. */
   tabular?: boolean;
 };
 
-/** Every text of the app. */
+/** The base of every text in the app. */
 export function Txt(props: TxtProps) {
   const { kind = "body", color = "text", weight, align, tabular, style, ...rest } = props;
   const { theme } = useTheme();

@@ -1,6 +1,6 @@
 import { type Given, type Theme, themes } from "./themes";
 
-/** Colours that mean the same everywhere. They are made for dark grounds; `colorOf` makes them readable on light ones. */
+/** Colours that mean the same everywhere, picked for dark backgrounds. `colorOf` makes them readable on light ones. */
 const inks = {
   single: "#ff7a7a",
   double: "#4cf4aa",
@@ -16,8 +16,11 @@ const inks = {
   violet: "#c084fc",
 } as const;
 
-/** A role of the theme, a colour with a meaning, or one that is given. */
+/** A theme role, a colour with a meaning, or a literal colour. */
 export type Color = keyof Theme | keyof typeof inks | Given;
+
+/** Roles picked for icons and large figures that are also used for small text. */
+const marks = new Set<string>(["danger", "success", "skill", "gold", "silver", "bronze"]);
 
 const isRole = (theme: Theme, color: string): color is keyof Theme => Object.hasOwn(theme, color);
 const isInk = (color: string): color is keyof typeof inks => Object.hasOwn(inks, color);
@@ -32,12 +35,12 @@ function luminance(rgb: readonly number[]) {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** What small text needs: 4.5 to 1, on the darkest of the light grounds. */
-const readable = (luminance(channels(themes.light.bg)) + 0.05) / 4.5 - 0.05;
+/** Small text needs 4.5 : 1, also on the darkest light background: a muted box on the page. */
+const readable = (luminance(channels("#e5ebe7")) + 0.05) / 4.5 - 0.05;
 
 const darkened = new Map<string, Given>();
 
-/** The same hue, as dark as text has to be on a light ground. */
+/** The same hue, dark enough for text on a light background. */
 function darkenedInk(hex: string): Given {
   const known = darkened.get(hex);
   if (known) return known;
@@ -48,19 +51,22 @@ function darkenedInk(hex: string): Given {
   return ink;
 }
 
-/** A colour of six digits as text in this theme: as given on dark grounds, darker on the light one. */
+/** A six-digit colour as text in this theme: unchanged on dark backgrounds, darker on the light one. */
 export const inkOf = (theme: Theme, hex: `#${string}`) =>
   theme === themes.light ? darkenedInk(hex) : hex;
 
-/** What to draw a text or an icon with. */
+/** The colour to draw text or an icon in. */
 export function colorOf(theme: Theme, color: Color): Given {
-  // On the light ground the accent itself is too pale to read.
+  // The accent itself is too pale to read on the light theme.
   if (color === "accent") return theme === themes.light ? theme.accentDeep : theme.accent;
-  if (isRole(theme, color)) return theme[color];
+  if (isRole(theme, color)) {
+    const given = theme[color];
+    return marks.has(color) && given.startsWith("#") ? inkOf(theme, given as `#${string}`) : given;
+  }
   return isInk(color) ? inkOf(theme, inks[color]) : color;
 }
 
-/** A thinner layer of a colour of six digits, for lines and grounds. */
+/** A six-digit colour made translucent, for lines and backgrounds. */
 export const thin = (hex: string, share: number): Given =>
   `#${hex.slice(1)}${Math.round(share * 255)
     .toString(16)

@@ -14,26 +14,26 @@ export type Dialog = {
   list?: boolean;
 };
 
-/** What the one `DialogHost` at the root draws. */
+/** Rendered by the one `DialogHost` at the root. */
 export const openDialogs = createStore<readonly Dialog[]>([]);
 const open = (dialog: Dialog) => openDialogs.set((others) => [...others, dialog]);
 
 export const closeDialog = (dialog: Dialog) =>
   openDialogs.set((all) => all.filter((other) => other !== dialog));
 
-// A question to somebody who has signed out is none to the next one.
+// A question meant for somebody who has signed out must not be answered by the next user.
 watchSessions(() => {
   const unanswered = openDialogs.get();
   openDialogs.set(() => []);
   for (const { onDismiss } of unanswered) onDismiss?.();
 });
 
-/** Tells something that needs no answer. */
+/** Shows a message that needs no answer. */
 export function notify(title: string, message: string) {
   if (!nativeAlert(title, message)) open({ title, message, buttons: [{ text: "OK" }] });
 }
 
-/** Tells why something did not work, unless whoever asked for it has signed out. */
+/** Shows why something failed, unless the user who started it has signed out. */
 export function notifyFailure(title: string, error: unknown, fallback = "Please try again.") {
   if (!(error instanceof SessionOver)) notify(title, errorText(error, fallback));
 }
@@ -44,7 +44,7 @@ export type ConfirmOptions = {
   onCancel?: () => void;
 };
 
-/** Asks before something that costs or destroys. */
+/** Asks before anything costly or destructive. */
 export function confirmAction(
   title: string,
   message: string,
@@ -53,7 +53,7 @@ export function confirmAction(
 ) {
   const session = currentSession();
   const confirm = () => {
-    // The phone's own dialog outlasts a sign-out.
+    // The phone's native dialog stays open after a sign-out.
     if (!session.isOver()) onConfirm();
   };
   const buttons: DialogButton[] = [
@@ -65,7 +65,7 @@ export function confirmAction(
   }
 }
 
-/** The same question for code that waits for the answer. */
+/** `confirmAction` as a promise. */
 export function confirmAsync(
   title: string,
   message: string,
@@ -79,7 +79,7 @@ export function confirmAsync(
   });
 }
 
-/** A short menu. The phone's own alert would drop every button after the third, so it is always ours. */
+/** A short menu. Always our own dialog: Android's native alert drops every button after the third. */
 export function chooseAction(title: string, buttons: DialogButton[]) {
   if (buttons.some((button) => button.style !== "cancel" && button.onPress)) {
     open({ title, buttons, list: true });

@@ -3,13 +3,13 @@ import { useCallback, useState } from "react";
 import { View, type ViewProps } from "react-native";
 
 const step = 150;
-/** A pause between two steps, so that presses get through. */
+/** A pause between two steps, so that presses are handled. */
 const breath = 32;
-/** How long the finger has to be away. */
+/** How long nobody must have touched the page. */
 const pause = 160;
-/** More than the height of any row. */
+/** Higher than any row. */
 const perRow = 500;
-/** Longer lists keep only what is close to the screen. */
+/** Longer lists only render what is close to the screen. */
 const limit = 50_000;
 
 /**

@@ -2,7 +2,7 @@ import type MaterialIcons from "@expo/vector-icons/MaterialIcons";
 
 type Glyph = keyof typeof MaterialIcons.glyphMap;
 
-/** The app's own names for icons, so that another font can take over without touching a screen. */
+/** The app's own icon names, so that the icon font can change without touching any screen. */
 export const glyphs = {
   "house.fill": "home",
   "heart.fill": "favorite",

@@ -1,8 +1,8 @@
-/** The one scale of distances, corners and type sizes. A number in a screen's style is a smell. */
+/** The one scale for spacing, corners and type. A bare number in a screen's style is a smell. */
 export const space = { xxs: 2, xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 } as const;
 export const radius = { s: 8, m: 12, l: 16, xl: 24, full: 999 } as const;
 
-/** The smallest side of anything that a finger has to meet. */
+/** The smallest side of a touch target. */
 export const touchSize = 44;
 
 export const font = {
@@ -13,7 +13,7 @@ export const font = {
   label: { fontSize: 14, lineHeight: 19, fontWeight: "600" },
   small: { fontSize: 13, lineHeight: 18, fontWeight: "400" },
   caption: { fontSize: 11, lineHeight: 15, fontWeight: "500" },
-  /** The small line of capitals above a block. */
+  /** The small capitals above a block. */
   eyebrow: { fontSize: 11, lineHeight: 15, fontWeight: "800", letterSpacing: 1.2 },
 } as const;
 

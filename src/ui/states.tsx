@@ -4,7 +4,7 @@ import { errorText } from "@/lib/errors";
 import { Button } from "./Button";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
-import { Row } from "./Row";
+import { Outcome } from "./Outcome";
 import { radius, space } from "./scale";
 import { Txt, type TxtProps } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
@@ -29,7 +29,7 @@ type EmptyStateProps = {
   title: string;
   body?: string;
   icon?: IconName;
-  /** A sign in place of an icon. */
+  /** A character in place of an icon. */
   glyph?: string;
   actionLabel?: string;
   onAction?: () => void;
@@ -58,7 +58,7 @@ export function EmptyState(props: EmptyStateProps) {
 
 type ErrorStateProps = {
   error: unknown;
-  /** For a failure that says nothing of itself. */
+  /** For errors without a message of their own. */
   fallback: string;
   onRetry?: () => void;
   busy?: boolean;
@@ -66,48 +66,51 @@ type ErrorStateProps = {
 };
 
 export function ErrorState({ error, fallback, onRetry, busy, fill }: ErrorStateProps) {
+  const text = errorText(error, fallback);
   return (
-    <View style={[styles.state, fill && styles.fill]} role="alert">
+    <Outcome isError stay spoken={text} style={[styles.state, fill && styles.fill]}>
       <Txt color="danger" align="center">
-        {errorText(error, fallback)}
+        {text}
       </Txt>
       {onRetry && (
         <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
       )}
-    </View>
+    </Outcome>
   );
 }
 
 type ErrorLineProps = Omit<ErrorStateProps, "fill">;
 
-/** A failure in one line, for places that have other things to show. */
+/** An error in one line, for places that have other things to show. */
 export function ErrorLine({ error, fallback, onRetry, busy }: ErrorLineProps) {
+  const text = errorText(error, fallback);
   return (
-    <Row gap="m" role="alert">
+    // A read can fail in the background, while the user is looking at another part of the page.
+    <Outcome isError stay={!!onRetry} spoken={text} style={styles.line}>
       <Txt kind="small" color="danger" style={styles.words}>
-        {errorText(error, fallback)}
+        {text}
       </Txt>
       {onRetry && (
         <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
       )}
-    </Row>
+    </Outcome>
   );
 }
 
 type NoticeProps = {
-  tone?: "error" | "success" | "info";
+  tone?: keyof typeof noticeInks;
   title?: string;
   text: ReactNode;
   align?: TxtProps["align"];
   action?: ReactNode;
 };
 
-/** A line or two in a coloured box: what went wrong in a form, what has been done. */
+/** A line or two in a coloured box, such as what went wrong in a form or what has been done. */
 export function Notice({ tone = "error", title, text, align, action }: NoticeProps) {
   const box = useThemedStyles(makeBoxes);
   const color = noticeInks[tone];
-  return (
-    <View role={tone === "error" ? "alert" : "status"} style={[box.box, box[tone]]}>
+  const words = (
+    <>
       {title && (
         <Txt kind="label" color={color}>
           {title}
@@ -117,7 +120,15 @@ export function Notice({ tone = "error", title, text, align, action }: NoticePro
         {text}
       </Txt>
       {action}
-    </View>
+    </>
+  );
+  const style = [box.box, box[tone]];
+  if (tone === "info") return <View style={style}>{words}</View>;
+  const spoken = [title, text].filter((part) => typeof part === "string").join(". ");
+  return (
+    <Outcome isError={tone === "error"} stay={!!action} spoken={spoken} style={style}>
+      {words}
+    </Outcome>
   );
 }
 
@@ -126,6 +137,7 @@ const noticeInks = { error: "danger", success: "success", info: "textMuted" } as
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
   fill: { flex: 1 },
+  line: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1 },
 });
 

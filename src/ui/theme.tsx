@@ -1,6 +1,6 @@
 import { createContext, type ReactNode, use, useMemo } from "react";
 import { useColorScheme } from "react-native";
-import { useStoredChoice } from "@/platform/useStoredChoice";
+import { createStoredChoice, useStoredSettings } from "@/api/storedSettings";
 import { type Color, colorOf } from "./colors";
 import {
   isThemePreference,
@@ -20,18 +20,19 @@ type ThemeContextValue = {
 
 const ThemeContext = createContext<ThemeContextValue | null>(null);
 
+const stored = createStoredChoice("tavoro.theme.preference", "system", isThemePreference);
+
 export function ThemeProvider({ children }: { children: ReactNode }) {
-  const stored = useStoredChoice("tavoro.theme.preference", "system", isThemePreference);
-  const { choice: preference, choose: setPreference } = stored;
+  const preference = useStoredSettings(stored).settings.choice;
   const themeKey = themeKeyFor(preference, useColorScheme());
   const value = useMemo(
-    () => ({ theme: themes[themeKey], themeKey, preference, setPreference }),
-    [themeKey, preference, setPreference],
+    () => ({ theme: themes[themeKey], themeKey, preference, setPreference: stored.choose }),
+    [themeKey, preference],
   );
   return <ThemeContext value={value}>{children}</ThemeContext>;
 }
 
-/** For pages whose ground stays dark in the light theme: its dark texts could not be read there. */
+/** For pages that stay dark in the light theme, whose dark text would be unreadable there. */
 export function OnDarkGround({ children }: { children: ReactNode }) {
   const value = useTheme();
   const dark = useMemo(
@@ -50,7 +51,7 @@ export function useTheme() {
   return value;
 }
 
-/** Gives a colour as it has to be in the present theme. */
+/** `colorOf` for the current theme. */
 export function useColor() {
   const { theme } = useTheme();
   return (color: Color) => colorOf(theme, color);
@@ -59,8 +60,8 @@ export function useColor() {
 const made = new WeakMap<object, Map<Theme, unknown>>();
 
 /**
- * The styles of a screen in the present colours. `makeStyles` stands outside of the component, so its styles
- * are made once per palette for all who draw with them.
+ * A screen's styles in the current theme. `makeStyles` is declared outside of the component, so they are made only once
+ * per theme.
  */
 export function useThemedStyles<T>(makeStyles: (theme: Theme) => T): T {
   const { theme } = useTheme();

@@ -1,7 +1,7 @@
-/** A colour itself, in contrast to the name of one. */
+/** A literal colour, as opposed to the name of one. */
 export type Given = `#${string}` | `rgba(${string})` | "transparent";
 
-/** The colour roles that every screen draws with. */
+/** The colour roles used by every screen. */
 export type Theme = {
   bg: Given;
   surface: Given;
@@ -121,7 +121,7 @@ export const themes: Record<ThemeKey, Theme> = {
   },
 };
 
-/** For a phone that has no opinion. */
+/** For phones that report no colour scheme. */
 export const DEFAULT_THEME_KEY: ThemeKey = "dark";
 
 export function isThemePreference(value: unknown): value is ThemePreference {

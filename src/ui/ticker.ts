@@ -10,30 +10,32 @@ function tickerOf(interval: number) {
   return ticker;
 }
 
-/** Counts up every `interval` ms. All who count alike share one timer, which stops with the last of them. */
+function watch(interval: number, watcher: () => void) {
+  const ticker = tickerOf(interval);
+  ticker.watchers.add(watcher);
+  ticker.timer ??= setInterval(() => {
+    ticker.count++;
+    for (const each of ticker.watchers) each();
+  }, interval);
+  return () => {
+    ticker.watchers.delete(watcher);
+    if (ticker.watchers.size) return;
+    clearInterval(ticker.timer);
+    ticker.timer = undefined;
+  };
+}
+
+/** Counts up every `interval` ms. Components with the same interval share one timer, which stops with the last one. */
 export function useTicks(interval: number) {
   return useSyncExternalStore(
-    (watcher) => {
-      const ticker = tickerOf(interval);
-      ticker.watchers.add(watcher);
-      ticker.timer ??= setInterval(() => {
-        ticker.count++;
-        for (const each of ticker.watchers) each();
-      }, interval);
-      return () => {
-        ticker.watchers.delete(watcher);
-        if (ticker.watchers.size) return;
-        clearInterval(ticker.timer);
-        ticker.timer = undefined;
-      };
-    },
+    (watcher) => watch(interval, watcher),
     () => tickerOf(interval).count,
   );
 }
 
 const clocks = new Map<number, number>();
 
-/** The time, at most `interval` ms old, for as long as the component is drawn. */
+/** The current time, at most `interval` ms old. Re-renders the component as it advances. */
 export function useNow(interval = 30_000) {
   useTicks(interval);
   return useSyncExternalStore(neverTells, () => {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 
-/** The value once it has stayed the same for a while: for searches that follow the typing. */
+/** The value once it has stopped changing for a while, for search-as-you-type. */
 export function useDebounced<T>(value: T, ms = 250) {
   const [settled, setSettled] = useState(value);
   useEffect(() => {

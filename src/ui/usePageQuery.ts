@@ -2,8 +2,8 @@ import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-q
 import { useIsFocused } from "expo-router";
 
 /**
- * A query of a page that stays mounted once it was visited, or that polls. It rests while the page is covered or the
- * app is in the background. On return a poll asks at once, all else when its answer is out of date.
+ * For queries that poll, and for pages that stay mounted once visited. Pauses while the page is covered or the app is in
+ * the background. On return a poll refetches at once, anything else only when it is stale.
  */
 export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey>(
   options: UseQueryOptions<Data, Error, Shown, Key>,

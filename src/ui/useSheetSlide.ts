@@ -4,15 +4,15 @@ import { nativeDriver } from "@/platform/animation";
 
 export const SHEET_SLIDE_MS = 240;
 const closingMs = 192;
-/** How far a sheet travels that has not been measured yet. */
+/** The travel of a sheet that hasn't been measured yet. */
 const unmeasured = 900;
 
-/** Slides a sheet up when it opens and down when it closes, and keeps it drawn until it is out of sight. */
+/** Slides a sheet in and out, and keeps it mounted until it is off the screen. */
 export function useSheetSlide(visible: boolean, animated = true) {
   const [mounted, setMounted] = useState(visible);
   const [height, setHeight] = useState(0);
-  // A sheet that is open from the start begins out of sight, too.
-  const progress = useRef(new Animated.Value(visible && animated ? 1 : 0)).current;
+  // A sheet that is open from the start slides in, too.
+  const [progress] = useState(() => new Animated.Value(visible && animated ? 1 : 0));
   const shown = useRef(visible);
 
   useEffect(() => {

@@ -6,7 +6,7 @@ type Options<T> = {
   externalRef?: { current: T | null };
 };
 
-/** On the phone the scroll view refreshes by its own control, so this only hands the element on. */
+/** On phones the scroll view has its own refresh control, so this only passes the element on. */
 export function useWebPullToRefresh<T>(_refresh: () => unknown, options: Options<T> = {}) {
   const { externalRef } = options;
   return useCallback(

@@ -14,7 +14,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { type CommentLook, CommentRow } from "./CommentRow";
-import { Composer, type ComposerProps } from "./Composer";
+import { Composer } from "./Composer";
 import { conversationOf, replyBoxIndex, timeAgo } from "./comments";
 import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
 
@@ -28,22 +28,17 @@ const look: CommentLook = {
   replyOpacity: 0.95,
 };
 
-/** Gives the keyboard time to open before the page scrolls. */
-const focusMs = 120;
-
 type CommentsThreadProps = {
   itemType: string;
   itemId: Id;
   /** Without frame and heading. */
   bare?: boolean;
   onChanged?: () => void;
-  onComposerFocus?: () => void;
-  onFailure?: ComposerProps["onFailure"];
 };
 
 /** The comments below an item on its own page, where people can reply to them. */
 export function CommentsThread(props: CommentsThreadProps) {
-  const { itemType, itemId, bare, onChanged, onComposerFocus, onFailure } = props;
+  const { itemType, itemId, bare, onChanged } = props;
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread, onChanged);
@@ -55,7 +50,6 @@ export function CommentsThread(props: CommentsThreadProps) {
       onChanged?.();
     },
   });
-  const onFocus = onComposerFocus && (() => void setTimeout(onComposerFocus, focusMs));
 
   const rows = comments.map((comment) => (
     <CommentRow
@@ -73,21 +67,14 @@ export function CommentsThread(props: CommentsThreadProps) {
       replyBoxIndex(comments, answered),
       0,
       <ReplyBox key={`reply to ${answered.id}`} name={name} onCancel={() => setAnswered(undefined)}>
-        <Composer
-          autoFocus
-          draft={draft}
-          placeholder={`Reply to @${name}…`}
-          longPlaceholder
-          onFocus={onFocus}
-          onFailure={onFailure}
-        />
+        <Composer autoFocus draft={draft} placeholder={`Reply to @${name}…`} longPlaceholder />
       </ReplyBox>,
     );
   }
 
   const content = (
     <>
-      {!answered && <Composer draft={draft} onFocus={onFocus} onFailure={onFailure} />}
+      {!answered && <Composer draft={draft} />}
       <QueryView
         query={query}
         errorText="Failed to load comments"

@@ -5,7 +5,6 @@ import {
   TextInput,
   type TextInputInstance,
   View,
-  type ViewInstance,
 } from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
 import { sendByEnter } from "@/platform/enterKey";
@@ -14,11 +13,12 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { font, space, touchSize } from "@/ui/scale";
+import { showFocusedField } from "@/ui/scrollIntoView";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { COMPOSER_MAX_HEIGHT, COMPOSER_MIN_HEIGHT } from "./composerHeight";
-import { FailureLine } from "./FailureLine";
 import { useComposerHeight } from "./useComposerHeight";
 
 const singleLineHeight = 38;
@@ -43,8 +43,6 @@ export type ComposerProps = {
   /** For callers that show the failure themselves. */
   hideError?: boolean;
   autoFocus?: boolean;
-  onFocus?: () => void;
-  onFailure?: (line: ViewInstance) => void;
 };
 
 /** A text field for whatever others will read, with its send button and the last failure. */
@@ -81,7 +79,7 @@ export function Composer(props: ComposerProps) {
             selectionColor={theme.accent}
             accessibilityLabel={label}
             autoFocus={props.autoFocus}
-            onFocus={props.onFocus}
+            onFocus={showFocusedField}
             style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
           />
           {longPlaceholder && !draft.text && (
@@ -109,7 +107,7 @@ export function Composer(props: ComposerProps) {
           />
         )}
       </Row>
-      {!hideError && <FailureLine text={draft.error} onAppear={props.onFailure} />}
+      {draft.error && !hideError && <ErrorLine error={null} fallback={draft.error} />}
     </Column>
   );
 }

@@ -28,7 +28,7 @@ type ReplayModalProps = Replay & { visible: boolean; onClose: () => void };
 /** The video of a play, with its comments. */
 export function ReplayModal({ visible, onClose, url, ...replay }: ReplayModalProps) {
   return (
-    <Overlay visible={visible} onClose={onClose} dim={0.85} placement="centre">
+    <Overlay visible={visible} onClose={onClose} dim={0.85} placement="centre" edgeToEdge>
       {url ? <ReplaySheet {...replay} url={url} onClose={onClose} /> : null}
     </Overlay>
   );

@@ -1,9 +1,10 @@
 import { useState } from "react";
-import { Pressable, ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Backdrop } from "@/ui/Backdrop";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { OnDarkGround } from "@/ui/theme";
@@ -56,7 +57,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
             },
           ]}
         >
-          <Pressable accessible={false} onPress={onClose} style={StyleSheet.absoluteFill} />
+          <Backdrop onPress={onClose} />
           <Column gap="m" style={styles.column}>
             <ScoreFace
               play={play}

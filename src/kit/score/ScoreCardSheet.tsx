@@ -14,7 +14,7 @@ type ScoreCardSheetProps = {
 /** The app's one view of a single play. */
 export function ScoreCardSheet({ visible, data, onClose, onReplay }: ScoreCardSheetProps) {
   return (
-    <Overlay visible={visible} onClose={onClose} dim={0.88}>
+    <Overlay visible={visible} onClose={onClose} dim={0.88} edgeToEdge>
       {data && <ScoreCard play={data} onClose={onClose} onReplay={onReplay} />}
     </Overlay>
   );

@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from "rea
 import {
   AccessibilityInfo,
   Animated,
-  Pressable,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from "react-native";
 import { nativeDriver } from "@/platform/animation";
+import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 
 type SpringPressProps = {
@@ -23,8 +23,6 @@ type SpringPressProps = {
   /** The content pops whenever this changes. */
   pop?: unknown;
 };
-
-const nothing = () => {};
 
 /** Like `Press`, with content that gives way under the finger. */
 export function SpringPress(props: SpringPressProps) {
@@ -58,19 +56,15 @@ export function SpringPress(props: SpringPressProps) {
 
   const content = [styles.content, contentStyle];
   return (
-    <Pressable
-      role="button"
-      accessibilityLabel={accessibilityLabel}
-      aria-selected={selected}
-      aria-disabled={disabled}
-      {...(process.env.EXPO_OS === "web" && { "aria-pressed": selected })}
+    <Press
+      label={accessibilityLabel}
+      selected={selected}
+      disabled={disabled}
+      dim={1}
       hitSlop={hitSlop}
-      // A locked button keeps its touch. Android would pass it on to the card behind.
-      onPress={disabled ? nothing : onPress}
-      onPressIn={
-        disabled ? undefined : () => void move({ toValue: 0.82, friction: 4, tension: 220 })
-      }
-      onPressOut={disabled ? undefined : () => void move({ toValue: 1, friction: 4, tension: 220 })}
+      onPress={onPress}
+      onPressIn={() => void move({ toValue: 0.82, friction: 4, tension: 220 })}
+      onPressOut={() => void move({ toValue: 1, friction: 4, tension: 220 })}
       style={style}
     >
       {touched ? (
@@ -78,7 +72,7 @@ export function SpringPress(props: SpringPressProps) {
       ) : (
         <View style={content}>{children}</View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 

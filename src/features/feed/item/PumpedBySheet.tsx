@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { PumperEntry } from "@/api/records/social";
 import { timeAgo } from "@/kit/comments/comments";
@@ -24,16 +25,23 @@ import { pumpedByQuery } from "./queries";
 type PumpedBySheetProps = { target: ItemRef | undefined; onClose: () => void };
 
 /** Lists who has pumped an item; open while it has a target. */
-export const PumpedBySheet = ({ target, onClose }: PumpedBySheetProps) =>
-  target && <Pumpers item={target} onClose={onClose} />;
+export function PumpedBySheet({ target, onClose }: PumpedBySheetProps) {
+  // Still drawn while the sheet fades out.
+  const [shown, setShown] = useState(target);
+  if (target && target !== shown) setShown(target);
+  return shown && <Pumpers item={shown} visible={!!target} onClose={onClose} />;
+}
 
-function Pumpers({ item, onClose }: { item: ItemRef; onClose: () => void }) {
+type PumpersProps = { item: ItemRef; visible: boolean; onClose: () => void };
+
+function Pumpers({ item, visible, onClose }: PumpersProps) {
   const { theme } = useTheme();
-  const pumps = useQuery(pumpedByQuery(item));
+  const pumps = useQuery({ ...pumpedByQuery(item), enabled: visible });
   const count = pumps.data?.length;
   return (
     <BottomSheet
-      visible
+      visible={visible}
+      motion="fade"
       onClose={onClose}
       icon={
         <View style={styles.icon}>

@@ -1,6 +1,4 @@
 import { StyleSheet } from "react-native";
-import type { ComposerProps } from "@/kit/comments/Composer";
-import { FailureLine } from "@/kit/comments/FailureLine";
 import { useComposerHeight } from "@/kit/comments/useComposerHeight";
 import { pickImages } from "@/platform/images";
 import { Button } from "@/ui/Button";
@@ -12,6 +10,7 @@ import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { AttachedPhotos } from "./AttachedPhotos";
@@ -22,7 +21,7 @@ const lowest = 84;
 const highest = 260;
 
 /** Where a player writes a post: text, photos and a link to a video. */
-export function PostComposer({ onFailure }: Pick<ComposerProps, "onFailure">) {
+export function PostComposer() {
   const { theme } = useTheme();
   const size = useComposerHeight(lowest, highest);
   const { draft, setDraft, send, sending, error } = usePostDraft();
@@ -111,7 +110,7 @@ export function PostComposer({ onFailure }: Pick<ComposerProps, "onFailure">) {
           />
         </Column>
       </Row>
-      <FailureLine text={error} onAppear={onFailure} />
+      {error && <ErrorLine error={null} fallback={error} />}
     </Card>
   );
 }

@@ -1,11 +1,11 @@
-import { useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions, View, type ViewInstance } from "react-native";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { LongList, type LongListRef } from "@/ui/LongList";
+import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
@@ -27,23 +27,13 @@ const Separator = () => <View style={styles.gap} />;
 export function PostsScreen() {
   const { user } = useAuth();
   const posts = usePageQuery(ownPostsQuery(user?.id));
-  const { height } = useWindowDimensions();
   const keyboard = useKeyboardHeight();
-  const list = useRef<LongListRef<SocialPost>>(null);
   const [pumped, setPumped] = useState<Id>();
-
-  const showFailure = (line: ViewInstance) =>
-    line.measureInWindow((_x, y, _width, lineHeight) => {
-      const hidden = y + lineHeight + space.l - (height - keyboard);
-      const offset = list.current?.getAbsoluteLastScrollOffset() ?? 0;
-      if (hidden > 0) list.current?.scrollToOffset({ offset: offset + hidden, animated: true });
-    });
 
   return (
     <Screen top="none" scroll={false}>
       <PageHead />
       <LongList
-        ref={list}
         data={posts.data}
         keyExtractor={keyOf}
         renderItem={({ item }) => (
@@ -61,7 +51,7 @@ export function PostsScreen() {
         }}
         ListHeaderComponent={
           <View style={styles.head}>
-            <PostComposer onFailure={showFailure} />
+            <PostComposer />
             <Txt kind="eyebrow" color="textDim" role="heading">
               YOUR POSTS
             </Txt>

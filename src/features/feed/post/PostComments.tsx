@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { Ref } from "react";
 import { StyleSheet, type TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
-import { Composer, type ComposerProps } from "@/kit/comments/Composer";
+import { Composer } from "@/kit/comments/Composer";
 import { itemThread, useCommentDraft, useComments } from "@/kit/comments/queries";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
@@ -32,11 +32,11 @@ type PostCommentsProps = {
   field: Ref<TextInputInstance>;
   /** Focuses the field. */
   onWrite: () => void;
-} & Pick<ComposerProps, "onFocus" | "onFailure">;
+};
 
 /** The comments on a post, and the field to write one. */
 export function PostComments(props: PostCommentsProps) {
-  const { postId, field, onWrite, onFocus, onFailure } = props;
+  const { postId, field, onWrite } = props;
   const { user } = useAuth();
   const cache = useQueryClient();
   const thread = itemThread("post", postId);
@@ -84,8 +84,6 @@ export function PostComments(props: PostCommentsProps) {
           label="Write a comment"
           sendLabel="Post comment"
           maxLength={2000}
-          onFocus={onFocus}
-          onFailure={onFailure}
         />
       ) : (
         <Txt color="textMuted">Sign in to comment.</Txt>

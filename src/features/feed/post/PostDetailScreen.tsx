@@ -4,6 +4,7 @@ import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { itemThread, useComments } from "@/kit/comments/queries";
+import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -14,12 +15,12 @@ import { ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useDebounced } from "@/ui/useDebounced";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { authorName } from "../item/authorName";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { postQuery } from "../item/queries";
 import { PostBlock } from "./PostBlock";
 import { PostComments } from "./PostComments";
-import { useCommentedPage } from "./useCommentedPage";
 
 export function PostDetailScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
@@ -30,7 +31,8 @@ function PostPage({ id }: { id: string }) {
   const { data: post, error, isLoading, isFetching, refetch } = useQuery(postQuery(id));
   // Loads together with the post, not after it.
   useComments(itemThread("post", id));
-  const { page, paddingBottom, showField, showFailure } = useCommentedPage(60);
+  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, 60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
   // After deleting the post from here, the page closes at once: no message on the way out.
@@ -41,7 +43,6 @@ function PostPage({ id }: { id: string }) {
       <Stack.Screen options={{ headerShown: false }} />
       <BackLink label={post ? authorName(post.username) : "Back"} />
       <ScrollView
-        ref={page}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom }]}
       >
@@ -57,13 +58,7 @@ function PostPage({ id }: { id: string }) {
         {post && (
           <>
             <PostBlock post={post} onPumpList={() => setPumpersOpen(true)} onComment={write} />
-            <PostComments
-              postId={id}
-              field={field}
-              onWrite={write}
-              onFocus={showField}
-              onFailure={showFailure}
-            />
+            <PostComments postId={id} field={field} onWrite={write} />
           </>
         )}
       </ScrollView>

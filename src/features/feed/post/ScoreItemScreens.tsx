@@ -1,8 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CommentsThread } from "@/kit/comments/CommentsThread";
+import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -10,11 +12,11 @@ import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { ClearCard } from "../cards/ClearCard";
 import { UpscoreCard } from "../cards/UpscoreCard";
 import { useCardActions } from "../cards/useCardActions";
 import { type ScoreItemType, scoreItemQuery } from "../item/queries";
-import { useCommentedPage } from "./useCommentedPage";
 
 const cards = { clear: ClearCard, upscore: UpscoreCard };
 const titles = { clear: "New clear", upscore: "Upscore" };
@@ -35,7 +37,9 @@ function ScoreItemScreen({ type }: { type: ScoreItemType }) {
 
 function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const item = useQuery(scoreItemQuery(type, id));
-  const { page, paddingBottom, showField, showFailure } = useCommentedPage(space.xl);
+  const page = useRef<ScrollViewInstance>(null);
+  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
   const cardHeight = useRef(0);
   const { actions, sheets } = useCardActions({
     onComments: () => page.current?.scrollTo({ y: cardHeight.current + space.m }),
@@ -74,12 +78,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                 >
                   <Card item={found} {...actions} />
                 </View>
-                <CommentsThread
-                  itemType={type}
-                  itemId={found.id}
-                  onComposerFocus={showField}
-                  onFailure={showFailure}
-                />
+                <CommentsThread itemType={type} itemId={found.id} />
               </ScrollView>
             )
           }

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useRef } from "react";
+import { AccessibilityInfo, View, type ViewInstance, type ViewProps } from "react-native";
+import { showOutcome } from "./scrollIntoView";
+
+/** Has the phone's screen reader announce a text. Does nothing in browsers, which announce elements by their role. */
+export function useAnnouncement(text: string) {
+  useEffect(() => {
+    if (text) AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+}
+
+type OutcomeProps = ViewProps & {
+  /** The text inside, for the phone's screen reader. */
+  spoken: string;
+  isError?: boolean;
+  /** Doesn't scroll to it. For results that nobody's press has caused, such as a failed refresh. */
+  stay?: boolean;
+};
+
+/** Wraps a result or an error: announces it to screen readers and scrolls it into view. */
+export function Outcome({ spoken, isError, stay, ...rest }: OutcomeProps) {
+  const view = useRef<ViewInstance>(null);
+  useAnnouncement(spoken);
+  const show = useEffectEvent(() => {
+    if (!stay && view.current) showOutcome(view.current);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new text is a new result
+  useEffect(show, [spoken]);
+  return <View {...rest} ref={view} role={isError ? "alert" : "status"} />;
+}
