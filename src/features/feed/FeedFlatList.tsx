@@ -1,22 +1,20 @@
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useRefreshControl } from "@/shell/Screen";
-import { Button } from "@/ui/Button";
 import { useDrawAhead } from "@/ui/drawAhead";
+import { LoadMore } from "@/ui/LoadMore";
 import { LongList } from "@/ui/LongList";
-import { space, touchSize } from "@/ui/scale";
-import { EmptyState, ErrorLine } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
+import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { useNextPage } from "@/ui/usePages";
 import type { CardActions } from "./cards/cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./item/feedItem";
 import type { useFeed } from "./queries";
 import { RefreshStatus } from "./RefreshStatus";
 import { useAnchoredRows } from "./useAnchoredRows";
-import { useNextPage } from "./usePages";
 
 type Feed = ReturnType<typeof useFeed>;
 
@@ -32,6 +30,7 @@ const end: FeedItem = { type: "edge", id: "end" };
 export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const shown = useHideBlocked(items, ownerOf);
   const refreshControl = useRefreshControl([feed]);
+  const next = useNextPage(feed);
   return (
     <View style={styles.fill}>
       <LongList
@@ -43,29 +42,13 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
         refreshControl={refreshControl}
         contentContainerStyle={styles.list}
         ListEmptyComponent={<EmptyState title={t("feed.emptyFollow")} />}
-        ListFooterComponent={shown.length ? <FeedFooter feed={feed} /> : null}
+        ListFooterComponent={
+          shown.length ? (
+            <LoadMore next={next} errorText="Failed to load feed" end="You're all caught up." />
+          ) : null
+        }
       />
       <RefreshStatus feed={feed} pulled={refreshControl.props.refreshing} />
-    </View>
-  );
-}
-
-function FeedFooter({ feed }: { feed: Feed }) {
-  const { theme } = useTheme();
-  const { loadNext, isLoadingNext } = useNextPage(feed);
-  return (
-    <View style={styles.footer}>
-      {isLoadingNext ? (
-        <ActivityIndicator color={theme.spinner} />
-      ) : feed.isFetchNextPageError ? (
-        <ErrorLine fallback="Failed to load feed" error={feed.error} onRetry={loadNext} />
-      ) : feed.hasNextPage ? (
-        <Button label={t("common.loadMore")} variant="secondary" onPress={loadNext} />
-      ) : (
-        <Txt kind="small" color="textDim">
-          You're all caught up.
-        </Txt>
-      )}
     </View>
   );
 }
@@ -73,5 +56,4 @@ function FeedFooter({ feed }: { feed: Feed }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   list: { paddingHorizontal: space.m, paddingTop: space.m, paddingBottom: space.xl },
-  footer: { minHeight: touchSize, alignItems: "center", justifyContent: "center" },
 });

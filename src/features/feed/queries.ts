@@ -2,9 +2,9 @@ import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { listFrom } from "@/lib/records";
+import { usePages } from "@/ui/usePages";
 import { FEED_QUERY_ROOT, itemKey } from "./item/feedItem";
 import { readItem } from "./item/readItem";
-import { usePages } from "./usePages";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

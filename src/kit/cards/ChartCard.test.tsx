@@ -12,6 +12,7 @@ test("a card shows its chart only while it lies face up", async () => {
     wrapper: ThemeProvider,
   });
   for (const text of ["CO", "3", "≈ 3.4", "WON"]) screen.getByText(text);
+  screen.getByLabelText("Co-op, 3 players");
   await userEvent.press(screen.getByRole("button"));
   expect(veto).toHaveBeenCalledTimes(1);
   await act(async () => updateTierSettings({ showPlaysLike: false }));

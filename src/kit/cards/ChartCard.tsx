@@ -2,9 +2,11 @@ import { Image } from "expo-image";
 import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { spokenChart } from "../chart/modes";
 import { playsLikeLabel } from "../chart/playsLike";
 import { useTierSettings } from "../chart/useTierSettings";
 import { CardBack } from "./CardBack";
@@ -63,7 +65,8 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
   const color = modeColor(song.mode);
   const playsLike = settings.showPlaysLike && playsLikeLabel(song.level, song.plays_like);
   const stamp = stampOf(state, label);
-  const small = width < 80;
+  // A vetoed card names a player beside the badge, which takes the small letters for longer.
+  const small = width < 80 || (state === "vetoed" && width <= 100);
   const badgeText = [styles.badgeText, small && styles.smallBadgeText];
   return (
     <>
@@ -86,7 +89,10 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
         </Txt>
       )}
       <View style={[styles.top, small && styles.smallTop]}>
-        <View style={[styles.badge, small && styles.smallBadge, styles[color]]}>
+        <View
+          {...described(spokenChart(song.mode, song.level))}
+          style={[styles.badge, small && styles.smallBadge, styles[color]]}
+        >
           {/* The colour itself: the accent's ink for light pages is too dark on this ground. */}
           <Txt allowFontScaling={false} color={theme[color]} style={badgeText}>
             {modeLabel(song.mode)}
@@ -117,7 +123,12 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
       </View>
       {state === "vetoed" && <View style={styles.strike} />}
       <View style={styles.foot}>
-        <Txt numberOfLines={titleLines} color="#fff" style={styles.title}>
+        <Txt
+          maxFontSizeMultiplier={1.2}
+          numberOfLines={titleLines}
+          color="#fff"
+          style={styles.title}
+        >
           {song.title}
         </Txt>
       </View>

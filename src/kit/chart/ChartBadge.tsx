@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LevelLabel } from "./LevelLabel";
-import { getBadgeLabel, modeGradient } from "./modes";
+import { getBadgeLabel, modeGradient, spokenChart } from "./modes";
 
 const sizes = {
   xs: { height: 18, font: 8 },
@@ -29,7 +29,11 @@ export function ChartBadge({ mode, level, size = "sm" }: ChartBadgeProps) {
         },
       ]}
     >
-      <LevelLabel label={getBadgeLabel(mode, level)} fontSize={font} />
+      <LevelLabel
+        label={getBadgeLabel(mode, level)}
+        spoken={spokenChart(mode, level)}
+        fontSize={font}
+      />
     </View>
   );
 }

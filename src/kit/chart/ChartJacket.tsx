@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import { Picture } from "@/platform/Picture";
 import { resolveJacketSource } from "./jackets";
 import { LevelLabel } from "./LevelLabel";
-import { getBadgeLabel, modeGradient } from "./modes";
+import { getBadgeLabel, modeGradient, spokenChart } from "./modes";
 
 const sizes = {
   xs: { width: 56, height: 32, badge: 14, font: 8, corner: 6 },
@@ -11,7 +11,7 @@ const sizes = {
   wide: { width: 144, height: 84, badge: 28, font: 15, corner: 10 },
 };
 
-type ChartJacketProps = {
+export type ChartJacketProps = {
   jacketUrl?: string | null;
   mode?: string | null;
   level?: number | string | null;
@@ -33,7 +33,7 @@ export function ChartJacket(props: ChartJacketProps) {
       {source ? (
         <Picture source={source} style={{ ...styles.picture, ...rounded }} />
       ) : (
-        <Text numberOfLines={1} style={[styles.fallback, { fontSize: font + 2 }]}>
+        <Text aria-hidden numberOfLines={1} style={[styles.fallback, { fontSize: font + 2 }]}>
           {fallback || "?"}
         </Text>
       )}
@@ -50,7 +50,11 @@ export function ChartJacket(props: ChartJacketProps) {
           ]}
         >
           {/* A circle is too narrow for the three letters of "UCS". */}
-          <LevelLabel label={label} fontSize={label.length > 2 ? font * 0.6 : font} />
+          <LevelLabel
+            label={label}
+            spoken={spokenChart(mode, level)}
+            fontSize={label.length > 2 ? font * 0.6 : font}
+          />
         </View>
       )}
     </View>

@@ -1,11 +1,22 @@
 import { StyleSheet, Text } from "react-native";
+import { described } from "@/ui/spoken";
 
-type LevelLabelProps = { label: string; fontSize: number };
+type LevelLabelProps = {
+  label: string;
+  /** The badge in words, as its colour says nothing to a screen reader. */
+  spoken: string;
+  fontSize: number;
+};
 
 /** The text on a chart's mode-coloured badge. The badge doesn't grow, so neither does its text. */
-export function LevelLabel({ label, fontSize }: LevelLabelProps) {
+export function LevelLabel({ label, spoken, fontSize }: LevelLabelProps) {
   return (
-    <Text allowFontScaling={false} numberOfLines={1} style={[styles.label, { fontSize }]}>
+    <Text
+      allowFontScaling={false}
+      {...described(spoken)}
+      numberOfLines={1}
+      style={[styles.label, { fontSize }]}
+    >
       {label}
     </Text>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { radius } from "@/ui/scale";
 import { LevelLabel } from "./LevelLabel";
-import { modeGradient } from "./modes";
+import { modeGradient, spokenChart } from "./modes";
 
 type RoundLevelProps = { mode?: string; level: number };
 
@@ -10,7 +10,7 @@ export function RoundLevel({ mode, level }: RoundLevelProps) {
   const backgroundImage = `linear-gradient(${modeGradient(mode).slice(0, 2).join()})`;
   return (
     <View style={[styles.badge, { backgroundImage }]}>
-      <LevelLabel label={String(level)} fontSize={22} />
+      <LevelLabel label={String(level)} spoken={spokenChart(mode, level)} fontSize={22} />
     </View>
   );
 }

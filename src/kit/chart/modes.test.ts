@@ -1,18 +1,25 @@
-import { getBadgeLabel, getModeShort, MODE_GRADIENTS, modeGradient, normalizeMode } from "./modes";
+import {
+  getBadgeLabel,
+  getModeShort,
+  MODE_GRADIENTS,
+  modeGradient,
+  normalizeMode,
+  spokenChart,
+} from "./modes";
 
 test.each([
-  ["Double", 22, "22"],
-  ["Single", "17.5", "17"],
-  ["CoOp", "3", "C3"],
-  ["coop", 3, "3"],
-  ["UCS", 15, "UCS"],
-  ["user custom step", 15, "UCS"],
-  ["Single", "", "?"],
-  ["Single", 0, "?"],
-  ["Single", "??", "??"],
-  [undefined, undefined, "?"],
-])("the badge of %j %j says %s", (mode, level, label) => {
-  expect(getBadgeLabel(mode, level)).toBe(label);
+  ["Double", 22, "22", "Double 22"],
+  ["Single", "17.5", "17", "Single 17"],
+  ["CoOp", "3", "C3", "Co-op, 3 players"],
+  ["coop", 3, "3", "Co-op, 3 players"],
+  ["UCS", 15, "UCS", "UCS"],
+  ["user custom step", 15, "UCS", "UCS"],
+  ["Single", "", "?", "Single"],
+  ["Single", 0, "?", "Single"],
+  ["Single", "??", "??", "Single"],
+  [undefined, undefined, "?", "?"],
+])("the badge of %j %j says %s, or %j aloud", (mode, level, label, words) => {
+  expect([getBadgeLabel(mode, level), spokenChart(mode, level)]).toEqual([label, words]);
 });
 
 test("mode names: short letters are lenient, colours are not", () => {

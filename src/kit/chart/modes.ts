@@ -1,3 +1,4 @@
+import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 
 /** The modes of a chart as the service names them; "UCS" is a step chart made by a player. */
@@ -33,6 +34,20 @@ export function getBadgeLabel(mode: unknown, level: unknown) {
   const number = readWhole(level);
   if (number > 0) return readMode(mode) === "CoOp" ? `C${number}` : String(number);
   return String(level || "").trim() || "?";
+}
+
+const spokenModes = new Map([
+  ["S", "Single"],
+  ["D", "Double"],
+]);
+
+/** A chart's badge for those who don't see its colour: "Double 18", "Co-op, 3 players". */
+export function spokenChart(mode: unknown, level: unknown) {
+  const short = getModeShort(mode);
+  const number = readWhole(level);
+  if (short === "C") return number > 0 ? `Co-op, ${plural(number, "player")}` : "Co-op";
+  const name = spokenModes.get(short);
+  return name ? [name, number > 0 && number].filter(Boolean).join(" ") : getBadgeLabel(mode, level);
 }
 
 /** The two modes that count towards a player's rating; empty for the others. */

@@ -5,10 +5,10 @@ import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
+import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
-import { recordReader, text } from "../score/reader";
 import {
   flattenComments,
   type PumpType,

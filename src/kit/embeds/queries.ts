@@ -3,9 +3,9 @@ import type { Id } from "@/api/address";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi, socialApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { recordReader, text } from "../score/reader";
 import type { Person, Recipient } from "./recipients";
 
 declare module "@/api/queryKeys" {

@@ -1,5 +1,6 @@
 import type { ChallengeCardEmbed, LinkShareEmbed } from "@/api/records/embeds";
 import type { Play } from "@/api/records/plays";
+import { fmtNum } from "@/lib/figures";
 import { scoreFacts } from "../score/scoreFacts";
 
 /** A play as a card in a chat. Undefined without a chart, since the card would open nothing. */
@@ -43,7 +44,7 @@ export function scoreShare(play: Play): { link_share: LinkShareEmbed } | undefin
 export function challenge(play: Play): { challenge_card: ChallengeCardEmbed } | undefined {
   const { chartPath, title, mode, level, score, gradeLabel } = scoreFacts(play);
   if (!chartPath) return undefined;
-  const target = score.toLocaleString();
+  const target = fmtNum(score);
   return {
     challenge_card: {
       version: 1,

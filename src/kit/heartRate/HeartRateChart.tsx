@@ -1,57 +1,56 @@
-import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import Svg, { Line, Polyline, Rect } from "react-native-svg";
-import { chartShapes } from "./heartRateScale";
+import { Rect } from "react-native-svg";
+import { Plot } from "../plot/Plot";
+import { PlotLine } from "../plot/PlotLine";
+import { evenTicks, type Point, type Range, spokenSeries } from "../plot/scales";
+import { usePlot } from "../plot/usePlot";
+import { axisLabel, bpmRange, zoneBands } from "./heartRateScale";
 
-type HeartRateChartProps = { series: readonly number[]; maxHr: number; height: number };
+type HeartRateChartProps = {
+  series: readonly number[];
+  /** The seconds that the series covers. */
+  span: number;
+  maxHr: number;
+  height: number;
+};
 
-/** The samples as a line over the heart-rate zones. */
-export function HeartRateChart({ series, maxHr, height }: HeartRateChartProps) {
-  const [width, setWidth] = useState(0);
+/** The samples as a line over the heart-rate zones. The panel below is dark in every theme. */
+export function HeartRateChart({ series, span, maxHr, height }: HeartRateChartProps) {
+  const bpm = bpmRange(series);
+  const step = span / (series.length - 1);
+  const time: Range = [0, span];
   return (
-    <View
-      style={{ height }}
-      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+    <Plot
+      height={height}
+      x={time}
+      y={[bpm.low, bpm.high]}
+      xTicks={evenTicks(time).map((at) => ({
+        at,
+        text: axisLabel(at),
+        line: at > 0 && at < span ? "solid" : undefined,
+      }))}
+      summary={spokenSeries("Heart rate", series)}
+      labelColor="rgba(255,255,255,0.5)"
+      lineColor="rgba(255,255,255,0.14)"
     >
-      {width > 0 && <Drawing series={series} maxHr={maxHr} width={width} height={height} />}
-    </View>
+      {zoneBands(bpm, maxHr).map((band) => (
+        <Zone key={band.key} band={band} />
+      ))}
+      <PlotLine points={series.map((rate, at): Point => [at * step, rate])} color="#fff" />
+    </Plot>
   );
 }
 
-function Drawing(props: HeartRateChartProps & { width: number }) {
-  const { series, maxHr, width, height } = props;
-  const { bands, points } = chartShapes(series, maxHr, { width, height });
+function Zone({ band }: { band: { from: number; to: number; color: string } }) {
+  const { from, to, color } = band;
+  const { left, right, y } = usePlot();
   return (
-    <Svg width={width} height={height}>
-      {bands.map((band) => (
-        <Rect
-          key={band.key}
-          y={band.top}
-          width={width}
-          height={band.height}
-          fill={band.color}
-          opacity={0.16}
-        />
-      ))}
-      {[0.25, 0.5, 0.75].map((part) => (
-        <Line
-          key={part}
-          x1={width * part}
-          x2={width * part}
-          y2={height}
-          stroke="#fff"
-          strokeWidth={StyleSheet.hairlineWidth || 1}
-          opacity={0.14}
-        />
-      ))}
-      <Polyline
-        points={points}
-        fill="none"
-        stroke="#fff"
-        strokeWidth={2}
-        strokeLinejoin="round"
-        strokeLinecap="round"
-      />
-    </Svg>
+    <Rect
+      x={left}
+      width={right - left}
+      y={y(to)}
+      height={y(from) - y(to)}
+      fill={color}
+      opacity={0.16}
+    />
   );
 }

@@ -1,8 +1,9 @@
 import { StyleSheet, Text, View } from "react-native";
 import { readNumber } from "@/lib/numbers";
+import { spoken } from "@/ui/spoken";
 import { HeartRateChart } from "./HeartRateChart";
 import { DEFAULT_MAX_HR, hrZoneColor, parseHrSeries } from "./heartRate";
-import { axisLabel, chartSpan } from "./heartRateScale";
+import { chartSpan } from "./heartRateScale";
 
 /** A play's heart rate as the service sends it. */
 type HeartRateStripProps = {
@@ -32,7 +33,7 @@ export function HeartRateStrip(props: HeartRateStripProps) {
   return (
     <View style={[styles.panel, size.panel]}>
       <View style={styles.head}>
-        <View style={styles.figures}>
+        <View {...spoken(spokenRates(avg, peak))} style={styles.figures}>
           <Text style={[styles.heart, size.heart]}>♥</Text>
           <Text style={[styles.avg, size.avg]}>{avg > 0 ? avg : "—"}</Text>
           <Text style={styles.unit}>BPM avg</Text>
@@ -47,16 +48,7 @@ export function HeartRateStrip(props: HeartRateStripProps) {
         <Text style={styles.origin}>Heart rate from Health Connect</Text>
       </View>
       {series.length > 1 && (
-        <>
-          <HeartRateChart series={series} maxHr={maxHr} height={compact ? 44 : 84} />
-          <View style={styles.axis}>
-            {[0, 0.25, 0.5, 0.75, 1].map((part) => (
-              <Text key={part} style={styles.tick}>
-                {axisLabel(span, part)}
-              </Text>
-            ))}
-          </View>
-        </>
+        <HeartRateChart series={series} span={span} maxHr={maxHr} height={compact ? 60 : 100} />
       )}
       {source === "workout" && !compact && (
         <Text style={styles.note}>Watch workout · zones from max {maxHr} BPM</Text>
@@ -64,6 +56,11 @@ export function HeartRateStrip(props: HeartRateStripProps) {
     </View>
   );
 }
+
+const spokenRates = (avg: number, peak: number) =>
+  ["Heart rate", avg > 0 && `average ${avg}`, peak > 0 && `peak ${peak}`]
+    .filter(Boolean)
+    .join(", ");
 
 const white = (strength: number) => `rgba(255,255,255,${strength})`;
 
@@ -94,8 +91,6 @@ const styles = StyleSheet.create({
     letterSpacing: 0.8,
     textTransform: "uppercase",
   },
-  axis: { flexDirection: "row", justifyContent: "space-between", marginTop: -2 },
-  tick: { color: white(0.4), fontSize: 9, fontWeight: "700", fontVariant: ["tabular-nums"] },
   note: { color: white(0.45), fontSize: 9, fontWeight: "700", letterSpacing: 0.4 },
 });
 

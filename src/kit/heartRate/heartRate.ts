@@ -1,3 +1,4 @@
+import { percentOf } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 
 export type HeartRateZone = {
@@ -84,5 +85,5 @@ export function zoneShares(zoneSeconds: ZoneSeconds | null | undefined) {
   if (total <= 0) return [];
   return times
     .filter(({ seconds }) => seconds > 0)
-    .map((time) => ({ ...time, percent: Math.round((time.seconds / total) * 100) }));
+    .map((time) => ({ ...time, percent: percentOf(time.seconds, total) }));
 }

@@ -26,28 +26,19 @@ export function chartSpan(times: {
   return known ?? (times.series.length > 1 ? usualSpan : 0);
 }
 
-/** The time at a part of the span, as the axis names it. */
-export function axisLabel(span: number, part: number) {
-  const seconds = Math.round(span * part);
+/** A time of the song, as the axis names it. */
+export function axisLabel(time: number) {
+  const seconds = Math.round(time);
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
 }
 
-/** What is drawn into a chart of this size: the zones as bands, and the series as the points of a line. */
-export function chartShapes(
-  series: readonly number[],
-  maxHr: number,
-  size: { width: number; height: number },
-) {
-  const { low, high } = bpmRange(series);
-  const y = (bpm: number) => ((high - bpm) * size.height) / (high - low);
-  const step = size.width / Math.max(1, series.length - 1);
-  return {
-    bands: hrZonesFor(maxHr)
-      .filter(({ min, max }) => Math.min(max, high) > Math.max(min, low))
-      .map(({ key, color, min, max }) => {
-        const top = y(Math.min(max, high));
-        return { key, color, top, height: y(Math.max(min, low)) - top };
-      }),
-    points: series.map((bpm, i) => `${(i * step).toFixed(1)},${y(bpm).toFixed(1)}`).join(" "),
-  };
-}
+/** The zones as far as the chart covers them. */
+export const zoneBands = ({ low, high }: Range, maxHr: number) =>
+  hrZonesFor(maxHr)
+    .map(({ key, color, min, max }) => ({
+      key,
+      color,
+      from: Math.max(min, low),
+      to: Math.min(max, high),
+    }))
+    .filter(({ from, to }) => to > from);

@@ -1,23 +1,19 @@
-import { StyleSheet } from "react-native";
 import type { BlockedAccount } from "@/api/records/moderation";
 import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column, Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
+import { PersonRow } from "../people/PersonRow";
 import { formatDate } from "./formatDate";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
@@ -72,7 +68,7 @@ function NobodyBlocked() {
 }
 
 function BlockedRow({ account }: { account: BlockedAccount }) {
-  const { id, username, avatar, skill_title, blocked_at } = account;
+  const { id, username, skill_title, blocked_at } = account;
   const { unblock } = useModeration();
   const askToUnblock = () =>
     confirmAction(
@@ -82,30 +78,20 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
       { confirmLabel: "Unblock" },
     );
   return (
-    <Row gap="m">
-      <Press onPress={() => openPath(links.profile({ id }))} style={styles.person}>
-        <Avatar image={avatar} size={40} />
-        <Column fill>
-          <Txt kind="label" numberOfLines={1}>
-            @{username}
-          </Txt>
-          <Txt kind="caption" color="textMuted" numberOfLines={1}>
-            {skill_title ? `${skill_title} · ` : ""}Blocked {formatDate(blocked_at)}
-          </Txt>
-        </Column>
-      </Press>
-      <Button
-        small
-        variant="secondary"
-        label="Unblock"
-        accessibilityLabel={`Unblock ${username}`}
-        busy={useIsWriting("block", id)}
-        onPress={askToUnblock}
-      />
-    </Row>
+    <PersonRow
+      person={account}
+      size={40}
+      line={`${skill_title ? `${skill_title} · ` : ""}Blocked ${formatDate(blocked_at)}`}
+      action={
+        <Button
+          small
+          variant="secondary"
+          label="Unblock"
+          accessibilityLabel={`Unblock ${username}`}
+          busy={useIsWriting("block", id)}
+          onPress={askToUnblock}
+        />
+      }
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  person: { flex: 1, minWidth: 0, flexDirection: "row", alignItems: "center", gap: space.m },
-});

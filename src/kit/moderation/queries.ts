@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { BlockedAccount } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
-import { recordReader, text } from "../score/reader";
 
 const readAccount = recordReader<BlockedAccount>({
   username: text,

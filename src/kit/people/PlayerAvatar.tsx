@@ -1,16 +1,16 @@
 import { fullImageUrl } from "@/api/images";
-import { Avatar } from "@/ui/Avatar";
+import { Avatar, type AvatarProps } from "@/ui/Avatar";
 import { SystemAvatar } from "./SystemAvatar";
 import { isSystemUsername } from "./systemAccount";
 
-type PlayerAvatarProps = { username?: string | null; image?: string | null; size: number };
+type PlayerAvatarProps = AvatarProps & { username?: string | null };
 
 /** The picture of whoever did something, which may be the app's own account. */
-export function PlayerAvatar({ username, image, size }: PlayerAvatarProps) {
-  const hasPicture = fullImageUrl(image);
+export function PlayerAvatar({ username, ...avatar }: PlayerAvatarProps) {
+  const hasPicture = fullImageUrl(avatar.image);
   return isSystemUsername(username) && !hasPicture ? (
-    <SystemAvatar size={size} />
+    <SystemAvatar size={avatar.size} />
   ) : (
-    <Avatar image={image} size={size} />
+    <Avatar {...avatar} />
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Judgements } from "@/api/records/plays";
+import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -25,7 +26,7 @@ export function JudgmentGrid({ data }: { data: Judgements }) {
             {field.toUpperCase()}
           </Txt>
           <Txt kind="heading" weight="800" tabular numberOfLines={1}>
-            {counts[index]?.toLocaleString()}
+            {fmtNum(counts[index])}
           </Txt>
         </View>
       ))}

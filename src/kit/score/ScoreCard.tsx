@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
+import { fmtNum } from "@/lib/figures";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Backdrop } from "@/ui/Backdrop";
@@ -32,7 +33,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
   const play = usePlayWithHeartRate(given);
   const facts = scoreFacts(play);
   const { playId, title, mode, level, gradeLabel, score } = facts;
-  const points = score.toLocaleString();
+  const points = fmtNum(score);
   const closeSheet = () => setSheet(undefined);
 
   const openChart = () => {

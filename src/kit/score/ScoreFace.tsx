@@ -2,6 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Play } from "@/api/records/plays";
+import { fmtNum } from "@/lib/figures";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -67,7 +68,7 @@ function Result({ broken, score }: { broken: boolean; score: number }) {
         broken ? { fontSize: largest * 0.8, letterSpacing: 0 } : { fontSize: largest },
       ]}
     >
-      {broken ? "STAGE BREAK" : score.toLocaleString()}
+      {broken ? "STAGE BREAK" : fmtNum(score)}
     </Txt>
   );
 }
@@ -109,7 +110,7 @@ function Previous({ play, previous }: PreviousProps) {
   return (
     <Row gap="s">
       <Txt kind="small" color="textMuted" tabular>
-        Prev {score.toLocaleString()}{" "}
+        Prev {fmtNum(score)}{" "}
         <Txt kind="small" weight="800" color={TIER_COLORS[getGradeTier(play.old_grade, score)]}>
           {gradeLabel}
         </Txt>
@@ -117,7 +118,7 @@ function Previous({ play, previous }: PreviousProps) {
       {delta !== 0 && (
         <Txt kind="label" weight="800" color={delta > 0 ? riseColor : fallColor} tabular>
           {delta > 0 ? "+" : ""}
-          {delta.toLocaleString()}
+          {fmtNum(delta)}
         </Txt>
       )}
     </Row>

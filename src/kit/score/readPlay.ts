@@ -1,5 +1,5 @@
 import type { Play } from "@/api/records/plays";
-import { recordReader, text, untouched } from "./reader";
+import { recordReader, text, untouched } from "@/lib/recordReader";
 
 /** For records that hold the fields of a play among others. */
 export const playFields = {

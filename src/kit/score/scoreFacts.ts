@@ -1,5 +1,6 @@
 import type { Play } from "@/api/records/plays";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
 import { getGradeDisplayLabel } from "../grade/grades";
@@ -55,4 +56,4 @@ export type ScoreFacts = ReturnType<typeof scoreFacts>;
 
 /** A play in one line, as it is shared and commented on. */
 export const scoreLine = ({ title, gradeLabel, score }: ScoreFacts) =>
-  `${title} · ${gradeLabel} · ${score.toLocaleString()}`;
+  `${title} · ${gradeLabel} · ${fmtNum(score)}`;

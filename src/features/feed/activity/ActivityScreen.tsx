@@ -5,17 +5,18 @@ import type { ActivityGroup } from "@/api/groups/social";
 import { t } from "@/i18n/texts";
 import { PageHead, Screen } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
+import { LoadMore } from "@/ui/LoadMore";
 import { LongList } from "@/ui/LongList";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
-import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useNextPage } from "@/ui/usePages";
 import { useAnchoredRows } from "../useAnchoredRows";
-import { useNextPage } from "../usePages";
 import { ActivityRow } from "./ActivityRow";
 import { type LedgerRow, useLedger } from "./queries";
 
@@ -90,14 +91,14 @@ type LedgerListProps = { ledger: ReturnType<typeof useLedger>; rows: readonly Le
 function LedgerList({ ledger, rows }: LedgerListProps) {
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
-  const { loadNext, isLoadingNext } = useNextPage(ledger);
-  const { error, hasNextPage, isFetching, isFetchNextPageError, isRefetchError, refetch } = ledger;
-  const failure = (onRetry: () => void) => (
-    <ErrorState error={error} fallback={loadError} onRetry={onRetry} busy={isFetching} />
-  );
+  const next = useNextPage(ledger);
   return (
     <View style={styles.card}>
-      {isRefetchError && failure(() => void refetch())}
+      {ledger.isRefetchError && (
+        <View style={styles.failure}>
+          <RefreshFailure query={ledger} errorText={loadError} />
+        </View>
+      )}
       <LongList
         data={useAnchoredRows(rows, start, end)}
         keyExtractor={keyOf}
@@ -105,19 +106,9 @@ function LedgerList({ ledger, rows }: LedgerListProps) {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: bottom + space.xl }}
         onEndReachedThreshold={0.4}
-        onEndReached={() => {
-          if (hasNextPage && !isFetchNextPageError) loadNext();
-        }}
+        onEndReached={next.onEndReached}
         ListFooterComponent={
-          <>
-            {isLoadingNext && <LoadingState />}
-            {isFetchNextPageError && !isLoadingNext && failure(loadNext)}
-            {!hasNextPage && (
-              <Txt kind="small" color="textDim" align="center" style={styles.end}>
-                That was day one. 🐣
-              </Txt>
-            )}
-          </>
+          <LoadMore next={next} errorText={loadError} end="That was day one. 🐣" auto />
         }
       />
     </View>
@@ -137,5 +128,5 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.card,
       overflow: "hidden",
     },
-    end: { padding: space.l },
+    failure: { padding: space.m },
   });

@@ -1,11 +1,11 @@
 import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityEntry, ActivityPage, ReplayTalkItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordReader, text } from "@/kit/score/reader";
+import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { usePages } from "../usePages";
+import { usePages } from "@/ui/usePages";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

@@ -1,8 +1,9 @@
 import type { ClearEntry } from "@/api/records/social";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { readNumber } from "@/lib/numbers";
+import { Pill } from "@/ui/Pill";
 import { useTheme } from "@/ui/theme";
-import { Pill, tones } from "./Pill";
+import { tones } from "./tones";
 
 const isGain = (value: unknown): value is number => typeof value === "number" && value > 0;
 

@@ -5,12 +5,12 @@ import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { rowWords } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { ChartActions } from "./cardActions";
-import { tones } from "./Pill";
 
 type PlayRowProps = ChartActions & {
   play: Play;
@@ -43,7 +43,7 @@ export function PlayRow(props: PlayRowProps) {
       >
         <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
       </Press>
-      <View style={styles.words}>
+      <View style={[rowWords, styles.words]}>
         <Txt kind="label" numberOfLines={1}>
           {title}
         </Txt>
@@ -69,7 +69,7 @@ export function PlayRow(props: PlayRowProps) {
           }
           style={styles.replay}
         >
-          <IconSymbol name="play.rectangle.fill" size={14} color={tones.replay} />
+          <IconSymbol name="play.rectangle.fill" size={14} color="#7dd3fc" />
         </Press>
       )}
     </View>
@@ -81,14 +81,15 @@ const replaySide = 28;
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
+    flexWrap: "wrap",
     alignItems: "center",
     gap: space.s,
     paddingVertical: space.s,
     borderTopWidth: StyleSheet.hairlineWidth,
   },
-  words: { flex: 1, minWidth: 0, gap: space.xs, paddingLeft: space.xxs },
+  words: { gap: space.xs, paddingLeft: space.xxs },
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.xs },
-  scores: { alignItems: "flex-end" },
+  scores: { alignItems: "flex-end", marginLeft: "auto" },
   replay: {
     width: replaySide,
     height: replaySide,

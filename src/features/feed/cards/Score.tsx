@@ -1,8 +1,8 @@
 import type { Play } from "@/api/records/plays";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { fmtNum } from "@/lib/figures";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { fmtNum } from "../item/feedItem";
 
 type ScoreProps = Pick<Play, "score" | "grade"> & {
   /** For the best score so far, shown below a new one. */

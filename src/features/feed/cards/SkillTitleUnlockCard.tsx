@@ -1,26 +1,23 @@
 import { StyleSheet, View } from "react-native";
 import type { TitleUnlockEntry } from "@/api/records/social";
+import { inkOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { Pill } from "@/ui/Pill";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { groundFor, Pill } from "./Pill";
 import { titleFacts } from "./skillTitles";
 
 export function SkillTitleUnlockCard({ clear }: { clear: TitleUnlockEntry }) {
-  const { theme, themeKey } = useTheme();
+  const { theme } = useTheme();
   const { label, level, tier, details } = titleFacts(clear);
   const { color, tint, border } = tier;
+  const ink = inkOf(theme, color);
   return (
     <View style={[styles.card, { borderColor: border, backgroundColor: theme.surfaceMuted }]}>
-      <View
-        style={[
-          styles.medallion,
-          { borderColor: color, backgroundColor: groundFor(themeKey, tint) },
-        ]}
-      >
-        <IconSymbol name="trophy.fill" size={24} color={color} />
+      <View style={[styles.medallion, { borderColor: ink, backgroundColor: tint }]}>
+        <IconSymbol name="trophy.fill" size={24} color={ink} />
         {level > 0 && (
           <View style={[styles.level, { borderColor: theme.card, backgroundColor: color }]}>
             <Txt kind="caption" weight="900" color="#0a0f1c" tabular>

@@ -1,7 +1,8 @@
 import { displaySongTitle } from "@/i18n/songTitles";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Txt } from "@/ui/Txt";
-import { fmtNum, parseList } from "../item/feedItem";
+import { parseList } from "../item/feedItem";
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";

@@ -2,21 +2,23 @@ import { StyleSheet } from "react-native";
 import type { WeeklyPlayEntry } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { fmtNum, parseList } from "../item/feedItem";
+import { parseList } from "../item/feedItem";
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";
 import type { CardProps } from "./cardActions";
 import { FeedCard } from "./FeedCard";
-import { Pill, tones } from "./Pill";
 import { PlayRow } from "./PlayRow";
 import { Score } from "./Score";
+import { tones } from "./tones";
 import { Verb } from "./Verb";
 
 /** A player's plays for one week of the weekly challenge. */

@@ -1,5 +1,6 @@
 import type { LinkShareEmbed } from "@/api/records/embeds";
 import type { FeedItem } from "@/api/records/social";
+import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { WEB_ORIGIN } from "@/settings";
 import { batchedChartCount } from "../item/feedItem";
@@ -42,7 +43,7 @@ export function buildFeedShareTitle(item: MaybeItem) {
 export function buildFeedShareSubtitle(item: MaybeItem) {
   const score = item ? scoreOf(item) : 0;
   if (!item || score <= 0) return "";
-  return [gradeOf(item), score.toLocaleString()].filter(Boolean).join(" · ");
+  return [gradeOf(item), fmtNum(score)].filter(Boolean).join(" · ");
 }
 
 export const buildPublicShareUrl = (item: MaybeItem) => WEB_ORIGIN + (publicPath(item) ?? "");

@@ -1,4 +1,5 @@
 import type { TitleUnlockEntry } from "@/api/records/social";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 
 export const SKILL_TITLE_TIERS = {
@@ -54,7 +55,7 @@ export function titleFacts(entry: TitleUnlockEntry) {
   const details = [
     family && titleLevel > 0 ? `${family} Lv.${titleLevel}` : family,
     track > 0 && `Lv.${track} track`,
-    required > 0 && `${earned.toLocaleString()} / ${required.toLocaleString()} pts`,
+    required > 0 && `${fmtNum(earned)} / ${fmtNum(required)} pts`,
   ];
   return {
     label: formatLabel(name, family, titleLevel),

@@ -4,21 +4,15 @@ import { FlatList, StyleSheet, View } from "react-native";
 import type { PumperEntry } from "@/api/records/social";
 import { timeAgo } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
-import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { PersonRow } from "@/kit/people/PersonRow";
 import { plural } from "@/lib/labels";
-import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { colorOf } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { authorName } from "./authorName";
 import type { ItemRef } from "./feedItem";
 import { pumpedByQuery } from "./queries";
 
@@ -75,18 +69,13 @@ function Pumpers({ item, visible, onClose }: PumpersProps) {
 
 function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => void }) {
   const { username, avatar, created_at } = pumper;
-  const open = () => {
-    onLeave();
-    openPath(links.profile({ name: username ?? "" }));
-  };
   return (
-    <Press role="link" disabled={!username} onPress={open} style={styles.row}>
-      <PlayerAvatar username={username} image={avatar} size={34} />
-      <Txt kind="label" numberOfLines={1} style={styles.name}>
-        {authorName(username)}
-      </Txt>
-      <Age of={created_at} by={timeAgo} />
-    </Press>
+    <PersonRow
+      wide
+      person={{ username, avatar }}
+      right={<Age of={created_at} by={timeAgo} />}
+      onLeave={onLeave}
+    />
   );
 }
 
@@ -94,12 +83,4 @@ const styles = StyleSheet.create({
   // Aligns the icon with the first line of the title.
   icon: { paddingTop: 5 },
   list: { maxHeight: 420, flexGrow: 0 },
-  row: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.m,
-    minHeight: touchSize + space.s,
-    paddingHorizontal: space.l,
-  },
-  name: { flex: 1 },
 });

@@ -1,16 +1,5 @@
 import type { SongLibrary } from "@/api/records/songs";
-import {
-  batchedChartCount,
-  findChartIdInLibrary,
-  fmtNum,
-  parseImages,
-  parseList,
-} from "./feedItem";
-
-test("only numbers are written as such", () => {
-  const values = [0, 1234567, "1234", Number.NaN, null, undefined];
-  expect(values.map(fmtNum)).toEqual(["0", "1,234,567", "—", "—", "—", "—"]);
-});
+import { batchedChartCount, findChartIdInLibrary, parseImages, parseList } from "./feedItem";
 
 test("lists come as lists or as text, and hold odd things", () => {
   expect(parseList([{ a: 1 }, null, 7, [2]] as object[])).toEqual([{ a: 1 }]);

@@ -18,12 +18,6 @@ export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
 export const isSameItem = (a: ItemRef, b: ItemRef) =>
   a.type === b.type && String(a.id) === String(b.id);
 
-const grouped = new Intl.NumberFormat();
-
-/** Formats a number for the phone's locale; anything else becomes a dash. */
-export const fmtNum = (value: unknown) =>
-  typeof value === "number" && Number.isFinite(value) ? grouped.format(value) : "—";
-
 type JsonList<Entry> = readonly Entry[] | string | null | undefined;
 
 /** The service sends some lists as JSON text. */

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
-import { recordReader, text } from "@/kit/score/reader";
+import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 import type { ItemRef } from "./feedItem";
 import { readItem } from "./readItem";

@@ -1,6 +1,6 @@
 import type { FeedItem, SocialPost } from "@/api/records/social";
-import { recordOf, recordReader, text } from "@/kit/score/reader";
 import { playFields, readPlay } from "@/kit/score/readPlay";
+import { recordOf, recordReader, text } from "@/lib/recordReader";
 import { readWcPersonal, readWcSummary } from "../markers/records";
 import { parseImages, parseList } from "./feedItem";
 

@@ -1,6 +1,6 @@
 import type { WcAward } from "@/api/records/social";
 import { thin } from "@/ui/colors";
-import { Pill } from "../cards/Pill";
+import { Pill } from "@/ui/Pill";
 
 const names = new Map([
   ["overall", "Overall"],
@@ -10,9 +10,11 @@ const names = new Map([
   ["intermediate", "Intermediate"],
 ]);
 
-const bronze = { mark: "🥉", color: "#fb923c", line: 0.4, wash: 0.15 };
+type Medal = { mark: string; color: `#${string}`; line: number; wash: number };
 
-const medals = new Map([
+const bronze: Medal = { mark: "🥉", color: "#fb923c", line: 0.4, wash: 0.15 };
+
+const medals = new Map<string, Medal>([
   ["1", { mark: "🥇", color: "#fbbf24", line: 0.45, wash: 0.15 }],
   ["2", { mark: "🥈", color: "#e2e8f0", line: 0.35, wash: 0.1 }],
   ["3", bronze],

@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
 import type { WcPersonalPayload } from "@/api/records/social";
+import { fmtNum } from "@/lib/figures";
 import { thin } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { fmtNum } from "../item/feedItem";
 
 type BracketBoxProps = { bracket: NonNullable<WcPersonalPayload["bracketComparison"]> };
 

@@ -1,12 +1,12 @@
 import type { WcPersonalPayload } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { ChartRow } from "@/kit/chart/ChartRow";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { fmtNum } from "../item/feedItem";
 import { Block } from "./Block";
 
 type HighestRatedPlayProps = { play: NonNullable<WcPersonalPayload["highestRatedPlay"]> };
@@ -19,12 +19,12 @@ export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
   if (!songTitle) return null;
   return (
     <Block label="HIGHEST RATED PLAY">
-      <Row gap="m">
-        <ChartJacket size="xs" jacketUrl={jacketUrl} withBadge={false} fallback=" " />
-        <Column fill gap="xxs">
-          <Txt kind="label" numberOfLines={1}>
-            {displaySongTitle(songTitle)}
-          </Txt>
+      <ChartRow
+        jacketUrl={jacketUrl}
+        withBadge={false}
+        fallback=" "
+        title={displaySongTitle(songTitle)}
+        line={
           <Row gap="s" wrap align="baseline">
             <Txt kind="small" weight="700" tabular>
               {fmtNum(score)}
@@ -39,8 +39,8 @@ export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
               </Txt>
             )}
           </Row>
-        </Column>
-      </Row>
+        }
+      />
     </Block>
   );
 }

@@ -1,10 +1,11 @@
 import type { LiveSessionSummary } from "@/api/records/social";
 import { LiveTag } from "@/kit/cards/LiveTag";
 import { Column } from "@/ui/Row";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
 import { useTheme } from "@/ui/theme";
 import { scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
-import { StatTile, StatTiles } from "./StatTile";
 
 function hostLine({ hostUsername, participantRole }: LiveSessionSummary) {
   if (!hostUsername) return "Live session recap";
@@ -33,7 +34,7 @@ export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
           <HeadLine wrap text={machine && `Machine: ${machine}`} />
         </Column>
       )}
-      <StatTiles>
+      <StatGrid>
         <StatTile raised label="Songs" value={String(songs)} />
         <StatTile
           raised
@@ -43,7 +44,7 @@ export function LiveSessionCard({ summary }: { summary: LiveSessionSummary }) {
         />
         <StatTile raised label="Perfects" value={`${summary.perfectRate || 0}%`} color="skill" />
         <StatTile raised label="Chat" value={String(summary.messageCount || 0)} />
-      </StatTiles>
+      </StatGrid>
     </MarkerCard>
   );
 }

@@ -6,6 +6,7 @@ import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
 import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
 import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate/heartRate";
 import { readNumber } from "@/lib/numbers";
+import { inkOf } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
@@ -29,7 +30,7 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
         <Stat
           label={t("cardio.peakBpm")}
           value={orDash(peak)}
-          color={hrZoneColor(peak, hr.max_hr)}
+          color={inkOf(theme, hrZoneColor(peak, hr.max_hr))}
         />
         <Stat label={t("recap.songTime")} value={minutes > 0 ? `${minutes}m` : "—"} />
         <Stat label={t("recap.plays")} value={String(hr.play_count ?? "—")} />

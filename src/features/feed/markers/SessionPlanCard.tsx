@@ -1,11 +1,12 @@
 import type { PlannedChart, SessionPlanPayload } from "@/api/records/social";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { readNumber } from "@/lib/numbers";
+import { Pill } from "@/ui/Pill";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
 import { useColor } from "@/ui/theme";
-import { Pill } from "../cards/Pill";
 import { Block } from "./Block";
 import { MarkerCard } from "./MarkerCard";
-import { StatTile, StatTiles } from "./StatTile";
 
 const feelings = ["great", "good", "tired", "exhausted"];
 
@@ -28,14 +29,14 @@ export function SessionPlanCard({ plan }: { plan: SessionPlanPayload }) {
   return (
     <MarkerCard eyebrow="SESSION PLAN" title={planTitle(plan)} titleLines={2}>
       {(scoring > 0 || passing > 0) && (
-        <StatTiles>
+        <StatGrid>
           {scoring > 0 && (
             <StatTile label="SCORING" value={`L${scoring}`} color={ink("sky")} framed />
           )}
           {passing > 0 && (
             <StatTile label="PASSING" value={`L${passing}`} color={ink("green")} framed />
           )}
-        </StatTiles>
+        </StatGrid>
       )}
       {trained.length > 0 && (
         <Block label="TRAIN" wrap>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { SessionShareEmbed } from "@/api/records/social";
 import { openReplay, type Replay } from "@/kit/score/playViewer";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { openWebLink } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
@@ -9,15 +10,15 @@ import { thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { fmtNum } from "../item/feedItem";
 import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
 import type { Poster } from "./plays";
 import { SharedSong } from "./SharedSong";
-import { StatTile, StatTiles } from "./StatTile";
 import { useSharedPlay } from "./useSharedPlay";
 
 const shownAtFirst = 5;
@@ -57,7 +58,7 @@ export function SessionShareCard({ share, poster }: SessionShareCardProps) {
       right={streamUrl && <StreamPill url={streamUrl} />}
       style={isHour ? styles.hour : undefined}
     >
-      <StatTiles>
+      <StatGrid>
         <StatTile label="SONGS" value={fmtCount(share.songCount)} />
         <StatTile label="CLEARS" {...clearsOf(share)} />
         <StatTile label="AVG SCORE" value={fmtCount(share.averageScore)} />
@@ -66,7 +67,7 @@ export function SessionShareCard({ share, poster }: SessionShareCardProps) {
         ) : (
           <StatTile label="AVG RP" value={fmtNum(average)} />
         )}
-      </StatTiles>
+      </StatGrid>
       {rows.length > 0 && (
         <Column gap="xs">
           {rows.slice(0, expanded ? undefined : shownAtFirst).map((row, place) => (

@@ -1,19 +1,20 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
-import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { ChartRow } from "@/kit/chart/ChartRow";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { Column, Row } from "@/ui/Row";
+import { Column } from "@/ui/Row";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { fmtNum } from "../item/feedItem";
 import { clearsOf, fmtCount, scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
-import { StatTile, StatTiles } from "./StatTile";
 
 /** The result of one player's session. */
 export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary }) {
@@ -30,7 +31,7 @@ export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary })
         </>
       }
     >
-      <StatTiles>
+      <StatGrid>
         <StatTile label={t("session.songs")} value={fmtCount(summary.songCount)} />
         <StatTile label={t("wc.clears")} {...clearsOf(summary)} />
         <StatTile label={t("session.perfectPct")} value={`${summary.perfectRate || 0}%`} />
@@ -39,7 +40,7 @@ export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary })
           value={fmtNum(readNumber(summary.totalSteps))}
           sub={kcal > 0 ? `${fmtNum(kcal)} kcal` : undefined}
         />
-      </StatTiles>
+      </StatGrid>
       {best && <TopScore play={best} />}
     </MarkerCard>
   );
@@ -51,25 +52,27 @@ function TopScore({ play }: { play: RecapPlay }) {
   const score = readNumber(play.score);
   if (!song_title) return null;
   return (
-    <Row gap="m" style={styles.best}>
-      <ChartJacket size="xs" jacketUrl={jacket_url} mode={mode} level={level} />
-      <Column fill>
-        <Txt kind="caption" color="textDim">
-          {t("session.topScore")}
-        </Txt>
-        <Txt kind="label" numberOfLines={1}>
-          {displaySongTitle(song_title)}
-        </Txt>
-      </Column>
-      <Column align="flex-end">
-        {score > 0 && (
-          <Txt kind="label" weight="800" tabular>
-            {fmtNum(score)}
-          </Txt>
-        )}
-        {!!grade && <GradeChip grade={grade} score={score} />}
-      </Column>
-    </Row>
+    <View style={styles.best}>
+      <Txt kind="caption" color="textDim">
+        {t("session.topScore")}
+      </Txt>
+      <ChartRow
+        jacketUrl={jacket_url}
+        mode={mode}
+        level={level}
+        title={displaySongTitle(song_title)}
+        right={
+          <Column align="flex-end">
+            {score > 0 && (
+              <Txt kind="label" weight="800" tabular>
+                {fmtNum(score)}
+              </Txt>
+            )}
+            {!!grade && <GradeChip grade={grade} score={score} />}
+          </Column>
+        }
+      />
+    </View>
   );
 }
 

@@ -1,15 +1,14 @@
 import { StyleSheet } from "react-native";
 import type { RecapPlay } from "@/api/records/social";
-import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { ChartRow } from "@/kit/chart/ChartRow";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { Press } from "@/ui/Press";
-import { Column } from "@/ui/Row";
-import { space, touchSize } from "@/ui/scale";
+import { Pill } from "@/ui/Pill";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { Pill, tones } from "../cards/Pill";
-import { fmtNum } from "../item/feedItem";
+import { tones } from "../cards/tones";
 import { recapPlay } from "./plays";
 
 type TopPlaysTableProps = {
@@ -59,28 +58,36 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
   const worldRank = readNumber(play.over_top100_rank);
   const { song_title, mode, level, grade, jacket_url, background_url } = play;
   return (
-    <Press onPress={onPress} style={styles.play}>
-      <Txt kind="label" weight="800" color="textDim" tabular>
-        {place}
-      </Txt>
-      <ChartJacket size="xs" jacketUrl={jacket_url ?? background_url} mode={mode} level={level} />
-      <Column fill gap="xxs" align="flex-start">
-        <Txt kind="label" numberOfLines={1}>
-          {song_title || "—"}
+    <ChartRow
+      onPress={onPress}
+      left={
+        <Txt kind="label" weight="800" color="textDim" tabular>
+          {place}
         </Txt>
-        {worldRank > 0 && <Pill color={tones.topRank}>{`TOP #${worldRank}`}</Pill>}
-      </Column>
-      <Column align="flex-end">
-        <Txt kind="label" weight="800" color={type === "rating" ? ink("sky") : undefined} tabular>
-          {fmtNum(type === "score" ? score : readNumber(play._rating ?? play.rating))}
-        </Txt>
-        <GradeChip grade={grade} score={score} size="xs" />
-      </Column>
-    </Press>
+      }
+      jacketUrl={jacket_url ?? background_url}
+      mode={mode}
+      level={level}
+      title={song_title || "—"}
+      line={
+        worldRank > 0 && (
+          <Row>
+            <Pill color={tones.topRank}>{`TOP #${worldRank}`}</Pill>
+          </Row>
+        )
+      }
+      right={
+        <Column align="flex-end">
+          <Txt kind="label" weight="800" color={type === "rating" ? ink("sky") : undefined} tabular>
+            {fmtNum(type === "score" ? score : readNumber(play._rating ?? play.rating))}
+          </Txt>
+          <GradeChip grade={grade} score={score} size="xs" />
+        </Column>
+      }
+    />
   );
 }
 
 const styles = StyleSheet.create({
   title: { textTransform: "uppercase" },
-  play: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: touchSize },
 });

@@ -1,12 +1,13 @@
 import type { WcPersonalPayload, WcStanding } from "@/api/records/social";
+import { fmtNum } from "@/lib/figures";
+import { Pill } from "@/ui/Pill";
 import { Row } from "@/ui/Row";
-import { Pill } from "../cards/Pill";
-import { fmtNum } from "../item/feedItem";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
 import { AwardTag } from "./AwardTag";
 import { BracketBox } from "./BracketBox";
 import { HighestRatedPlay } from "./HighestRatedPlay";
 import { MarkerCard } from "./MarkerCard";
-import { StatTile, StatTiles } from "./StatTile";
 
 const placeIn = ({ rank, total }: WcStanding) => `#${rank ?? ""} of ${total ?? ""}`;
 
@@ -25,7 +26,7 @@ export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
           ))}
         </Row>
       )}
-      <StatTiles>
+      <StatGrid>
         <StatTile label="AVG SCORE" value={fmtNum(summary.averageScore)} />
         <StatTile label="SSS / SSS+" value={fmtNum(summary.sssCount)} sub={`of ${clears} clears`} />
         <StatTile label="CHARTS CLEARED" value={`${clears}/${fmtNum(summary.chartCount)}`} />
@@ -36,7 +37,7 @@ export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
           }
           sub={overall ? placeIn(overall) : undefined}
         />
-      </StatTiles>
+      </StatGrid>
       {highestRatedPlay && <HighestRatedPlay play={highestRatedPlay} />}
       {(singles || doubles) && (
         <Row gap="s" wrap>

@@ -1,14 +1,13 @@
-import { StyleSheet, View } from "react-native";
-import { fullImageUrl } from "@/api/images";
+import { StyleSheet } from "react-native";
 import type { WcPodiumEntry, WcSummaryPayload } from "@/api/records/social";
+import { PersonRow } from "@/kit/people/PersonRow";
+import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
-import { Avatar } from "@/ui/Avatar";
 import { thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
-import { useColor, useTheme } from "@/ui/theme";
-import { fmtNum } from "../item/feedItem";
+import { useColor } from "@/ui/theme";
 import { Block } from "./Block";
 import { MarkerCard } from "./MarkerCard";
 
@@ -56,32 +55,25 @@ function nextWeekLine({ nextWeek }: WcSummaryPayload) {
   return !!count && `Next week: ${name} · ${plural(count, "chart")}`;
 }
 
-function PodiumRow({ medal, player }: { medal: string; player: WcPodiumEntry }) {
-  const { theme } = useTheme();
-  const { avatar, username, points } = player;
-  return (
-    <Row gap="s">
-      <Txt kind="label">{medal}</Txt>
-      {fullImageUrl(avatar) ? (
-        <Avatar image={avatar} size={22} />
-      ) : (
-        <View style={[styles.noAvatar, { backgroundColor: theme.surfaceMuted }]} />
-      )}
-      <Txt kind="label" numberOfLines={1} style={styles.name}>
-        @{username || "anonymous"}
-      </Txt>
+const PodiumRow = ({ medal, player }: { medal: string; player: WcPodiumEntry }) => (
+  <PersonRow
+    person={player}
+    size={22}
+    gap="s"
+    fallback="disc"
+    onPress={null}
+    left={<Txt kind="label">{medal}</Txt>}
+    right={
       <Txt kind="small" weight="700" tabular>
-        {fmtNum(points)} pts
+        {fmtNum(player.points)} pts
       </Txt>
-    </Row>
-  );
-}
+    }
+  />
+);
 
 const violet = "#a855f7";
 
 const styles = StyleSheet.create({
   card: { backgroundColor: thin(violet, 0.1), borderColor: thin(violet, 0.4) },
-  noAvatar: { width: 22, height: 22, borderRadius: 11 },
-  name: { flex: 1 },
   next: { fontStyle: "italic" },
 });

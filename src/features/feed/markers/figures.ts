@@ -1,5 +1,5 @@
 import type { LiveSessionSummary, SessionShareEmbed } from "@/api/records/social";
-import { fmtNum } from "../item/feedItem";
+import { fmtNum } from "@/lib/figures";
 
 /** For counts of sessions, which may come as text and where null means 0. */
 export const fmtCount = (value: unknown) =>

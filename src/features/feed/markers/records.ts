@@ -12,8 +12,8 @@ import type {
   WcStanding,
   WcSummaryPayload,
 } from "@/api/records/social";
-import { listOf, recordOf, recordReader, text, untouched } from "@/kit/score/reader";
 import { playFields } from "@/kit/score/readPlay";
+import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 
 /*
  * The records that travel in the text of posts. Anybody can write them, so each is read once and field by field; the

@@ -1,4 +1,4 @@
-import { asRecord, recordsIn } from "@/lib/records";
+import { asRecord, recordsIn } from "./records";
 
 type ReadField = (value: unknown) => unknown;
 

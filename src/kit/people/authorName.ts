@@ -1,4 +1,4 @@
-import { displayUsername, isSystemUsername } from "@/kit/people/systemAccount";
+import { displayUsername, isSystemUsername } from "./systemAccount";
 
 /** Such as "@mina". The app's own account has no "@". */
 export const authorName = (username: string | null | undefined) =>

@@ -1,0 +1,173 @@
+import { type ReactNode, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import Svg, { Line } from "react-native-svg";
+import { clamp } from "@/lib/numbers";
+import { type Color, colorOf } from "@/ui/colors";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { type Range, scaleOf } from "./scales";
+import { PlotContext, type PlotFrame } from "./usePlot";
+
+export type Tick = {
+  at: number;
+  /** Without one there is only the line. */
+  text?: string;
+  /** Across the whole drawing. */
+  line?: "solid" | "dashed";
+};
+
+type PlotProps = {
+  height: number;
+  x: Range;
+  /** Grows upwards. */
+  y: Range;
+  xTicks?: readonly Tick[];
+  yTicks?: readonly Tick[];
+  /** Room for the texts of `yTicks`. */
+  left?: number;
+  /** What a screen reader says in place of the drawing. */
+  summary: string;
+  /** Of the texts and lines of the ticks, for grounds that aren't the theme's. */
+  labelColor?: Color;
+  lineColor?: Color;
+  /** Drawn in values of both axes: `PlotLine`, `PlotBars`, or any shape that asks `usePlot` for its place. */
+  children: ReactNode;
+};
+
+/** A drawing with two axes, as wide as what holds it. */
+export function Plot(props: PlotProps) {
+  const { height, summary } = props;
+  const [width, setWidth] = useState(0);
+  return (
+    <View
+      {...spoken(summary)}
+      style={{ height }}
+      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+    >
+      {width > 0 && <Drawing {...props} width={width} />}
+    </View>
+  );
+}
+
+const hasText = ({ text }: Tick) => !!text;
+
+function Drawing(props: PlotProps & { width: number }) {
+  const { x, y, xTicks = [], yTicks = [], width, height, children } = props;
+  const { labelColor = "textDim", lineColor = "border" } = props;
+  const { theme } = useTheme();
+  const hasValues = yTicks.some(hasText);
+  const left = hasValues ? (props.left ?? 34) : 0;
+  const right = hasValues ? width - 8 : width;
+  // Half a text stands above the highest line.
+  const top = hasValues ? textHeight / 2 : 0;
+  const bottom = height - (xTicks.some(hasText) ? textHeight + 2 : top);
+  const frame: PlotFrame = {
+    left,
+    right,
+    top,
+    bottom,
+    x: scaleOf(x, [left, right]),
+    y: scaleOf(y, [bottom, top]),
+  };
+  const names = xTicks.filter(hasText).map(({ at, text = "" }) => {
+    const half = text.length * 3.3;
+    // The first and the last would otherwise hang over the edge.
+    const middle = clamp(frame.x(at), half, width - half);
+    return { at, text, start: middle - half, end: middle + half };
+  });
+  // Even steps may end right before the last tick; a text that would touch its text is left out.
+  const last = names.at(-1);
+  const line = (
+    key: string,
+    tick: Tick,
+    ends: { x1: number; x2: number; y1: number; y2: number },
+  ) =>
+    tick.line && (
+      <Line
+        key={key}
+        {...ends}
+        stroke={colorOf(theme, lineColor)}
+        strokeWidth={tick.line === "solid" ? 1 : StyleSheet.hairlineWidth || 1}
+        strokeDasharray={tick.line === "solid" ? undefined : [2, 4]}
+      />
+    );
+  return (
+    <PlotContext value={frame}>
+      <Svg width={width} height={height}>
+        {yTicks.map((tick) =>
+          line(`y${tick.at}`, tick, {
+            x1: left,
+            x2: right,
+            y1: frame.y(tick.at),
+            y2: frame.y(tick.at),
+          }),
+        )}
+        {xTicks.map((tick) =>
+          line(`x${tick.at}`, tick, {
+            x1: frame.x(tick.at),
+            x2: frame.x(tick.at),
+            y1: top,
+            y2: bottom,
+          }),
+        )}
+        {children}
+      </Svg>
+      {yTicks.filter(hasText).map(({ at, text }) => (
+        <Label
+          key={at}
+          color={labelColor}
+          align="right"
+          left={left - 4 - labelWidth}
+          top={frame.y(at) - textHeight / 2}
+        >
+          {text}
+        </Label>
+      ))}
+      {names
+        .filter((name) => name === last || !last || last.start - name.end > 2)
+        .map(({ at, text, start, end }) => (
+          <Label
+            key={at}
+            color={labelColor}
+            align="center"
+            left={(start + end - labelWidth) / 2}
+            top={bottom + 2}
+          >
+            {text}
+          </Label>
+        ))}
+    </PlotContext>
+  );
+}
+
+type LabelProps = {
+  color: Color;
+  align: "center" | "right";
+  left: number;
+  top: number;
+  children: ReactNode;
+};
+
+/** A text of the app's own, as a drawing's would have another font in a browser. */
+const Label = ({ color, align, left, top, children }: LabelProps) => (
+  <Txt
+    kind="caption"
+    color={color}
+    align={align}
+    tabular
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.2}
+    style={[styles.label, { left, top }]}
+  >
+    {children}
+  </Txt>
+);
+
+const textHeight = 14;
+/** More than any text needs; it may reach over the edge. */
+const labelWidth = 80;
+
+const styles = StyleSheet.create({
+  label: { position: "absolute", width: labelWidth, fontSize: 10, lineHeight: textHeight },
+});

@@ -1,0 +1,54 @@
+/** The lowest and the highest value that an axis shows. */
+export type Range = readonly [low: number, high: number];
+
+/** A value and where it lies, as on a map. */
+export type Point = readonly [x: number, y: number];
+
+/** Turns values of a range into places between two ends. An axis of a single value has it in the middle. */
+export const scaleOf =
+  ([low, high]: Range, [start, end]: Range) =>
+  (value: number) =>
+    high === low ? (start + end) / 2 : start + ((value - low) / (high - low)) * (end - start);
+
+/** Both ends and what lies evenly between them, in so many steps. */
+export const evenTicks = ([low, high]: Range, steps = 4) =>
+  Array.from({ length: steps + 1 }, (_, step) => low + ((high - low) * step) / steps);
+
+/** Whole numbers in steps of one size, always with both ends: levels 1 to 28 give 1, 6, 11, 16, 21, 26, 28. */
+export function wholeTicks([low, high]: Range, most = 6) {
+  const step = Math.max(1, Math.ceil((high - low) / most));
+  const ticks = [];
+  for (let at = low; at < high; at += step) ticks.push(at);
+  return [...ticks, high];
+}
+
+const place = ([x, y]: Point) => `${x.toFixed(1)},${y.toFixed(1)}`;
+
+/** A line through points of the drawing; empty without any. */
+export const linePath = (points: readonly Point[]) =>
+  points.length ? `M${points.map(place).join(" L")}` : "";
+
+/** The area between that line and the ground below it. */
+export function areaPath(points: readonly Point[], ground: number) {
+  const [first, last] = [points[0], points.at(-1)];
+  if (!first || !last) return "";
+  return `${linePath([...points, [last[0], ground], [first[0], ground]])} Z`;
+}
+
+/** The parts of a bar on top of each other; one below 0 takes no room. */
+export function stack<Part extends { value: number }>(parts: readonly Part[]) {
+  let height = 0;
+  return parts.map((part) => {
+    const from = height;
+    height += Math.max(0, part.value);
+    return { ...part, from, to: height };
+  });
+}
+
+/** What a screen reader says of a line: "Heart rate: from 120 to 164, lowest 118, highest 171". */
+export function spokenSeries(name: string, values: readonly number[], write = String) {
+  const [first, last] = [values[0], values.at(-1)];
+  if (first === undefined || last === undefined) return name;
+  const [lowest, highest] = [Math.min(...values), Math.max(...values)];
+  return `${name}: from ${write(first)} to ${write(last)}, lowest ${write(lowest)}, highest ${write(highest)}`;
+}

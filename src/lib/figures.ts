@@ -1,0 +1,32 @@
+import { readNumber } from "./numbers";
+
+const formats = new Map<number | undefined, Intl.NumberFormat>();
+
+/** Making a format takes far longer than using it, and lists write a lot of figures. */
+function formatOf(decimals: number | undefined) {
+  const known = formats.get(decimals);
+  if (known) return known;
+  const format = new Intl.NumberFormat(
+    undefined,
+    decimals === undefined
+      ? undefined
+      : { minimumFractionDigits: decimals, maximumFractionDigits: decimals },
+  );
+  formats.set(decimals, format);
+  return format;
+}
+
+/**
+ * A figure that may be missing, as the phone's language writes it: a dash for whatever is no number, also for text.
+ * Without `decimals` it keeps up to three.
+ */
+export const fmtNum = (value: unknown, decimals?: number) =>
+  typeof value === "number" && Number.isFinite(value) ? formatOf(decimals).format(value) : "—";
+
+/** A score or a count, which may come as text. What is missing counts as 0. */
+export const formatNumber = (value: unknown, decimals?: number) =>
+  formatOf(decimals).format(readNumber(value));
+
+/** A share in whole percent; 0 where there is nothing to have a share of. */
+export const percentOf = (part: number, whole = 1) =>
+  whole > 0 ? Math.round((part / whole) * 100) : 0;

@@ -1,0 +1,83 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { Press, type PressProps } from "./Press";
+import { Column, listRow, Row } from "./Row";
+import { type Space, space, touchSize } from "./scale";
+import { Txt, type TxtProps } from "./Txt";
+
+export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "label" | "disabled"> & {
+  /** Before the picture: a place, a medal. */
+  left?: ReactNode;
+  /** Below the title; a text is drawn small and on one line. */
+  line?: ReactNode;
+  /** At the end, read and pressed together with the row: a score, an age. */
+  right?: ReactNode;
+  /** Behind the row, with a press of its own: a button. */
+  action?: ReactNode;
+  /** Reaches from edge to edge of its list. */
+  wide?: boolean;
+  gap?: Space;
+};
+
+type Props = ItemRowProps & {
+  picture: ReactNode;
+  title: ReactNode;
+  titleKind?: TxtProps["kind"];
+};
+
+/** A picture, a title with a line below it, and what stands at the end: the rows of people and of charts. */
+export function ItemRow(props: Props) {
+  const { left, picture, title, titleKind = "label", line, right, action, wide, gap = "m" } = props;
+  const { onPress, role, label, disabled } = props;
+  const style = [
+    styles.row,
+    onPress && styles.touched,
+    wide && listRow,
+    { gap: space[gap] },
+    !!action && styles.beside,
+  ];
+  const content = (
+    <>
+      {left}
+      {picture}
+      <Column style={rowWords}>
+        <Txt kind={titleKind} numberOfLines={1}>
+          {title}
+        </Txt>
+        {typeof line === "string" ? <Line text={line} /> : line}
+      </Column>
+      {!!right && <View style={styles.right}>{right}</View>}
+    </>
+  );
+  const row = onPress ? (
+    <Press onPress={onPress} role={role} label={label} disabled={disabled} style={style}>
+      {content}
+    </Press>
+  ) : (
+    <View style={style}>{content}</View>
+  );
+  if (!action) return row;
+  return (
+    <Row gap="s">
+      {row}
+      {action}
+    </Row>
+  );
+}
+
+const Line = ({ text }: { text: string }) =>
+  text !== "" && (
+    <Txt kind="small" color="textMuted" numberOfLines={1}>
+      {text}
+    </Txt>
+  );
+
+/** In a row that wraps: where large letters or a narrow phone leave too little for the title, the right side goes below. */
+export const rowWords: ViewStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  right: { marginLeft: "auto" },
+  touched: { minHeight: touchSize },
+  beside: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet } from "react-native";
+import { type Color, colorOf, inkOf, thin } from "./colors";
+import { radius, space } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme } from "./theme";
+import { type Given, type Theme, themes } from "./themes";
+
+type PillProps = {
+  /** A name, a role, or six hexadecimal digits. */
+  color: Color;
+  /** A faint layer of the colour unless said otherwise. */
+  fill?: Given;
+  border?: Given;
+  children: string;
+};
+
+const isHex = (color: Given): color is `#${string}` => /^#[\da-f]{6}$/i.test(color);
+
+/** Grounds and lines are given for dark cards. On the light theme both follow the text, so that it can be read. */
+function lookOf(theme: Theme, { color, fill, border = "transparent" }: PillProps) {
+  const given = colorOf(theme, color);
+  const ink = isHex(given) ? inkOf(theme, given) : given;
+  return theme === themes.light
+    ? { color: ink, backgroundColor: thin(ink, 0.06), borderColor: thin(ink, 0.3) }
+    : { color: ink, backgroundColor: fill ?? thin(ink, 0.14), borderColor: border };
+}
+
+/** A word or a figure that stands out by its colour. */
+export function Pill(props: PillProps) {
+  const { theme } = useTheme();
+  return (
+    <Txt
+      kind="caption"
+      weight="800"
+      tabular
+      numberOfLines={1}
+      style={[styles.pill, lookOf(theme, props)]}
+    >
+      {props.children}
+    </Txt>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    lineHeight: 13,
+    paddingHorizontal: space.xs,
+    borderRadius: radius.s,
+    borderWidth: 1,
+    overflow: "hidden",
+  },
+});
