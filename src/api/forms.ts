@@ -1,4 +1,5 @@
 import { type FileReference, filePart } from "@/platform/filePart";
+import type { PickedImage } from "@/platform/images";
 
 /** An image from a picker: a file reference on the phone, a file in the browser. */
 export type Upload = FileReference | Blob;
@@ -10,6 +11,14 @@ export function appendFile(form: FormData, field: string, file: Upload, fallback
     form.append(field, filePart(file) as unknown as Blob);
   }
 }
+
+/** Appends an image that the user has picked. The default name is for one that has none. */
+export const appendPickedImage = (
+  form: FormData,
+  field: string,
+  { upload }: PickedImage,
+  defaultName = "photo.jpg",
+) => appendFile(form, field, upload, defaultName);
 
 /** Appends the fields that have a value, in the order of `names`. */
 export function appendTexts<T extends object>(form: FormData, record: T, names: (keyof T)[]) {

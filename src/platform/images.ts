@@ -12,11 +12,15 @@ type PickOptions = {
   /** JPEG quality, from 0 to 1. */
   quality: number;
   /** For images without a name or type. */
-  describe: (uri: string, index: number) => Pick<FileReference, "name" | "type">;
+  describe?: (uri: string, index: number) => Pick<FileReference, "name" | "type">;
+  /** The shape, as width and height, to which a single image is cropped. */
+  crop?: [number, number];
 };
 
+const jpeg = () => ({ name: `photo-${Date.now()}.jpg`, type: "image/jpeg" });
+
 /** Lets the user pick images. Returns nothing if the app has no permission. */
-export async function pickImages({ limit, quality, describe }: PickOptions) {
+export async function pickImages({ limit, quality, describe = jpeg, crop }: PickOptions) {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
   const { assets } = await launchImageLibraryAsync({
@@ -24,6 +28,8 @@ export async function pickImages({ limit, quality, describe }: PickOptions) {
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
     quality,
+    allowsEditing: !!crop,
+    aspect: crop,
   });
   // Some pickers ignore the limit.
   return (assets ?? []).slice(0, limit).map(({ uri, file, fileName, mimeType }, index) => {

@@ -1,6 +1,7 @@
 import { type Id, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { PiugameSyncStatus } from "../records/plays";
+import type { ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
 
 type DifferentialOptions = { mode?: string; before?: string };
 
@@ -87,7 +88,7 @@ export const createPiugameApi = (client: ApiClient) => ({
 
   shoes: (userId: Id) => client.request(path`/api/piugame/shoes/${userId}`),
   shoesCatalog: ({ q, page, limit }: { q?: string; page?: number; limit?: number } = {}) =>
-    client.request(
+    client.request<{ results: readonly ShoeCatalogEntry[] }>(
       withQuery("/api/piugame/shoes/catalog", {
         q: ifSet(q),
         page: ifNumber(page),
@@ -104,9 +105,12 @@ export const createPiugameApi = (client: ApiClient) => ({
   deleteShoe: (shoeId: Id) =>
     client.request(path`/api/piugame/shoes/${shoeId}`, { method: "DELETE" }),
   shoesStats: ({ limit }: { limit?: number } = {}) =>
-    client.request(withQuery("/api/piugame/shoes/stats/top", { limit: ifNumber(limit) })),
-  /** Takes an id from the shoe statistics, not of a player's own shoes. */
-  shoeUsers: (shoeId: Id) => client.request(path`/api/piugame/shoes/stats/top/${shoeId}/users`),
+    client.request<ShoeStats>(
+      withQuery("/api/piugame/shoes/stats/top", { limit: ifNumber(limit) }),
+    ),
+  /** Takes the id of an entry of the statistics, not of a player's pair. */
+  shoeUsers: (shoeId: Id) =>
+    client.request<ShoeUsers>(path`/api/piugame/shoes/stats/top/${shoeId}/users`),
 
   pumbilityLeaderboard: ({
     metric,

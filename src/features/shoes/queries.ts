@@ -1,0 +1,45 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import type { ShoeModelStat, ShoeUser } from "@/api/records/shoes";
+import { piugameApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+import { sortUsers } from "./figures";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "shoes-stats": [limit: number];
+    "shoe-users": [modelId: Id];
+  }
+}
+
+const readModel = recordReader<ShoeModelStat>({ make: text, model: text, image_data: text });
+
+const readUser = recordReader<ShoeUser>({
+  username: text,
+  avatar: text,
+  skill_title: text,
+  colorways: (names) => (Array.isArray(names) ? names.map(text).filter(Boolean) : []),
+});
+
+const limit = 60;
+
+/** What the community wears. */
+export const shoeStatsQuery = queryOptions({
+  queryKey: ["shoes-stats", limit],
+  queryFn: async () => {
+    const { summary, results } = recordFrom(await piugameApi.shoesStats({ limit }));
+    return { summary: asRecord(summary), models: recordsIn(results).map(readModel) };
+  },
+});
+
+/** Who has a pair of one model. */
+export const shoeUsersQuery = (modelId: Id) =>
+  queryOptions({
+    queryKey: ["shoe-users", modelId],
+    queryFn: async () => {
+      const { shoe, users } = recordFrom(await piugameApi.shoeUsers(modelId));
+      const model = asRecord(shoe);
+      return { shoe: model && readModel(model), users: sortUsers(recordsIn(users).map(readUser)) };
+    },
+  });

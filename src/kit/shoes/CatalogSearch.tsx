@@ -1,0 +1,95 @@
+import { useQuery } from "@tanstack/react-query";
+import { ScrollView, StyleSheet, View } from "react-native";
+import type { ShoeCatalogEntry } from "@/api/records/shoes";
+import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
+import { radius, space } from "@/ui/scale";
+import { LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useDebounced } from "@/ui/useDebounced";
+import { shoeCatalogQuery } from "./queries";
+import { ShoeName } from "./ShoeName";
+import { ShoePicture } from "./ShoePicture";
+
+type CatalogSearchProps = {
+  words: string;
+  onChangeWords: (words: string) => void;
+  onChoose: (shoe: ShoeCatalogEntry) => void;
+};
+
+/** Finds a pair while its name is typed. */
+export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchProps) {
+  const styles = useThemedStyles(makeStyles);
+  const asked = useDebounced(words, 220);
+  const { data: shoes = [], isPending } = useQuery(shoeCatalogQuery(asked));
+  return (
+    <Column gap="s">
+      <SearchField
+        value={words}
+        onChangeText={onChangeWords}
+        placeholder="Search Nike, Free RN, Pegasus…"
+      />
+      <Txt kind="eyebrow" color="textDim" role="heading">
+        CATALOG
+      </Txt>
+      <View style={styles.results}>
+        {isPending ? (
+          <LoadingState />
+        ) : !shoes.length ? (
+          <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
+            {asked ? "No catalog matches. Add it manually below." : "Start typing to search."}
+          </Txt>
+        ) : (
+          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
+            {shoes.map((shoe) => (
+              <QuietBoundary key={String(shoe.id)}>
+                <CatalogRow shoe={shoe} onPress={() => onChoose(shoe)} />
+              </QuietBoundary>
+            ))}
+          </ScrollView>
+        )}
+      </View>
+    </Column>
+  );
+}
+
+function CatalogRow({ shoe, onPress }: { shoe: ShoeCatalogEntry; onPress: () => void }) {
+  const styles = useThemedStyles(makeStyles);
+  const uses = Number(shoe.usage_count);
+  return (
+    <Press onPress={onPress} style={styles.row}>
+      <ShoePicture image={shoe.image_data} />
+      <ShoeName shoe={shoe} />
+      {uses > 0 && (
+        <Txt kind="small" color="textDim" tabular>
+          {uses.toLocaleString()}×
+        </Txt>
+      )}
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    // Half a row shows that there are more; the fields below stay in place whatever is found.
+    results: {
+      height: 226,
+      justifyContent: "center",
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      overflow: "hidden",
+    },
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      minHeight: 64,
+      paddingHorizontal: space.m,
+    },
+    empty: { padding: space.l },
+  });

@@ -1,0 +1,41 @@
+import { StyleSheet, View, type ViewStyle } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+type ShoePictureProps = {
+  image: string | null | undefined;
+  /** In place of the small frame that stands beside a name. */
+  style?: ViewStyle;
+};
+
+/** A model's picture; where there is none, a shoe. */
+export function ShoePicture({ image, style }: ShoePictureProps) {
+  const uri = fullImageUrl(image);
+  return (
+    <View style={[styles.frame, style]}>
+      {uri ? (
+        <Picture source={uri} contentFit="contain" style={styles.picture} />
+      ) : (
+        <Txt kind={style ? "display" : "title"} color="#0d1712">
+          👟
+        </Txt>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    width: 60,
+    height: 45,
+    alignItems: "center",
+    justifyContent: "center",
+    overflow: "hidden",
+    borderRadius: radius.s,
+    // As bright as a shop's pictures in every theme: dark shoes would be lost on a dark card.
+    backgroundColor: "#e6ece8",
+  },
+  picture: { width: "100%", height: "100%" },
+});

@@ -1,0 +1,50 @@
+import { appendPickedImage } from "@/api/forms";
+import type { NewShoe } from "@/api/groups/piugame";
+import type { ShoeCatalogEntry } from "@/api/records/shoes";
+import type { PickedImage } from "@/platform/images";
+
+/** A pair as it stands in the sheet. What is typed stays there while one out of the catalogue is chosen. */
+export type ShoeDraft = {
+  chosen?: ShoeCatalogEntry;
+  typed: { make: string; model: string; colorway: string };
+  isCurrent: boolean;
+  photo?: PickedImage;
+};
+
+export const isComplete = ({ chosen, typed }: ShoeDraft) =>
+  !!chosen || !!(typed.make.trim() && typed.model.trim());
+
+function fieldsOf({ chosen, typed, isCurrent }: ShoeDraft): NewShoe {
+  const set_current = isCurrent ? "1" : "0";
+  if (chosen) {
+    const { make, model, colorway, catalog_id } = chosen;
+    return {
+      make: make ?? "",
+      model: model ?? "",
+      colorway,
+      catalog_id: String(catalog_id),
+      set_current,
+    };
+  }
+  return {
+    make: typed.make.trim(),
+    model: typed.model.trim(),
+    colorway: typed.colorway.trim(),
+    set_current,
+  };
+}
+
+const formFields = ["make", "model", "colorway", "catalog_id", "set_current"] as const;
+
+/** What goes to the service: a record, or with a photo a form, which leaves out what is empty. */
+export function newShoe(draft: ShoeDraft): NewShoe | FormData {
+  const shoe = fieldsOf(draft);
+  if (!draft.photo) return shoe;
+  const form = new FormData();
+  for (const name of formFields) {
+    const value = shoe[name];
+    if (value) form.append(name, value);
+  }
+  appendPickedImage(form, "photo", draft.photo, "shoe.jpg");
+  return form;
+}

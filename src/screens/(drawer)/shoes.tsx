@@ -1,0 +1,1 @@
+export { ShoesScreen as default } from "@/features/shoes/ShoesScreen";

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { Press } from "./Press";
+import { Column } from "./Row";
+import { radius, space, touchSize } from "./scale";
+import { Txt } from "./Txt";
+import { useThemedStyles } from "./theme";
+import type { Theme } from "./themes";
+
+type SwitchRowProps = {
+  label: string;
+  hint: string;
+  on: boolean;
+  onChange: (on: boolean) => void;
+};
+
+/** A switch with its label, all of which can be pressed. */
+export function SwitchRow({ label, hint, on, onChange }: SwitchRowProps) {
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Press
+      role="switch"
+      label={label}
+      checked={on}
+      onPress={() => onChange(!on)}
+      style={styles.row}
+    >
+      <Column fill>
+        <Txt kind="label">{label}</Txt>
+        <Txt kind="small" color="textMuted">
+          {hint}
+        </Txt>
+      </Column>
+      <View style={[styles.track, on && styles.trackOn]}>
+        <View style={[styles.knob, on && styles.knobOn]} />
+      </View>
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      minHeight: touchSize,
+      paddingVertical: space.s,
+    },
+    track: {
+      width: 48,
+      height: 28,
+      padding: 3,
+      borderRadius: radius.full,
+      borderWidth: 1,
+      borderColor: theme.borderStrong,
+      backgroundColor: theme.surfaceMuted,
+    },
+    trackOn: { alignItems: "flex-end", backgroundColor: theme.accent, borderColor: theme.accent },
+    knob: { width: 20, height: 20, borderRadius: radius.full, backgroundColor: theme.textMuted },
+    knobOn: { backgroundColor: theme.textOnAccent },
+  });
