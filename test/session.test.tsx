@@ -49,6 +49,13 @@ const writes = {
     hold("/api/social/posts");
     await press("Post");
   },
+  async block(hold: (path: string) => void) {
+    const [menu] = await screen.findAllByRole("button", { name: "More options for this post" });
+    if (menu) await userEvent.press(menu);
+    await press(/^Block @/);
+    hold("/api/moderation/blocks");
+    await press("Block");
+  },
   async list(hold: (path: string) => void) {
     await press("Save chart to a list");
     await press("New list");
@@ -63,6 +70,8 @@ test.each([
   ["/feed", "pump", 500, /pump$/],
   ["/posts", "post", 200, /posts$/],
   ["/posts", "post", 500, /posts$/],
+  ["/feed", "block", 200, /blocks\//],
+  ["/feed", "block", 500, /blocks\//],
   // The second step would add the chart to the new list.
   ["/song/412", "list", 200, /lists$/],
 ] as const)(

@@ -82,7 +82,7 @@ function createComments({ regulars, start }: World) {
   function begin(topic: Topic) {
     const seed = hash(`${topic.type} ${topic.id}`);
     const random = createRandom(seed);
-    const size = topic.at > start ? 0 : (sizes[seed % sizes.length] as number);
+    const size = topic.at >= start ? 0 : (sizes[seed % sizes.length] as number);
     const fresh = random.sample(remarks, remarks.length);
     const age = Math.min(random.int(1, 5) * day, start - topic.at);
     let opener: StoredComment | undefined;

@@ -1,5 +1,6 @@
 import { resolveApiBaseUrl } from "./baseUrl";
 import { ApiClient, type ApiError } from "./client";
+import { changeSession, currentSession, SessionOver } from "./session";
 
 const fetched = jest.fn<Promise<Response>, [string, RequestInit & { headers: Headers }]>();
 globalThis.fetch = fetched as unknown as typeof fetch;
@@ -51,6 +52,7 @@ test.each([
     { message: "Agree", code: "guidelines_required" },
   ],
   [400, '{"code":7}', { message: "Request failed (400)" }],
+  [400, '{"error":{"field":"name"}}', { message: "Request failed (400)" }],
   [400, "null", { message: "Request failed (400)", payload: null }],
   [502, "<html>", { message: "Bad Gateway", payload: { error: "Bad Gateway" } }],
 ])("the answer %i %s fails with %j", async (status, body, expected) => {
@@ -93,6 +95,37 @@ test("a late answer is given up", async () => {
   await jest.advanceTimersByTimeAsync(22_000);
   expect(long).toHaveBeenCalled();
   jest.useRealTimers();
+});
+
+test("a token that can't be read holds a request up no longer than the service", async () => {
+  jest.useFakeTimers();
+  const getAuthToken = () => new Promise<string>(() => {});
+  const stuck = new ApiClient({ baseUrl: "https://a.example", getAuthToken });
+  const failure = stuck.request("/api/x").catch((error: Error) => error.message);
+  await jest.advanceTimersByTimeAsync(8_000);
+  expect(await failure).toBe("Request timed out — please try again");
+  expect(fetched).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
+
+test("a request ends with its session, and nobody is told of its late answer", async () => {
+  const onApiError = jest.fn();
+  const inSession = new ApiClient({
+    baseUrl: "https://a.example",
+    getSession: currentSession,
+    onApiError,
+  });
+  const answer = Promise.withResolvers<Response>();
+  fetched.mockReturnValue(answer.promise);
+  const request = inSession.request("/api/x");
+  await new Promise(setImmediate);
+  const over = expect(request).rejects.toThrow(SessionOver);
+  changeSession("of somebody else");
+  await over;
+  expect(fetched.mock.lastCall?.[1].signal?.aborted).toBe(true);
+  answer.resolve(Response.json({ code: "guidelines_required" }, { status: 403 }));
+  await new Promise(setImmediate);
+  expect(onApiError).not.toHaveBeenCalled();
 });
 
 test.each([

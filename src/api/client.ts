@@ -1,3 +1,4 @@
+import { within } from "@/lib/wait";
 import type { Session } from "./session";
 
 /** A response with a failure status. */
@@ -9,7 +10,7 @@ export class ApiError extends Error {
 
   constructor(status: number, payload: unknown) {
     const { error, code } = (payload ?? {}) as { error?: unknown; code?: unknown };
-    super(error ? String(error) : `Request failed (${status})`);
+    super(error && typeof error !== "object" ? String(error) : `Request failed (${status})`);
     this.status = status;
     this.payload = payload;
     if (typeof code === "string" && code) this.code = code;
@@ -68,12 +69,12 @@ export class ApiClient {
     abort: AbortController,
     session: Session | undefined,
   ): Promise<T> {
-    // Started first, so that reading the token counts towards the timeout.
     const timer = setTimeout(() => abort.abort(), timeoutMs);
     try {
       const response = await fetch(this.baseUrl + (path.startsWith("/") ? path : `/${path}`), {
         ...rest,
-        headers: await this.headers(body, headers),
+        // The phone's store may never return the token.
+        headers: await within(timeoutMs, this.headers(body, headers)),
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
         signal: abort.signal,
       });

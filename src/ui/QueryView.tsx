@@ -40,10 +40,10 @@ export function QueryView<T>(props: QueryViewProps<T>) {
   const { query, errorText = "Could not load this.", empty, isEmpty = isEmptyList, fill } = props;
   if (query.data !== undefined) {
     const content = empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
-    if (!query.error || props.quietRefresh) return content;
+    // Always the same elements, or a failed refresh would mount the content anew and lose what it keeps.
     return (
       <>
-        <RefreshFailure query={query} errorText={errorText} />
+        {!props.quietRefresh && <RefreshFailure query={query} errorText={errorText} />}
         {content}
       </>
     );
