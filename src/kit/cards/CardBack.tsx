@@ -3,7 +3,7 @@ import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { StepPanel } from "./StepPanel";
 
-/** The side of a card that tells nothing. */
+/** The back of a playing card. */
 export function CardBack({ size = 96 }: { size?: number }) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);

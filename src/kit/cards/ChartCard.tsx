@@ -16,14 +16,14 @@ type ChartCardProps = {
   song?: CardChart | null;
   state?: CardState;
   width?: number;
-  /** Takes the place of the state's own stamp; an empty one hides it. */
+  /** Replaces the state's own stamp; an empty text hides it. */
   label?: string | null;
   titleLines?: number;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A chart as a playing card. A table holds many, so each is drawn again only for changes of its own. */
+/** A chart as a playing card. A table holds many, so each re-renders only when its own props change. */
 export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
   const { song, state = "face", width = 96, onPress, style } = props;
   const styles = useThemedStyles(makeStyles);
@@ -43,7 +43,13 @@ export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
     style,
   ];
   const face = <Face {...props} song={song} state={state} width={width} />;
-  if (!onPress) return <View style={[card(), styles.untouchable]}>{face}</View>;
+  if (!onPress) {
+    return (
+      <View accessible style={[card(), styles.untouchable]}>
+        {face}
+      </View>
+    );
+  }
   return (
     <Pressable role="button" onPress={onPress} style={({ pressed }) => card(pressed)}>
       {face}
@@ -121,7 +127,7 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
           </View>
         )}
       </View>
-      {state === "vetoed" && <View style={styles.strike} />}
+      {state === "vetoed" && <View {...described("Vetoed")} style={styles.strike} />}
       <View style={styles.foot}>
         <Txt
           maxFontSizeMultiplier={1.2}

@@ -12,14 +12,14 @@ import type { RiffleCard } from "./riffle";
 import { usePulse } from "./usePulse";
 
 type DealStageProps = {
-  /** Dealt whenever its id is another one; without a card the deck shows its back. */
+  /** Dealt whenever its id changes. Without a song the deck shows its back. */
   song?: CardChart | null;
   width: number;
   /** Lets four cards fly off the deck first. */
   ceremony?: boolean;
   /** Somebody waits for a card. */
   pending?: boolean;
-  /** Deals the card that is there from the beginning, too. */
+  /** Also deals the card that is there from the start. */
   animateOnMount?: boolean;
   state?: CardState;
   style?: StyleProp<ViewStyle>;
@@ -36,7 +36,7 @@ export function DealStage(props: DealStageProps) {
   const dealtId = useRef(animateOnMount ? undefined : song?.id);
 
   useEffect(() => {
-    // Callers build the record of one and the same card anew at every poll.
+    // Callers that poll pass a new record for the same card each time.
     if (song?.id === dealtId.current) return;
     dealtId.current = song?.id;
     setShown(song);

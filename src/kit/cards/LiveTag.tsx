@@ -3,7 +3,7 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-/** Says in what state a table is. */
+/** The state of a table, such as "FINAL". */
 export function LiveTag({ label = "LIVE" }: { label?: string }) {
   const styles = useThemedStyles(makeStyles);
   return (

@@ -3,11 +3,11 @@ import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
-/** Names a part of the table, with a line up to what stands at the end. */
+/** A heading on the table, with a line between it and the text on the right. */
 export function SectionRule({ label, right }: { label: string; right?: string }) {
   const { theme } = useTheme();
   return (
-    <Row gap="s">
+    <Row gap="s" accessible>
       <Txt kind="eyebrow" color="textDim">
         {label}
       </Txt>

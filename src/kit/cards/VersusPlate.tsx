@@ -2,10 +2,11 @@ import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { type Contender, contenderLine, gamesShown } from "./versus";
+import { type Contender, contenderLine, gamesShown, spokenSeries } from "./versus";
 
 type VersusPlateProps = {
   player1?: Contender | null;
@@ -22,7 +23,7 @@ export function VersusPlate(props: VersusPlateProps) {
   const games = gamesShown(bestOf, p1Wins, p2Wins);
   return (
     <Column gap="s">
-      <Row gap="s">
+      <Row gap="s" {...spoken(spokenSeries(player1, p1Wins, player2, p2Wins))}>
         <Side player={player1} wins={p1Wins} games={games} />
         <View>
           <Txt kind="title" color="textDim" align="center" tabular>

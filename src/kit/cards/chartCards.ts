@@ -40,7 +40,7 @@ const stamps: Partial<Record<CardState, { text: string; tone: StampTone }>> = {
   vetoed: { text: "", tone: "danger" },
 };
 
-/** What is stamped on a card; a label of the caller's wins, and an empty text is no stamp. */
+/** The stamp on a card. The caller's label wins, and an empty text means no stamp. */
 export function stampOf(state: CardState, label?: string | null) {
   const { text, tone } = stamps[state] ?? { text: "", tone: "neutral" };
   return { text: label ?? text, tone };

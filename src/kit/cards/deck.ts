@@ -6,7 +6,7 @@ import { halfWay, riffleCards } from "./riffle";
 const easeOut = Easing.out(Easing.quad);
 const easeOutLong = Easing.out(Easing.cubic);
 
-/** The movements of a deck whose top card can be dealt. All run from 0 to 1, but for `pop`, a scale. */
+/** The movements of a deck whose top card can be dealt. All run from 0 to 1, except `pop`, which is a scale. */
 export function createDeck(faceUp: boolean) {
   const flip = new Animated.Value(faceUp ? 1 : 0);
   const pop = new Animated.Value(1);
@@ -37,7 +37,7 @@ export function createDeck(faceUp: boolean) {
           damping: 7,
           stiffness: 220,
           mass: 0.7,
-          // The card lands when the spring rests, so it may not tremble on out of sight.
+          // The card lands when the spring rests, so the spring must not go on after it seems still.
           restDisplacementThreshold: 0.01,
           restSpeedThreshold: 0.01,
           useNativeDriver,
@@ -55,7 +55,7 @@ export function createDeck(faceUp: boolean) {
     }).start();
   }
 
-  /** Ends whatever moves, and lays the top card down with that side up. */
+  /** Stops all movement, and lays the top card down with that side up. */
   function lay(side: "face" | "back") {
     stop();
     flip.setValue(side === "face" ? 1 : 0);

@@ -12,5 +12,5 @@ export const riffleCards = [0, 1, 2, 3].map((place) => ({
 
 export type RiffleCard = (typeof riffleCards)[number];
 
-/** When a card that slows down evenly has half of its way behind it. */
+/** When a card that slows down evenly is half way. */
 export const halfWay = ({ start, duration }: RiffleCard) => start + duration * (1 - Math.SQRT1_2);

@@ -1,4 +1,6 @@
-/** A player as a match names them; one who is not known yet has no name. */
+import { plural } from "@/lib/labels";
+
+/** A player in a match. One who isn't known yet has no name. */
 export type Contender = {
   name?: string | null;
   avatar?: string | null;
@@ -12,6 +14,19 @@ export function contenderLine({ seed_rank, pumbility }: Contender) {
   return pumbility == null ? seed : `${seed} · ${pumbility}`;
 }
 
-/** How many games a plate has a mark for: a series can outrun its best-of when games end level. */
+const spokenSide = (player: Contender | null | undefined, wins: number) =>
+  [player?.name || "TBD", contenderLine(player ?? {}).trim(), plural(wins, "win")]
+    .filter(Boolean)
+    .join(", ");
+
+/** Both players in one sentence, each with their own wins. */
+export const spokenSeries = (
+  player1: Contender | null | undefined,
+  p1Wins: number,
+  player2: Contender | null | undefined,
+  p2Wins: number,
+) => `${spokenSide(player1, p1Wins)}. ${spokenSide(player2, p2Wins)}`;
+
+/** How many games a plate has marks for. A series can outrun its best-of when games end level. */
 export const gamesShown = (bestOf: number, p1Wins: number, p2Wins: number) =>
   Math.max(bestOf, p1Wins + p2Wins);

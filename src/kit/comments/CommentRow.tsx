@@ -16,6 +16,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Given, Theme } from "@/ui/themes";
+import { isSaved } from "./comments";
 import { PumpButton } from "./PumpButton";
 import { useIsDeleting } from "./queries";
 
@@ -57,7 +58,8 @@ export const CommentRow = (props: CommentRowProps) => (
 );
 
 function CommentContent(props: CommentRowProps) {
-  const { look, kind, comment, onLeave, onPump, onReply, onDelete } = props;
+  const { look, kind, comment, onLeave } = props;
+  const { onPump, onReply, onDelete }: Partial<CommentRowProps> = isSaved(comment) ? props : {};
   const { theme, themeKey } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { id, username, avatar } = comment;
@@ -97,7 +99,12 @@ function CommentContent(props: CommentRowProps) {
           </Txt>
         )}
         {onReply && (
-          <Press hitSlop={12} onPress={() => onReply(comment)} style={styles.answer}>
+          <Press
+            label={`Reply to ${look.name(username)}`}
+            hitSlop={12}
+            onPress={() => onReply(comment)}
+            style={styles.answer}
+          >
             <Txt kind="caption" weight="700" color="textMuted">
               Reply
             </Txt>

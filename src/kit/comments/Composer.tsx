@@ -83,9 +83,11 @@ export function Composer(props: ComposerProps) {
             style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
           />
           {longPlaceholder && !draft.text && (
-            <Txt aria-hidden color="textDim" numberOfLines={1} style={styles.placeholder}>
-              {placeholder}
-            </Txt>
+            <View aria-hidden style={styles.placeholder}>
+              <Txt color="textDim" numberOfLines={1}>
+                {placeholder}
+              </Txt>
+            </View>
           )}
         </View>
         {sendWord ? (
@@ -157,11 +159,9 @@ const makeStyles = (theme: Theme) =>
       outlineStyle: "none" as never,
     },
     placeholder: {
-      position: "absolute",
-      top: 0,
-      left: space.l,
-      right: space.l,
-      lineHeight: COMPOSER_MIN_HEIGHT,
+      ...StyleSheet.absoluteFill,
+      justifyContent: "center",
+      paddingHorizontal: space.l,
       pointerEvents: "none",
     },
     word: { minHeight: singleLineHeight, justifyContent: "center" },

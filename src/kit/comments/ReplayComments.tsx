@@ -1,10 +1,12 @@
 import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
+import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
 import { type CommentLook, CommentRow } from "./CommentRow";
@@ -45,7 +47,7 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
   return (
     <OnDarkGround>
       <View style={[styles.panel, { maxHeight: maxHeight ?? 260 }]}>
-        <Row gap="s">
+        <Row gap="s" {...spoken(plural(comments.length, "comment"))}>
           <Txt kind="eyebrow" color="textMuted">
             COMMENTS
           </Txt>
@@ -84,7 +86,9 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
             }
           </QueryView>
         </ScrollView>
-        {user && <Composer draft={draft} maxLength={500} maxHeight={84} sendWord="Post" />}
+        {user && (
+          <Composer draft={draft} longPlaceholder maxLength={500} maxHeight={84} sendWord="Post" />
+        )}
       </View>
     </OnDarkGround>
   );

@@ -9,6 +9,14 @@ export const flattenComments = (thread: Thread): Comment[] =>
 
 const isSame = (a: Id | null | undefined, b: Id | null | undefined) => String(a) === String(b);
 
+const unsaved = "new ";
+
+/** For a comment that was just sent. The service's own id may come only with the next refetch. */
+export const provisionalId = (sentAt: number) => unsaved + sentAt;
+
+/** Until then nobody can answer, pump or delete it. */
+export const isSaved = ({ id }: Comment) => !String(id).startsWith(unsaved);
+
 /** Adds a comment at the end of the thread, or of the conversation that it replies to. */
 export function withComment(thread: readonly Comment[], written: Comment): Comment[] {
   if (flattenComments(thread).some(({ id }) => isSame(id, written.id))) return [...thread];

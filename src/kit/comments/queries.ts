@@ -12,6 +12,7 @@ import { useIsWriting, useWrite } from "@/ui/useWrite";
 import {
   flattenComments,
   type PumpType,
+  provisionalId,
   pumpTypeFor,
   togglePumpInThread,
   withComment,
@@ -157,7 +158,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
       const sentAt = Date.now();
       const response = asRecord((await thread.post(content, parentId)) as Comment);
       const written: Comment = {
-        id: `new ${sentAt}`,
+        id: provisionalId(sentAt),
         parent_id: parentId,
         user_id: user?.id,
         username: user?.username,

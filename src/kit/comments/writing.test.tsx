@@ -136,6 +136,18 @@ test("an answer to a reply hangs under the comment that began it", async () => {
   ]);
 });
 
+test("nobody can reply to a comment before the service has told its id", async () => {
+  await renderFor("mina", <CommentsThread itemType="upscore" itemId="415472" />);
+  expect(await screen.findByText("COMMENTS · 3")).toBeOnTheScreen();
+  service.next("POST /api/social/upscores/415472", { status: 200, body: { ok: true } });
+  const release = service.hold("GET /api/social/upscores/415472");
+  await userEvent.type(field(), "First!");
+  await press("Send");
+  expect(await screen.findByText("COMMENTS · 4")).toBeOnTheScreen();
+  expect(screen.getAllByText("Reply")).toHaveLength(3);
+  await act(async () => release());
+});
+
 test("two quick presses delete a comment once", async () => {
   await renderFor("admin", <CommentsThread itemType="event" itemId="5" />);
   const [button] = await screen.findAllByRole("button", { name: "Delete comment" });

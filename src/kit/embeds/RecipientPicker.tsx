@@ -6,6 +6,7 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { Outcome } from "@/ui/Outcome";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
@@ -124,18 +125,18 @@ function useRecipients(term: string) {
 type SentNoteProps = { recipient: Recipient; tone: Tone; onDone: () => void };
 
 function SentNote({ recipient, tone, onDone }: SentNoteProps) {
+  const text = `Sent to ${recipient.kind === "squad" ? "#" : "@"}${recipient.name}`;
   return (
-    <View
-      role="status"
+    <Outcome
+      spoken={text}
       style={[styles.sent, { backgroundColor: tone.wash, borderColor: tone.color }]}
     >
       <IconSymbol name="checkmark.circle.fill" size={32} color={tone.color} />
       <Txt kind="heading" align="center">
-        Sent to {recipient.kind === "squad" ? "#" : "@"}
-        {recipient.name}
+        {text}
       </Txt>
       <Button label="Done" onPress={onDone} variant="secondary" block />
-    </View>
+    </Outcome>
   );
 }
 

@@ -68,7 +68,9 @@ const styles = StyleSheet.create({
   panel: {
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: "rgba(248,113,113,0.30)",
-    backgroundColor: "rgba(248,113,113,0.10)",
+    // White texts need a dark ground on every page, and the tint alone would let the page through.
+    backgroundColor: "#0f1a2d",
+    backgroundImage: "linear-gradient(rgba(248,113,113,0.10), rgba(248,113,113,0.10))",
   },
   head: { gap: 2 },
   figures: { flexDirection: "row", alignItems: "baseline", gap: 6 },

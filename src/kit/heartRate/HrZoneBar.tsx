@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
 import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { type ZoneSeconds, zoneShares } from "./heartRate";
 
 type HrZoneBarProps = {
@@ -14,8 +15,9 @@ export function HrZoneBar(props: HrZoneBarProps) {
   const { zoneSeconds, labelColor = "rgba(255,255,255,0.6)", valueColor = "#fff" } = props;
   const shares = zoneShares(zoneSeconds);
   if (!shares.length) return null;
+  const sentence = shares.map(({ zone, percent }) => `${zone.label} ${percent}%`).join(", ");
   return (
-    <Column gap="s">
+    <Column gap="s" {...spoken(`Heart-rate zones: ${sentence}`)}>
       <View style={styles.bar}>
         {shares.map(({ zone, seconds }) => (
           <View key={zone.key} style={{ flex: seconds, backgroundColor: zone.color }} />

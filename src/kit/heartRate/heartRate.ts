@@ -57,7 +57,7 @@ function parseList(text: string): unknown {
   }
 }
 
-/** The recorded beats per minute, from a list or from a text that holds one; nothing that no heart does. */
+/** The recorded beats per minute, from a list or its JSON text. Implausible values are left out. */
 export function parseHrSeries(value: unknown) {
   const list = typeof value === "string" ? parseList(value) : value;
   if (!Array.isArray(list)) return [];
@@ -75,7 +75,7 @@ export function formatDuration(seconds: unknown) {
   return minutes ? `${minutes}m ${total % 60}s` : `${total}s`;
 }
 
-/** The zones that hold time, with their share of the whole in percent; none where there is no time at all. */
+/** The zones in which time was spent, with their shares in percent. */
 export function zoneShares(zoneSeconds: ZoneSeconds | null | undefined) {
   const times = HR_ZONE_META.map((zone) => ({
     zone,

@@ -6,7 +6,7 @@ type Range = { low: number; high: number };
 /** About the length of a song, for a series that comes without one. */
 const usualSpan = 115;
 
-/** The beats per minute that the chart covers: the samples with some air, and never a sliver. */
+/** The beats per minute that the chart covers: the samples with a margin, and at least 30. */
 export function bpmRange(series: readonly number[]): Range {
   if (!series.length) return { low: 90, high: 190 };
   const low = Math.min(...series) - 8;
@@ -16,7 +16,7 @@ export function bpmRange(series: readonly number[]): Range {
   return { low: middle - 15, high: middle + 15 };
 }
 
-/** The seconds below the chart; 0 for none. */
+/** The seconds on the time axis; 0 for no axis. */
 export function chartSpan(times: {
   songDurationS: unknown;
   durationS: unknown;
@@ -26,7 +26,7 @@ export function chartSpan(times: {
   return known ?? (times.series.length > 1 ? usualSpan : 0);
 }
 
-/** A time of the song, as the axis names it. */
+/** A time of the song, such as "1:07". */
 export function axisLabel(time: number) {
   const seconds = Math.round(time);
   return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;

@@ -18,6 +18,7 @@ import { formatDate } from "./formatDate";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { blockedUsersQuery } from "./queries";
+import { accountLabel } from "./reportTarget";
 
 export function BlockedUsersScreen() {
   const blocks = usePageQuery(blockedUsersQuery());
@@ -72,7 +73,7 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
   const { unblock } = useModeration();
   const askToUnblock = () =>
     confirmAction(
-      `Unblock @${username}?`,
+      `Unblock ${accountLabel(username)}?`,
       "You will start seeing each other’s posts, comments and messages again, and either of you can follow or message the other.",
       () => void unblock(id).catch((error) => notifyFailure("Could not unblock", error)),
       { confirmLabel: "Unblock" },
@@ -81,7 +82,11 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
     <PersonRow
       person={account}
       size={40}
-      line={`${skill_title ? `${skill_title} · ` : ""}Blocked ${formatDate(blocked_at)}`}
+      line={
+        <Txt kind="small" color="textMuted">
+          {skill_title ? `${skill_title} · ` : ""}Blocked {formatDate(blocked_at)}
+        </Txt>
+      }
       action={
         <Button
           small

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use, useMemo, useState } from "react";
+import { createContext, type ReactNode, use, useEffect, useMemo, useState } from "react";
+import { watchSessions } from "@/api/session";
 import { useAuth } from "@/shell/session";
 import type { ReportTarget } from "./reportTarget";
 import { idString, type MaybeId, useBlocks } from "./useBlocks";
@@ -21,6 +22,16 @@ function useModerationState() {
       },
       closeReport: () => setReportTarget(undefined),
     }),
+    [],
+  );
+
+  // Whoever signs in next must not find the menu or the report of the last user.
+  useEffect(
+    () =>
+      watchSessions(() => {
+        setMenuTarget(undefined);
+        setReportTarget(undefined);
+      }),
     [],
   );
 

@@ -1,11 +1,13 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useIsWriting } from "@/ui/useWrite";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
 
@@ -14,8 +16,8 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
   const { theme } = useTheme();
   const { user } = useAuth();
   const { closeReport, block, hasBlocked } = useModeration();
-  const [blocking, setBlocking] = useState(false);
   const { ownerId, ownerUsername } = target;
+  const blocking = useIsWriting("block", ownerId);
 
   /** Another report may be open by the time the block has finished. */
   const open = useRef(false);
@@ -27,9 +29,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
   }, []);
 
   const blockOwner = async () => {
-    setBlocking(true);
     const blocked = await block(ownerId, ownerUsername);
-    setBlocking(false);
     if (blocked && open.current) closeReport();
   };
 
@@ -37,7 +37,9 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
     <>
       <Column gap="m" align="center">
         <IconSymbol name="checkmark.circle.fill" size={40} color={colorOf(theme, "accent")} />
-        <Txt align="center">{message}</Txt>
+        <Outcome spoken={message}>
+          <Txt align="center">{message}</Txt>
+        </Outcome>
         <Txt kind="small" color="textMuted" align="center">
           If it breaks our Community Guidelines it will be removed and the account may be restricted
           or banned. You will not be contacted about the outcome, and the person reported is never

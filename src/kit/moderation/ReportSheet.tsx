@@ -4,6 +4,8 @@ import { REPORT_REASONS, type ReportReason, type ReportRequest } from "@/api/gro
 import type { ReportAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
+import { text } from "@/lib/recordReader";
+import { asRecord } from "@/lib/records";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { colorOf } from "@/ui/colors";
@@ -41,16 +43,18 @@ function Report({ target }: { target: ReportTarget }) {
     name: "report",
     item: `${target.type} ${target.id}`,
     failureTitle: "Could not send the report",
-    mutationFn: (request: ReportRequest) => moderationApi.report(request),
+    mutationFn: async (request: ReportRequest) =>
+      text(asRecord((await moderationApi.report(request)) as ReportAnswer)?.message) as
+        | string
+        | undefined,
   });
   const author = target.ownerUsername ? ` by ${accountLabel(target.ownerUsername)}` : "";
 
   const send = () => {
     if (!reason) return;
-    report.write(reportRequest(target, reason, details), (answer) => {
-      const { message } = (answer ?? {}) as ReportAnswer;
-      setDone(message || "Thanks — your report has been sent to the moderation team.");
-    });
+    report.write(reportRequest(target, reason, details), (message) =>
+      setDone(message || "Thanks — your report has been sent to the moderation team."),
+    );
   };
 
   if (done) {

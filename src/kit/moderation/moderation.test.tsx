@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { changeSession } from "@/api/session";
 import { Button } from "@/ui/Button";
 import { openApp, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -41,6 +42,13 @@ test("a report answered late isn't shown as sent on the next one", async () => {
     details: "Rude",
     context: { source: "feed", platform: "android" },
   });
+});
+
+test("a report that was being written is gone with its session", async () => {
+  await renderFor("mina", <Posts />);
+  await press("Report 1");
+  await act(async () => changeSession());
+  expect(screen.queryByLabelText("Report details")).toBeNull();
 });
 
 test("the last blocked account can be unblocked", async () => {

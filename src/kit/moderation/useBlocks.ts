@@ -17,7 +17,7 @@ const idSet = (ids: unknown): ReadonlySet<string> =>
 
 /** The cached lists after a block or unblock, in case the refetch fails. */
 const withChange =
-  (id: string, blocked: boolean, response: BlocksAnswer | undefined) =>
+  (id: string, blocked: boolean, username: string, response: BlocksAnswer | undefined) =>
   (now: BlocksAnswer): BlocksAnswer => {
     const others = (now.blocked ?? []).filter((account) => idString(account.id) !== id);
     const known = now.blocked?.find((account) => idString(account.id) === id);
@@ -28,7 +28,7 @@ const withChange =
         : blocked
           ? [...hidden.filter((each) => idString(each) !== id), id]
           : hidden,
-      blocked: blocked ? [known ?? { id, username: "" }, ...others] : others,
+      blocked: blocked ? [known ?? { id, username }, ...others] : others,
     };
   };
 
@@ -51,7 +51,7 @@ export function useBlocks(user: User | null) {
   }, [client, listed]);
 
   const change = useCallback(
-    (id: string, blocked: boolean) =>
+    (id: string, blocked: boolean, username = "") =>
       startWrite(
         client,
         {
@@ -61,7 +61,7 @@ export function useBlocks(user: User | null) {
           onSuccess(response) {
             const { queryKey } = blockedUsersQuery();
             client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
-            changeCached(client, { queryKey }, withChange(id, blocked, response));
+            changeCached(client, { queryKey }, withChange(id, blocked, username, response));
             // Anything on screen may contain something by that user.
             void client.invalidateQueries();
           },
@@ -83,7 +83,7 @@ export function useBlocks(user: User | null) {
         { confirmLabel: "Block", destructive: true },
       );
       if (!agreed) return false;
-      const running = change(id, true);
+      const running = change(id, true, username ?? undefined);
       if (!running) return false;
       try {
         await running;

@@ -15,7 +15,7 @@ type PersonRowProps = Omit<ItemRowProps, "onPress" | "role"> & {
   /** In place of "@mina". */
   name?: ReactNode;
   size?: number;
-  /** What stands in for a missing picture: the little walker, or a disc with the first letter or without. */
+  /** Replaces a missing picture: the little walker, or a disc with or without the first letter. */
   fallback?: "walker" | "letter" | "disc";
   /** In place of opening the profile; null for a row that does nothing. */
   onPress?: (() => void) | null;
@@ -30,7 +30,7 @@ function profileOf({ id, username }: Person) {
   return username ? links.profile({ name: username }) : undefined;
 }
 
-/** A player in a list, with whatever the list tells of them. */
+/** A player in a list, with whatever the list says about them. */
 export function PersonRow(props: PersonRowProps) {
   const { person, name, size = 36, fallback = "walker", onPress, onLeave, ...row } = props;
   const { username, avatar } = person;

@@ -51,7 +51,14 @@ function ReplaySheet({ url, title, playId, onClose }: Replay & { onClose: () => 
   return (
     <View style={[styles.sheet, { borderColor: theme.border }, sizes.sheet]}>
       <Row gap="l" style={styles.head}>
-        <Txt kind="heading" weight="800" color="#fff" numberOfLines={2} style={styles.title}>
+        <Txt
+          kind="heading"
+          weight="800"
+          color="#fff"
+          // Beside each other, video and comments leave no room for a second line of large letters.
+          numberOfLines={sizes.beside ? 1 : 2}
+          style={styles.title}
+        >
           {name}
         </Txt>
         {id !== "" && (

@@ -19,7 +19,7 @@ export function IconAction({ icon, label, onPress, accent, amber, busy }: IconAc
   const { theme } = useTheme();
   const color = amber ? amberTone.color : accent ? theme.accent : "#fff";
   return (
-    <Press label={label} onPress={onPress} disabled={busy} style={styles.button}>
+    <Press label={label} onPress={onPress} busy={busy} style={styles.button}>
       {busy ? (
         <ActivityIndicator size="small" color={color} />
       ) : (

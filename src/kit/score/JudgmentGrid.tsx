@@ -4,6 +4,7 @@ import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 
 const judgements = [
@@ -18,8 +19,9 @@ const judgements = [
 export function JudgmentGrid({ data }: { data: Judgements }) {
   const counts = judgements.map(({ field }) => readWhole(data[field]));
   if (!counts.some((count) => count > 0)) return null;
+  const sentence = judgements.map(({ field }, index) => `${field} ${fmtNum(counts[index])}`);
   return (
-    <Row style={styles.grid}>
+    <Row wrap {...spoken(sentence.join(", "))} style={styles.grid}>
       {judgements.map(({ field, color }, index) => (
         <View key={field} style={styles.cell}>
           <Txt kind="caption" weight="800" color={color} numberOfLines={1}>
@@ -36,9 +38,11 @@ export function JudgmentGrid({ data }: { data: Judgements }) {
 
 const styles = StyleSheet.create({
   grid: {
+    rowGap: space.xs,
     paddingVertical: space.s,
     borderRadius: radius.m,
     backgroundColor: "rgba(255,255,255,0.07)",
   },
-  cell: { flex: 1, minWidth: 0, alignItems: "center" },
+  // As wide as its texts: with large letters some go into a second row, and none is cut.
+  cell: { flexGrow: 1, alignItems: "center", paddingHorizontal: space.xs },
 });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
 import { fmtNum } from "@/lib/figures";
@@ -7,7 +7,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Backdrop } from "@/ui/Backdrop";
 import { Column } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { OnDarkGround } from "@/ui/theme";
 import { ScoreCommentsSheet } from "../comments/ScoreCommentsSheet";
 import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
@@ -67,17 +67,15 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
               onReplay={onReplay && replay}
             />
             {hasHeartRate(play) && (
-              <View style={styles.heartRate}>
-                <HeartRateStrip
-                  avg={play.hr_avg}
-                  peak={play.hr_peak}
-                  series={play.hr_series}
-                  source={play.hr_source}
-                  durationS={play.hr_duration_s}
-                  songDurationS={play.song_duration_s}
-                  maxHr={play.hr_max}
-                />
-              </View>
+              <HeartRateStrip
+                avg={play.hr_avg}
+                peak={play.hr_peak}
+                series={play.hr_series}
+                source={play.hr_source}
+                durationS={play.hr_duration_s}
+                songDurationS={play.song_duration_s}
+                maxHr={play.hr_max}
+              />
             )}
             <ScoreActions
               play={play}
@@ -119,6 +117,4 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, justifyContent: "center" },
   column: { alignSelf: "center", width: "100%", maxWidth: 380 },
-  // The strip itself is only tinted, and the page below would show through.
-  heartRate: { borderRadius: radius.l, backgroundColor: "#0f1a2d" },
 });

@@ -5,6 +5,7 @@ import type { Play } from "@/api/records/plays";
 import { fmtNum } from "@/lib/figures";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { getGradeTier, TIER_COLORS } from "../grade/grades";
 import { PlateBadge } from "../grade/PlateBadge";
@@ -55,10 +56,11 @@ export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps
 }
 
 function Result({ broken, score }: { broken: boolean; score: number }) {
-  // Leaves room for the grade next to a full score. Browsers don't shrink text to fit.
+  // Leaves room for the grade next to a full score, whatever the text size. Browsers don't shrink text to fit.
   const largest = Math.min(44, useWindowDimensions().width / 10);
   return (
     <Txt
+      allowFontScaling={false}
       numberOfLines={1}
       adjustsFontSizeToFit
       tabular={!broken}
@@ -77,25 +79,24 @@ function Result({ broken, score }: { broken: boolean; score: number }) {
 function Marks({ play, facts }: Pick<ScoreFaceProps, "play" | "facts">) {
   const rated = !play.is_stage_break && facts.pumbility > 0;
   if (!facts.plateName && !rated) return null;
+  const rating = facts.pumbility.toFixed(2);
   return (
-    <Row gap="s" justify="space-between" wrap>
-      <Row gap="s">
-        {facts.plateName && (
-          <>
-            <PlateBadge plate={play.plate} size="sm" />
-            <Txt kind="small" weight="700">
-              {facts.plateName}
-            </Txt>
-          </>
-        )}
-      </Row>
+    <Row gap="s" wrap>
+      {facts.plateName && (
+        <Row gap="s" {...spoken(facts.plateName)}>
+          <PlateBadge plate={play.plate} size="sm" />
+          <Txt kind="small" weight="700">
+            {facts.plateName}
+          </Txt>
+        </Row>
+      )}
       {rated && (
-        <View style={styles.rating}>
+        <View {...spoken(`PUMBILITY ${rating}`)} style={styles.rating}>
           <Txt kind="caption" weight="800" color="textMuted">
             PUMBILITY
           </Txt>
           <Txt kind="small" weight="800" tabular>
-            {facts.pumbility.toFixed(2)}
+            {rating}
           </Txt>
         </View>
       )}
@@ -107,18 +108,18 @@ type PreviousProps = { play: Play; previous: Exclude<ScoreFacts["previous"], fal
 
 function Previous({ play, previous }: PreviousProps) {
   const { score, gradeLabel, delta } = previous;
+  const change = delta !== 0 && (delta > 0 ? "+" : "") + fmtNum(delta);
   return (
-    <Row gap="s">
+    <Row gap="s" accessible>
       <Txt kind="small" color="textMuted" tabular>
         Prev {fmtNum(score)}{" "}
         <Txt kind="small" weight="800" color={TIER_COLORS[getGradeTier(play.old_grade, score)]}>
           {gradeLabel}
         </Txt>
       </Txt>
-      {delta !== 0 && (
+      {change && (
         <Txt kind="label" weight="800" color={delta > 0 ? riseColor : fallColor} tabular>
-          {delta > 0 ? "+" : ""}
-          {fmtNum(delta)}
+          {change}
         </Txt>
       )}
     </Row>
@@ -145,6 +146,7 @@ const styles = StyleSheet.create({
   },
   score: { flexShrink: 1, lineHeight: 52, fontWeight: "900", letterSpacing: -1 },
   rating: {
+    marginLeft: "auto",
     flexDirection: "row",
     alignItems: "center",
     gap: space.xs,
