@@ -1,6 +1,6 @@
 import type { Service } from "./service.ts";
 
-/** Asks the stand-in as that account would, or as a visitor. For the tests of its answers. */
+/** Sends requests to the stand-in as an account or, without one, as a visitor. For its tests. */
 export const createAsk =
   (service: Service) =>
   async <T>(path: string, username?: string, method = "GET", body?: object) => {

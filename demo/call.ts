@@ -8,8 +8,8 @@ export type Env = { Variables: { user?: Account } };
 export type Call = Context<Env>;
 
 /**
- * What each file of `groups/` exports as `endpoints`: the requests that it answers, in any order. `world` is asked for
- * at each call, since a reset replaces it.
+ * What each file of `groups/` exports as `endpoints`, in any order. Call `world()` in each request, since a reset
+ * replaces the world.
  */
 export type Endpoints = (
   app: Pick<Hono<Env>, "get" | "post" | "put" | "patch" | "delete">,
@@ -24,10 +24,10 @@ export const refuse = (
   throw new HTTPException(status, { res: Response.json({ error, code }, { status }) });
 };
 
-/** The caller's account; without one the call ends here. */
+/** The signed-in account. Refuses visitors. */
 export const caller = (c: Call) => c.get("user") ?? refuse(401, "Sign in first");
 
-/** The caller, who has agreed to the community guidelines: nobody else's words reach others. */
+/** The signed-in account, for anything that others will read. Refuses whoever hasn't accepted the guidelines. */
 export function writer(c: Call) {
   const user = caller(c);
   if (user.guidelines_accepted !== false) return user;

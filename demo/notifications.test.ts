@@ -70,6 +70,25 @@ test("whom a deed concerns hears of it, but not of their own, nor of a blocked p
   expect(String(await heard("dax"))).not.toContain("mirae");
 });
 
+test("a deleted comment or post leaves no notification behind", async () => {
+  const form = new FormData();
+  form.append("content", "Good evening");
+  const { answer: post } = await ask<FeedItem>("/api/social/posts", "mina", "POST", form);
+  const place = `/api/social/posts/${post.id}`;
+  const body = { content: "Typed in anger" };
+  const { answer } = await ask<{ id: number }>(`${place}/comments`, "dax", "POST", body);
+  await ask(`${place}/pump`, "dax", "POST");
+  const heard = async () =>
+    (await tray("mina"))
+      .filter(({ link }) => link === `/post/${post.id}`)
+      .map(({ title }) => title);
+  expect(await heard()).toHaveLength(2);
+  await ask(`/api/social/plays/comments/${answer.id}`, "dax", "DELETE");
+  expect(await heard()).toEqual(["dax pumped your post"]);
+  await ask(place, "mina", "DELETE");
+  expect(await heard()).toEqual([]);
+});
+
 test("players hear whose new score is better than theirs", async () => {
   const { byName, plays } = service.world;
   const [theo, mina] = [byName("theo.pads"), byName("mina")];

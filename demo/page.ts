@@ -2,7 +2,7 @@ import { html } from "hono/html";
 
 type Content = ReturnType<typeof html>;
 
-/** A small page of the service's website. What is put into it is shown as text. */
+/** A simple page of the service's website. Inserted values are escaped. */
 export const page = (title: string, content: Content | Content[]) => html`<!doctype html>
   <html lang="en">
     <meta charset="utf-8">

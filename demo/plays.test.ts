@@ -34,7 +34,7 @@ async function seen() {
   };
 }
 
-test("plays that come in later count everywhere, until they are taken away", async () => {
+test("plays that come in later count everywhere until they are taken away, and stay in the feed", async () => {
   await ask(`/api/social/follow/${newcomer.id}`, "mina", "POST");
   const nothing = await seen();
   expect(nothing).toMatchObject({ library: [], history: 0, isRated: false, news: [] });
@@ -44,18 +44,19 @@ test("plays that come in later count everywhere, until they are taken away", asy
     { chart, is_stage_break: true },
   ]);
   world.plays.add(newcomer, { chart, score: 978_500 });
+  const news = [
+    ["upscore", "Paper Lantern"],
+    ["clear", "Paper Lantern"],
+  ];
   expect(await seen()).toEqual({
     library: [[chart.id, 978_500, "S+"]],
     history: 3,
     best: 978_500,
     friend: 978_500,
     isRated: true,
-    news: [
-      ["upscore", "Paper Lantern"],
-      ["clear", "Paper Lantern"],
-    ],
+    news,
   });
 
   world.plays.removeAll(newcomer);
-  expect(await seen()).toEqual(nothing);
+  expect(await seen()).toEqual({ ...nothing, news });
 });

@@ -1,15 +1,15 @@
 type Route = { method: string; path: string };
 
-/** A path without the names of its parameters. "~" comes after all letters, and so after any word in its place. */
+/** A path without parameter names. "~" sorts after all letters, so parameters come after words. */
 const shapeOf = ({ path }: Route) => path.replace(/:[^/]+|\*/g, "~");
 
 const compare = (a: string, b: string) => Number(a > b) - Number(a < b);
 
-/** "/charts/latest" goes before "/charts/:id", whichever file they are in. */
+/** Puts "/charts/latest" before "/charts/:id", whichever files they are in. */
 export const inOrder = <T extends Route>(routes: readonly T[]) =>
   [...routes].sort((a, b) => compare(shapeOf(a), shapeOf(b)));
 
-/** Requests that two endpoints answer. */
+/** Requests with more than one endpoint. */
 export const findDoubles = (routes: readonly Route[]) =>
   routes
     .map((route) => `${route.method} ${shapeOf(route)}`)

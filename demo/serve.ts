@@ -6,7 +6,7 @@ import { compress } from "hono/compress";
 
 const { createService } = await import("./service.ts");
 
-/** The service alone, for a server that serves the app itself. */
+/** Only the service, for a server that serves the app itself. */
 export const listener = () => getRequestListener(createService().app.fetch);
 
 export async function start(port: number) {
@@ -14,7 +14,7 @@ export async function start(port: number) {
   const app = service.app
     .use(compress())
     .use(serveStatic({ root: "dist/web" }))
-    // Every other path is a route of the app, which finds its own way.
+    // All other paths are routes of the app.
     .use(serveStatic({ path: "dist/web/index.html" }));
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
     const started = serve({ fetch: app.fetch, port }, () => resolve(started));

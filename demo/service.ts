@@ -8,10 +8,10 @@ import { inOrder } from "./routes.ts";
 import { createWorld } from "./world/world.ts";
 
 const here = resolve("demo");
-// The one way to load a file by its name that both Node and Jest know.
+// Loads a file by name in both Node and Jest.
 const load = createRequire(`${here}/service.ts`);
 
-/** Each file of `groups/` is a group of endpoints. It only has to be there. */
+/** Every file in `groups/` is loaded as a group of endpoints. */
 const groups = readdirSync(`${here}/groups`, { encoding: "utf8", recursive: true })
   .filter((file) => file.endsWith(".ts"))
   .map((file) => {
@@ -22,7 +22,7 @@ const groups = readdirSync(`${here}/groups`, { encoding: "utf8", recursive: true
 
 type Answer = { status?: number; body?: unknown; delayMs?: number; until?: Promise<void> };
 
-/** The stand-in for the backend service: one process, all of it in memory. */
+/** The stand-in for the backend service. Everything is in memory. */
 export function createService() {
   let world = createWorld();
   let weather: { request: string; answer: Answer }[] = [];
@@ -54,7 +54,7 @@ export function createService() {
     const token = c.req.header("authorization")?.replace("Bearer ", "");
     if (token) {
       const user = world.account(token.replace("demo-", ""));
-      // A token from before a restart may name a player who registered then.
+      // A token from before a restart may belong to a player who registered then.
       if (!user) return c.json({ error: "Your sign-in is no longer valid" }, 401);
       c.set("user", user);
     }
@@ -79,21 +79,21 @@ export function createService() {
     get world() {
       return world;
     },
-    /** Which requests came since the last reset. */
+    /** The requests since the last reset. */
     get requests() {
       return requests;
     },
-    /** A new day: the same world as at the start, good weather, nothing asked yet. */
+    /** Restores the initial world and clears planned answers and logged requests. */
     reset() {
       world = createWorld();
       weather = [];
       requests = [];
     },
-    /** The next request below a path fails or takes its time: "/api/songs", or "POST /api/songs/lists". */
+    /** Plans a failure or a delay for the next request below a path: "/api/songs" or "POST /api/songs/lists". */
     next(request: string, answer: Answer) {
       weather.push({ request, answer });
     },
-    /** The next answer below a path waits until the returned function is called. Then it may still be a failure. */
+    /** Holds the next answer below a path until the returned function is called. It can then still fail. */
     hold(request: string, answer: Answer = {}) {
       const { promise: until, resolve: release } = Promise.withResolvers<void>();
       weather.push({ request, answer: { ...answer, until } });

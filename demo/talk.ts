@@ -28,7 +28,7 @@ const asComment = (comment: StoredComment, viewer?: Account): Comment => ({
 const askedComment = (c: Call, world: World) =>
   commentsOf(world).find(c.req.param("comment")) ?? refuse(404, "No such comment");
 
-/** Answers a request to delete the comment that its path calls `:comment`. */
+/** Handler that deletes the comment in the path's `:comment`. */
 export const deleteComment = (world: () => World) => (c: Call) => {
   const comment = askedComment(c, world());
   if (!mayDelete(comment, caller(c))) return refuse(403, "This isn't your comment");
@@ -36,14 +36,14 @@ export const deleteComment = (world: () => World) => (c: Call) => {
   return c.json({ ok: true });
 };
 
-/** Answers a request to pump the comment that its path calls `:comment`. */
+/** Handler that pumps the comment in the path's `:comment`. */
 export const pumpComment = (world: () => World) => (c: Call) => {
   const { topic, author: owner, content: about, pumps } = askedComment(c, world());
   const pumped = { name: "comment", about, link: topic.link, owner, pumps };
   return c.json(togglePump(world(), pumped, caller(c)) satisfies PumpAnswer);
 };
 
-/** Comments on the things that lie below `place`. `find` refuses what isn't there. */
+/** Adds comments to the things below `place`. `find` returns the topic or refuses. */
 export function addComments(
   app: Parameters<Endpoints>[0],
   world: () => World,
@@ -72,7 +72,7 @@ export function addComments(
       .on(topic)
       .find(({ id }) => String(id) === String(parent_id));
     if (parent_id && !answered) return refuse(404, "No such comment");
-    // There is one level of answers.
+    // Replies have only one level.
     const parent = answered?.parent ?? answered;
     const comment = commentsOf(world()).add({ topic, author, content, parent });
     notify(world(), parent?.author, replied(comment));

@@ -7,10 +7,10 @@ import { playTopic } from "../world/topics.ts";
 
 const pageSize = 25;
 
-/** How many comments on replays are told at most. */
+/** The maximum number of comments on replays. */
 const mostTalk = 12;
 
-/** What happens in the community, and what is said of replays. */
+/** The community's activity and comments on replays. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/activity", (c) => {
     caller(c);

@@ -9,7 +9,7 @@ const session = (account: Account, world: World) => ({
   token: `demo-${account.id}`,
 });
 
-/** Sign-in, the own account and the search for others. */
+/** Sign-in, the user's own account and user search. */
 export const endpoints: Endpoints = (app, world) => {
   app.post("/api/auth/login", async (c) => {
     const { username = "", password } = await c.req.json<Partial<Account>>();
@@ -54,7 +54,7 @@ export const endpoints: Endpoints = (app, world) => {
     if (account) {
       const token = world().random.uuid();
       resetLinksOf(world()).set(token, { account, expires: Date.now() + 3_600_000 });
-      // There is no mail here, so the link is told where the stand-in was started.
+      // There is no mail here, so the link is printed to the console.
       console.log(`Reset link for ${account.username}: /reset-password?token=${token}`);
     }
     return c.json({ ok: true });

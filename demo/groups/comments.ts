@@ -1,7 +1,7 @@
 import type { Endpoints } from "../call.ts";
 import { pumpComment } from "../talk.ts";
 
-/** What holds for comments on anything. Each kind of thing has its own in its own group. */
+/** Endpoints for all comments. `addComments` adds those for each kind of topic. */
 export const endpoints: Endpoints = (app, world) => {
   app.post("/api/social/comments/:kind/:comment/pump", pumpComment(world));
 };

@@ -1,7 +1,7 @@
 import type { Endpoints } from "../call.ts";
 import { addComments, deleteComment } from "../talk.ts";
 
-/** There are no events yet, only talk about them. */
+/** Only comments on events so far. */
 export const endpoints: Endpoints = (app, world) => {
   addComments(app, world, "/api/events", (c) => {
     const id = Number(c.req.param("id"));

@@ -1,7 +1,7 @@
 import type { Endpoints } from "../call.ts";
 import { filesOf } from "../world/files.ts";
 
-/** The pictures that were attached to something. */
+/** Uploaded files. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/files/:id", async (c) => {
     const file = filesOf(world()).all.get(c.req.param("id"));

@@ -2,7 +2,7 @@ import { type Endpoints, refuse } from "../call.ts";
 import { idBeside } from "../world/ids.ts";
 import { sessionSummary, sessionsOf } from "../world/sessions.ts";
 
-/** What a live session knows by now; a post about it keeps what was known at its end. */
+/** Live sessions with their current data. Posts about them keep the data from when they ended. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/live/sessions/:id", (c) => {
     const { plays } = world();

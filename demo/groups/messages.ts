@@ -41,7 +41,7 @@ const asMessage = (message: StoredMessage, conversationId: string, viewer: Accou
   ...message.card?.(),
 });
 
-/** Conversations of two and of squads. What is sent stays until the stand-in stops. */
+/** Conversations between two people and in squads. */
 export const endpoints: Endpoints = (app, world) => {
   const known = () => conversationsOf(world());
   const find = (c: Call) =>

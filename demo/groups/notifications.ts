@@ -2,7 +2,7 @@ import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { serverTime } from "../world/time.ts";
 import { invitationsOf, trayOf } from "../world/tray.ts";
 
-/** The tray below the bell. */
+/** The notification tray. */
 export const endpoints: Endpoints = (app, world) => {
   const ownTray = (c: Call) => trayOf(world(), caller(c));
   const asked = (c: Call) =>

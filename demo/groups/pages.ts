@@ -16,7 +16,7 @@ const pages: Record<string, [title: string, text: string]> = {
   support: ["Support & safety", "Write to the venue, or talk to the front desk."],
 };
 
-/** What stands in for the newest package: enough bytes to see a download advance. */
+/** A fake app package, large enough to show download progress. */
 const createPackage = () => Buffer.alloc(3_000_000, "tavoro");
 
 /** The service's public pages, and the manifest of the newest package. */

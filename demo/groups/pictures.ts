@@ -21,7 +21,7 @@ function avatar(name: string) {
   );
 }
 
-/** A song's cover: a sky, a sun and a few shapes in its own colours. */
+/** A song's cover: a sky, a sun and some shapes in random colours. */
 function jacket(name: string) {
   const random = createRandom(name);
   const hue = random.int(0, 359);
@@ -63,7 +63,7 @@ function jacket(name: string) {
 
 const drawings: Record<string, (name: string) => string> = { avatar, jacket };
 
-/** Avatars, jackets and the like, drawn from their names. */
+/** Avatars and jackets, generated from their names. */
 export const endpoints: Endpoints = (app) => {
   app.get("/pictures/:kind/:file", (c) => {
     const draw = drawings[c.req.param("kind")];

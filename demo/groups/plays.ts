@@ -3,7 +3,7 @@ import { addComments, deleteComment } from "../talk.ts";
 import { asPlay } from "../world/plays.ts";
 import { playTopic } from "../world/topics.ts";
 
-/** Single plays, open to everybody who has their link. */
+/** Single plays, which don't require a sign-in. */
 export const endpoints: Endpoints = (app, world) => {
   const asked = (c: Call) => world().plays.play(c.req.param("id")) ?? refuse(404, "No such play");
 

@@ -34,7 +34,7 @@ function asModel(world: World, id: number, pairs: readonly Pair[]): ShoeModelSta
   };
 }
 
-/** Every model that somebody has, the most popular first. */
+/** All models that players have, most popular first. */
 const rankedModels = (world: World) =>
   [...shoesOf(world).byModel()]
     .map(([id, pairs]) => asModel(world, id, pairs))
@@ -83,7 +83,7 @@ function cabinetOf(world: World, owner: Account): ShoeCabinet {
   };
 }
 
-/** A new pair comes as a record, with a photo as a form. */
+/** A new pair is sent as JSON or, with a photo, as a form. */
 async function sentPair(c: Call) {
   const isForm = c.req.header("content-type")?.startsWith("multipart/");
   const fields: Record<string, unknown> = isForm
@@ -100,7 +100,7 @@ async function sentPair(c: Call) {
   };
 }
 
-/** The shoe catalogue, what the community wears, and everybody's own pairs. */
+/** The shoe catalogue, statistics and everybody's pairs. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/piugame/shoes/catalog", (c) => {
     caller(c);
@@ -141,6 +141,30 @@ export const endpoints: Endpoints = (app, world) => {
     const image = photo ? keepFile(world(), photo) : chosen?.image;
     add(owner, { ...(chosen ?? typed), image }, isCurrent);
     return c.json({ cabinet: cabinetOf(world(), owner) }, 201);
+  });
+
+  const ownPair = (c: Call) => {
+    const owner = caller(c);
+    const pair = shoesOf(world()).pairs.find(({ id }) => String(id) === c.req.param("id"));
+    return pair?.owner === owner ? pair : refuse(404, "You have no such pair");
+  };
+
+  app.post("/api/piugame/shoes/:id/wear", (c) => {
+    const pair = ownPair(c);
+    shoesOf(world()).wear(pair);
+    return c.json(cabinetOf(world(), pair.owner));
+  });
+
+  app.post("/api/piugame/shoes/:id/retire", (c) => {
+    const pair = ownPair(c);
+    shoesOf(world()).retire(pair);
+    return c.json({ cabinet: cabinetOf(world(), pair.owner) });
+  });
+
+  app.delete("/api/piugame/shoes/:id", (c) => {
+    const pair = ownPair(c);
+    shoesOf(world()).remove(pair);
+    return c.json({ cabinet: cabinetOf(world(), pair.owner) });
   });
 
   app.get("/api/piugame/shoes/stats/top", (c) => {

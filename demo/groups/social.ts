@@ -34,14 +34,14 @@ const asFeedItem = (item: StoredItem, world: World, viewer?: Account): FeedItem 
   comment_count: commentsOf(world).on(item).length,
 });
 
-/** An item on its own page, where its id comes as text. */
+/** An item for its own page, with its id as text. */
 const asPage = (item: StoredItem, world: World, viewer?: Account): FeedItem & SocialPost => ({
   ...asFeedItem(item, world, viewer),
   id: String(item.id),
   user_avatar: item.owner?.avatar ?? null,
 });
 
-/** The feed and all that is in it: posts, pumps, comments and deletions. */
+/** The feed and its items, with pumps and comments. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/feed", (c) => {
     const viewer = caller(c);
@@ -109,7 +109,7 @@ export const endpoints: Endpoints = (app, world) => {
       c.json(togglePump(world(), asked(c), caller(c)) satisfies PumpAnswer),
     );
 
-    // A play of the weekly challenge has no page, and belongs to its week.
+    // Weekly challenge scores have no page and can't be deleted.
     if (type === "weekly_challenge") continue;
 
     app.get(`${place}/:id`, (c) => c.json(asPage(asked(c), world(), c.get("user"))));

@@ -7,7 +7,7 @@ import { isPass } from "../world/scoring.ts";
 import { isPhoenix2, type StepChart, skills, tiers } from "../world/songs.ts";
 import type { World } from "../world/world.ts";
 
-/** Only who has passed a chart says how hard that is. */
+/** Only players who have passed a chart may vote on its tier. */
 function mayVote({ plays }: World, chart: StepChart, viewer: Account | undefined) {
   const best = viewer && plays.bests(viewer.id).get(chart.id);
   return !!best && isPass(best.result);
@@ -62,7 +62,7 @@ function contribution(world: World, chart: StepChart, viewer?: Account): SkillCo
   };
 }
 
-/** What players say of a chart: votes on its tier, notes, and the skills it asks for. */
+/** Tier votes, notes and skill suggestions for charts. */
 export const endpoints: Endpoints = (app, world) => {
   const charts = "/api/song-admin/charts/:id";
   const askedChart = (c: Call) =>

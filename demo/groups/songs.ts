@@ -32,7 +32,7 @@ const asSongGroup = (song: Song, bests: ReadonlyMap<number, WorldPlay>): SongGro
   }),
 });
 
-/** What a player reached on a chart, in this version of the game and in the one before. */
+/** A player's results on a chart, in this and the earlier version of the game. */
 function viewerPart(world: World, chart: StepChart, viewerId = ""): ChartDetail {
   const viewer = world.account(viewerId);
   if (!viewer) return {};
@@ -58,7 +58,7 @@ function viewerPart(world: World, chart: StepChart, viewerId = ""): ChartDetail 
   };
 }
 
-/** The best of everybody whom a player follows, the highest first. */
+/** The bests of everybody a player follows, highest first. */
 function friendRecords({ account, plays }: World, chart: StepChart, followerId = "") {
   const bests = [...(account(followerId)?.follows ?? [])].flatMap(
     (id) => plays.bests(id).get(chart.id) ?? [],
@@ -78,7 +78,7 @@ function friendRecords({ account, plays }: World, chart: StepChart, followerId =
 
 const withoutOwner = ({ userId, ...list }: WorldList): SongList => list;
 
-/** The catalogue, the page of a chart, and a player's lists of charts. */
+/** The catalogue, chart pages and lists of charts. */
 export const endpoints: Endpoints = (app, world) => {
   const askedChart = (c: Call) =>
     world().songs.chart(c.req.param("id")) ?? refuse(404, "No such chart");
@@ -93,7 +93,7 @@ export const endpoints: Endpoints = (app, world) => {
     });
   });
 
-  // A song's jacket goes for all its charts, so no chart needs an entry of its own.
+  // All charts of a song share its jacket, so no chart needs its own entry.
   app.get("/api/songs/jacket-map", (c) =>
     c.json(
       Object.fromEntries(

@@ -9,14 +9,14 @@ const segment = (marker: number, body: number[]) => {
   return [0xff, marker, length >> 8, length & 255, ...body];
 };
 
-/** The change from one square to the next: how many bits it takes, then these bits. */
+/** The difference from the previous square: its number of bits, then the bits. */
 function difference(value: number) {
   const size = value ? Math.floor(Math.log2(Math.abs(value))) + 1 : 0;
   const bits = value < 0 ? value + 2 ** size - 1 : value;
   return size.toString(2).padStart(4, "0") + (size ? bits.toString(2).padStart(size, "0") : "");
 }
 
-/** A JPEG of plain squares of 8 by 8 points: that needs the format's first coefficient and nothing else of it. */
+/** A JPEG of single-coloured 8 × 8 blocks, which only needs the first coefficient of each block. */
 function jpeg(colorAt: (x: number, y: number) => readonly [y: number, cb: number, cr: number]) {
   const last = [0, 0, 0];
   let bits = "";
@@ -46,7 +46,7 @@ function jpeg(colorAt: (x: number, y: number) => readonly [y: number, cb: number
   ]);
 }
 
-/** The picture of a play that the app hands to other apps. */
+/** The image of a play for sharing with other apps. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/og/play/:id/story.jpg", (c) => {
     const id = c.req.param("id");

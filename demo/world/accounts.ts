@@ -2,16 +2,16 @@ import type { User } from "@/api/records/account";
 import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Random } from "./random.ts";
 
-/** Without the rating, which follows from what was played. */
+/** Without the rating, which is computed from plays. */
 export type Account = Omit<User, "pumbility"> & {
   password: string;
   created_at: number;
-  /** Who this account has blocked. */
+  /** Accounts that this one has blocked. */
   blocked: { id: string; at: number }[];
   follows: Set<string>;
 };
 
-/** The accounts that somebody signs in with to look around; every password is "tavoro". */
+/** Accounts for trying out the app. All passwords are "tavoro". */
 export const signIns = { player: "mina", newcomer: "newcomer", administrator: "admin" };
 
 const names =
@@ -96,7 +96,7 @@ export function createAccounts(random: Random, now: number) {
   return accounts;
 }
 
-/** What the service tells others of an account: no address, no password. */
+/** The public part of an account. */
 export const asPerson = ({ id, username, avatar, skill_title }: Account) => ({
   id,
   username,
@@ -104,7 +104,7 @@ export const asPerson = ({ id, username, avatar, skill_title }: Account) => ({
   skill_title,
 });
 
-/** The blocked and those who have blocked: neither sees the other. */
+/** Everyone the viewer has blocked or been blocked by. */
 export function hiddenFrom(viewer: Account, accounts: readonly Account[]) {
   const blocked = viewer.blocked.map(({ id }) => id);
   const blockedBy = accounts.filter((other) => other.blocked.some(({ id }) => id === viewer.id));

@@ -15,7 +15,7 @@ type Event = {
   link?: string;
 };
 
-/** What an item of the feed is called here, and where it leads. */
+/** The type and page of each kind of feed item. */
 const itemKinds: Record<StoredItem["type"], readonly [type: string, page: string]> = {
   post: ["new_post", "post"],
   upscore: ["upscore", "upscore"],
@@ -37,7 +37,7 @@ const groups: Partial<Record<string, string[]>> = {
   ],
 } satisfies Record<ActivityGroup, string[]>;
 
-/** Of contests and of the venue, the latest first. */
+/** About contests and the venue, latest first. */
 const otherNews: readonly (readonly [type: string, name: string, deed: string, link?: string])[] = [
   ["new_duel", "theo.pads", "challenged kwon_ji to a 1v1 battle", "/duel/4"],
   ["weekly_start", SYSTEM_USERNAME, "opened a new week of the weekly challenge"],
@@ -80,7 +80,7 @@ const otherEvents: Source = ({ byName, start }) =>
 
 const sources = [feedEvents, newUsers, otherEvents];
 
-/** Lets an area tell the whole community what happens in it. Called once, when the area's file is loaded. */
+/** Adds an area's events to the community's activity. Call it once, when the area's file is loaded. */
 export const addToLedger = (source: Source) => void sources.push(source);
 
 const asEntry = ({ type, player, at, deed, link }: Event): ActivityEntry => ({
@@ -95,7 +95,7 @@ const asEntry = ({ type, player, at, deed, link }: Event): ActivityEntry => ({
 /** How many events are kept. */
 const kept = 130;
 
-/** What has happened, the latest first. Each entry's place stays the same when others come or go. */
+/** All events, latest first. An entry's place stays the same when others are added or removed. */
 export function ledgerOf(world: World, group = "") {
   const types = groups[group];
   return sources

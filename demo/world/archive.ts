@@ -11,7 +11,7 @@ export type ArchivedBest = { chart: StepChart; at: number; result: Result };
 export type Archive = {
   /** By the chart's id. */
   bests: Map<number, ArchivedBest>;
-  /** When a chart was played, the earliest first. */
+  /** Times of all plays, earliest first. */
   times: number[];
 };
 
@@ -30,7 +30,7 @@ function createArchive(random: Random, skill: number, songs: Songs, until: numbe
 
 const archives = kept(() => new Map<string, Archive>());
 
-/** What the service kept of the game's earlier version, for those who played it and still have their scores here. */
+/** Results from the game's earlier version, for some of the players with scores. */
 export function archiveOf(world: World, playerId: string) {
   const place = world.players.findIndex(({ id }) => id === playerId);
   if (place % 3 !== 0 || !world.plays.of(playerId).length) return undefined;

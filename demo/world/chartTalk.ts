@@ -20,7 +20,7 @@ export type Suggestion = {
   review_note: string;
 };
 
-/** "Unrecorded" is no opinion. */
+/** Without "Unrecorded". */
 export const votableTiers = tiers.slice(0, -1);
 
 const remarks = [
@@ -38,7 +38,7 @@ const remarks = [
   "Everybody misses the last arrow. Everybody.",
 ];
 
-/** How many votes the most passed charts have, in turn. */
+/** Vote counts for the most passed charts, in rotation. */
 const voteCounts = [9, 11, 3, 2, 1, 5, 3, 7, 1, 2];
 
 function createVotes(random: Random, songs: Songs, plays: Plays) {
@@ -58,7 +58,7 @@ function createVotes(random: Random, songs: Songs, plays: Plays) {
       const official = votableTiers.indexOf(chart.tier ?? "Medium");
       const voters = random.sample(passers, voteCounts[place % voteCounts.length] as number);
       const votes = voters.map((voter, index): [string, string] => {
-        // Opinions go furthest apart where most have one.
+        // The chart with the most votes has the widest spread.
         const opinion = place === 0 ? index % 5 : clamp(official + random.int(-1, 1), 0, 6);
         return [voter, votableTiers[opinion] as string];
       });
@@ -82,7 +82,7 @@ function createNotes(
   ].map((note) => ({ id: nextId(), author: random.pick(authors), ...note }));
 }
 
-/** One of the player's for each answer that it can get, on the first charts that take any. */
+/** One suggestion for each possible review, on the first charts that accept any. */
 function createSuggestions(
   random: Random,
   { id: userId }: Account,
@@ -104,13 +104,13 @@ function createSuggestions(
   });
 }
 
-/** Films that somebody made of themselves and put on their page of the chart. */
+/** Videos that a player has linked to charts. */
 const createVideos = (random: Random, { id: userId }: Account, songs: Songs) =>
   [songs.find("Paper Lantern", "Single", 9), songs.find("Moonlit Stairway", "Single", 16)].map(
     (chart) => ({ userId, chartId: chart?.id, url: `https://youtu.be/${createVideoId(random)}` }),
   );
 
-/** What players have to say of charts: how hard they are, what to mind, which skills they ask for. */
+/** Tier votes, notes, skill suggestions and videos for charts. */
 export const chartTalkOf = kept(({ players, songs, plays }) => {
   const random = createRandom(60);
   const [player] = players as [Account, ...Account[]];
@@ -119,7 +119,7 @@ export const chartTalkOf = kept(({ players, songs, plays }) => {
   return {
     nextNote,
     nextSuggestion,
-    /** The tier that each player voted for, by chart. */
+    /** Each player's tier vote, by chart. */
     votes: createVotes(random, songs, plays.start),
     notes: createNotes(random, players, songs, nextNote),
     suggestions: createSuggestions(random, player, songs, nextSuggestion),
@@ -129,7 +129,7 @@ export const chartTalkOf = kept(({ players, songs, plays }) => {
 
 export type ChartTalk = ReturnType<typeof chartTalkOf>;
 
-/** An approved suggestion takes the place of the skills that the chart had. */
+/** An approved suggestion replaces the chart's skills. */
 export const skillsOf = ({ suggestions }: ChartTalk, chart: StepChart) =>
   suggestions.findLast(({ chartId, status }) => chartId === chart.id && status === "approved")
     ?.skills ?? chart.skills;

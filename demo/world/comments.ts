@@ -1,16 +1,17 @@
 import type { Account } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
+import { takeBack } from "./notify.ts";
 import { createRandom, hash } from "./random.ts";
 import { day } from "./time.ts";
-import type { Topic } from "./topics.ts";
+import { excerpt, type Topic } from "./topics.ts";
 import type { World } from "./world.ts";
 
 export type StoredComment = {
   id: number;
   topic: Topic;
   author: Account;
-  /** What it answers. */
+  /** The comment it replies to. */
   parent?: StoredComment;
   content: string;
   at: number;
@@ -61,13 +62,14 @@ const answers = [
   "It surprised me too.",
 ];
 
-/** How many comments items have: some none, one of them a whole evening's talk. */
+/** Comment counts, in rotation. */
 const sizes = [3, 0, 5, 1, 8, 2, 40, 4];
 
 type NewComment = Pick<StoredComment, "topic" | "author" | "content"> & Partial<StoredComment>;
 
-/** The talk about a thing begins when somebody first asks for it, and is always the same one. What is new has none yet. */
-function createComments({ regulars, start }: World) {
+/** Threads are generated on first use, always the same for the same topic. New topics start without comments. */
+function createComments(world: World) {
+  const { regulars, start } = world;
   const nextId = createIds("comment");
   const threads = new Map<number, StoredComment[]>();
   const grumble = regulars.find(({ username }) => username === "grumble");
@@ -103,7 +105,7 @@ function createComments({ regulars, start }: World) {
     }
   }
 
-  /** All that was said about it, the oldest first. */
+  /** All comments on it, oldest first. */
   function on(topic: Topic) {
     const thread = threads.get(topic.id) ?? [];
     if (!threads.has(topic.id)) {
@@ -118,12 +120,18 @@ function createComments({ regulars, start }: World) {
     add,
     find: (id: unknown) =>
       [...threads.values()].flat().find((comment) => String(comment.id) === String(id)),
-    /** The answers to a comment go with it. */
+    /** Also removes the replies. */
     remove(comment: StoredComment) {
-      const others = on(comment.topic).filter(
-        (each) => each !== comment && each.parent !== comment,
+      const { id, link } = comment.topic;
+      const thread = on(comment.topic);
+      const gone = thread.filter((each) => each === comment || each.parent === comment);
+      threads.set(
+        id,
+        thread.filter((each) => !gone.includes(each)),
       );
-      threads.set(comment.topic.id, others);
+      for (const { author, content } of gone) {
+        takeBack(world, { from: author, link, message: excerpt(content) });
+      }
     },
   };
 }

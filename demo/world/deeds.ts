@@ -4,7 +4,7 @@ import type { News } from "./notify.ts";
 import type { WorldPlay } from "./plays.ts";
 import { excerpt, type Topic } from "./topics.ts";
 
-/** What somebody is told of what others did, for `notify`. */
+/** Notifications about what others did, for `notify`. */
 type Told = News & { at: number };
 
 export type Pumped = Pick<Topic, "name" | "about" | "link" | "owner">;
@@ -37,10 +37,10 @@ export const followed = (from: Account, at = Date.now()): Told => ({
   at,
 });
 
-/** A play that is better than somebody's best. */
+/** A play that beat another player's best. */
 export type Victory = { play: WorldPlay; beaten: WorldPlay };
 
-/** All of the same player over the same one. */
+/** All by one player over one other. */
 export function beat([first, ...others]: [Victory, ...Victory[]], at = Date.now()): Told {
   const { play, beaten } = first;
   const from = play.player;

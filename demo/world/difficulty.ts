@@ -9,7 +9,7 @@ const lowestBoardLevel = 20;
 
 const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
-/** Where the chart stands among those of its mode and level whose boards tell enough. */
+/** The chart's rank among measured charts of the same mode and level. */
 function population({ songs }: World, chart: StepChart): ChartDifficultyReport["population"] {
   const { mode, level, strain, boardPlayers } = chart;
   if (boardPlayers < 5) return null;
@@ -29,7 +29,7 @@ function population({ songs }: World, chart: StepChart): ChartDifficultyReport["
   };
 }
 
-/** How the viewer did on it, beside what they usually score around its level. */
+/** The viewer's result, compared with their usual scores around its level. */
 function standing({ plays }: World, chart: StepChart, viewer: Account) {
   const bests = plays.bests(viewer.id);
   const score = bests.get(chart.id)?.result.score || null;
@@ -52,7 +52,7 @@ function standing({ plays }: World, chart: StepChart, viewer: Account) {
   };
 }
 
-/** How the app's players fare on it, beside how often they pass others of its kind. */
+/** How often the app's players pass it, compared with similar charts. */
 function community({ plays }: World, chart: StepChart) {
   const attempts = plays.on(chart.id);
   const tried = new Set(attempts.map(({ player }) => player.id));

@@ -2,6 +2,7 @@ import type { Account } from "./accounts.ts";
 import { createFeedStart, type FeedNews, reach } from "./feedStart.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
+import { takeBack } from "./notify.ts";
 import { arrivalNews } from "./playNews.ts";
 import type { PostFields } from "./posts.ts";
 import { createRandom } from "./random.ts";
@@ -21,7 +22,7 @@ const names = {
   weekly_challenge: "weekly challenge score",
 };
 
-/** A post by its first words, plays by their chart or their number. */
+/** The first words of a post; for plays, the chart or how many there are. */
 function aboutOf({ fields, plays }: FeedNews) {
   const [play, ...others] = plays ?? [];
   if (play) return others.length ? `${others.length + 1} charts` : chartName(play.chart);
@@ -29,7 +30,7 @@ function aboutOf({ fields, plays }: FeedNews) {
   return text && excerpt(text);
 }
 
-/** How many players have pumped an item, in turn. */
+/** Pump counts, in rotation. */
 const pumpCounts = [3, 0, 7, 1, 12, 2, 0, 40, 5, 19, 1];
 
 function createFeed(world: World) {
@@ -44,18 +45,18 @@ function createFeed(world: World) {
   const createItem = (news: FeedNews, pumps: StoredItem["pumps"] = new Map()): StoredItem => {
     const { type, plays = [] } = news;
     const id = ids[type]();
-    // The app has no page for what somebody did in the weekly challenge, but one for each play.
+    // The app has no page for weekly challenge scores, but one for each play.
     const link = type === "weekly_challenge" ? `/play/${plays[0]?.id}` : `/${type}/${id}`;
     return { ...news, id, name: names[type], about: aboutOf(news), link, pumps };
   };
 
-  /** The latest first. */
+  /** Latest first. */
   let items = createFeedStart(world, random)
     .sort((a, b) => a.at - b.at)
     .map((news, index) => {
       const count = pumpCounts[index % pumpCounts.length] as number;
       const others = accounts.filter((each) => each !== news.owner && each.created_at < start);
-      // Newcomers haven't pumped anything yet, except for what everybody has.
+      // Newcomers have only pumped what everybody has.
       const active = others.filter((each) => regulars.includes(each));
       const fans = random.sample(count < others.length ? active : others, count);
       const pumps = fans.map((fan): [Account, number] => {
@@ -75,21 +76,18 @@ function createFeed(world: World) {
     for (const news of arrivalNews(world.plays, arrival)) add({ ...news, owner: arrival.player });
   });
 
-  /** Nothing is told of plays that are gone. */
-  const present = () =>
-    items.filter(({ plays = [] }) => plays.every(({ id }) => world.plays.play(id)));
-
   return {
-    /** Everybody's, the latest first. */
-    recent: () => present().filter(({ at }) => at > start - reach),
+    /** Everybody's, latest first. */
+    recent: () => items.filter(({ at }) => at > start - reach),
     postsOf: (owner: Account) =>
       items.filter((item) => item.type === "post" && item.owner === owner),
     find: (type: string, id: unknown) =>
-      present().find((item) => item.type === type && String(item.id) === String(id)),
+      items.find((item) => item.type === type && String(item.id) === String(id)),
     post: (owner: Account, fields: PostFields) =>
       add({ type: "post", owner, at: Date.now(), fields, deed: "wrote a post" }),
     remove(item: StoredItem) {
       items = items.filter((each) => each !== item);
+      takeBack(world, { link: item.link });
     },
   };
 }

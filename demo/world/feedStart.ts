@@ -9,18 +9,18 @@ import { day, hour } from "./time.ts";
 import { weekKeyOf, weekRecap, weekSummary, weeksOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
-/** How far back the feed goes. A player's own posts are kept for good. */
+/** How far back the feed goes. Profiles also show older posts. */
 export const reach = 45 * day;
 
-/** Something that the feed tells. */
+/** A feed item without its id and pumps. */
 export type FeedNews = Omit<PlayNews, "type" | "plays"> & {
   type: "post" | PlayNews["type"];
-  /** Nobody, where the account is gone. */
+  /** Missing if the account was deleted. */
   owner?: Account;
   plays?: PlayNews["plays"];
 };
 
-/** What a player can show at that time: a recent evening, with heart rates if there is one, and the last week. */
+/** Cards that a player could post at that time: a recent evening, with heart rates if possible, and the last week. */
 function cardsAt(plays: Plays, songs: Songs, player: Account, at: number): PostCards {
   const evenings = sessionsOf(plays, player).filter(({ length }) => length > 6);
   const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
@@ -30,7 +30,7 @@ function cardsAt(plays: Plays, songs: Songs, player: Account, at: number): PostC
   const tookPart = (key: string) => week(key).some((each) => each.play.player === player);
   const last = (keys.find((key) => key < weekKeyOf(at) && tookPart(key)) ??
     keys.findLast(tookPart)) as string;
-  // Each post shows one or two of them.
+  // Getters, since each post only uses one or two.
   return {
     get LIVE() {
       return sessionSummary(latest);
@@ -55,21 +55,21 @@ function cardsAt(plays: Plays, songs: Songs, player: Account, at: number): PostC
 
 type Circle = {
   authors: readonly Account[];
-  /** How many items the feed has of them all. */
+  /** How many feed items they have in total. */
   size: number;
-  /** How often each one's plays are told of. */
+  /** How many rounds of items about plays each of them gets. */
   rounds: number;
   olderPosts?: number;
   write: PostWriter;
 };
 
-/** What the feed told before the start, in no order. */
+/** The feed from before the start, unsorted. */
 export function createFeedStart(world: World, random: Random) {
   const now = world.start;
   const plays = world.plays.start;
   const weeks = weeksOf(plays);
 
-  /** Posts fill up what the plays leave. */
+  /** Items about plays, filled up with posts. */
   const tell = ({ authors, size, rounds, olderPosts = 0, write }: Circle): FeedNews[] => {
     const players = authors.filter(({ id }) => plays.of(id).length);
     const played = players.flatMap((owner, index) => {
@@ -103,7 +103,7 @@ export function createFeedStart(world: World, random: Random) {
     }),
     ...tell({ authors: friends, size: 65, rounds: 1, write }),
     ...tell({ authors: strangers, size: 53 - weekPosts.length, rounds: 4, write }).map(
-      // Some have left since.
+      // Some accounts have been deleted since.
       (news, index) => (index % 12 === 5 ? { ...news, owner: undefined } : news),
     ),
     ...weekPosts.map((writeWeek, index): FeedNews => {

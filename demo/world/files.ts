@@ -2,10 +2,10 @@ import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import type { World } from "./world.ts";
 
-/** What was sent as a file since the start. All other pictures are drawn. */
+/** Uploaded files. All other pictures are generated. */
 export const filesOf = kept(() => ({ nextId: createIds("file"), all: new Map<string, Blob>() }));
 
-/** Keeps a picture or the like, and tells its address. */
+/** Stores an uploaded file and returns its address. */
 export function keepFile(world: World, file: Blob) {
   const { nextId, all } = filesOf(world);
   const id = String(nextId());

@@ -10,7 +10,7 @@ import { day, minute } from "./time.ts";
 const { ceil, exp, floor, max, min, round } = Math;
 
 /** How much somebody plays. */
-type Habit = {
+export type Habit = {
   player: Account;
   skill: number;
   /** On how many charts they have a score. */
@@ -25,7 +25,7 @@ type Habit = {
 
 const machines = ["Corvane · Cabinet 1", "Corvane · Cabinet 2", "Harbour Arcade"];
 
-/** Who has scores: the first account, most of those whom it follows, and some strangers. */
+/** Accounts with scores: the first one, most of those it follows and some others. */
 export function choosePlayers(accounts: readonly Account[]) {
   const [first, ...others] = accounts as [Account, ...Account[]];
   const friends = others.filter(({ id }) => first.follows.has(id)).slice(0, 11);
@@ -47,7 +47,7 @@ function createHabits(random: Random, players: readonly Account[]): Habit[] {
   ];
 }
 
-/** Evenings at the venue, a dozen plays each, the last one an hour and a half before `until`. */
+/** Times of play, twelve to an evening. The last evening ends shortly before `until`. */
 export function createTimes(random: Random, count: number, months: number, until: number) {
   const evenings = ceil(count / 12);
   const days = Array.from({ length: max(evenings, months * 30) }, (_, ago) => ago);
@@ -87,13 +87,13 @@ const popular: readonly (readonly [title: string, mode: string, level: number])[
   ["Neon Tide", "CoOp", 3],
 ];
 
-/** Charts that everybody tries; the first is played and talked about most. */
+/** Charts that everybody tries. The first has the most plays and comments. */
 export const popularCharts = (songs: Songs) =>
   popular.map((name) => songs.find(...name) as StepChart);
 
 type Turn = { chart: StepChart; broke?: boolean };
 
-/** What somebody played, in the order of playing. */
+/** A player's charts in the order they were played. */
 function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Songs): Turn[] {
   const tried = popularCharts(songs);
   const within = (chart: StepChart, low: number, high: number) =>
@@ -105,7 +105,7 @@ function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Song
   known.push(...random.sample(reachable, bests - known.length));
   const lost = [...tried.filter((chart) => !known.includes(chart)), ...random.sample(tooHard, 8)];
   const again = Array.from({ length: plays - known.length - lost.length }, () => {
-    // Some favourites are played over and over, most charts now and then.
+    // A few favourites are played much more often than the rest.
     return { chart: known[floor(known.length * random.next() ** 2)] as StepChart };
   });
   return random.sample(
@@ -118,7 +118,8 @@ function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Song
   );
 }
 
-function playAll(random: Random, habit: Habit, songs: Songs, now: number) {
+/** One player's plays, oldest first. */
+export function playHabit(random: Random, habit: Habit, songs: Songs, now: number) {
   const { player, skill, months, plays, idle, watch } = habit;
   const times = createTimes(random, plays, months, now - idle * day);
   return chooseTurns(random, habit, songs).map(({ chart, broke }, index): Omit<WorldPlay, "id"> => {
@@ -139,7 +140,7 @@ function playAll(random: Random, habit: Habit, songs: Songs, now: number) {
   });
 }
 
-/** All that was played before the start, the oldest first. */
+/** All plays from before the start, oldest first. */
 export const playHabits = (
   random: Random,
   players: readonly Account[],
@@ -147,5 +148,5 @@ export const playHabits = (
   now: number,
 ) =>
   createHabits(random, players)
-    .flatMap((habit) => playAll(random, habit, songs, now))
+    .flatMap((habit) => playHabit(random, habit, songs, now))
     .sort((a, b) => a.at - b.at);

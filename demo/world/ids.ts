@@ -2,7 +2,7 @@ import { hash } from "./random.ts";
 
 const span = 100_000;
 
-/** What tells the kinds apart: the last five digits of their ids. */
+/** The last five digits of an id are the index of its kind. */
 const kinds: (string | undefined)[] = [];
 
 function marked(kind: string) {
@@ -13,8 +13,8 @@ function marked(kind: string) {
 }
 
 /**
- * Ids for one kind of thing: 124711, 224711, … No other kind has any of them, so that an id in the wrong place finds
- * nothing, instead of something else.
+ * Ids for one kind of thing: 124711, 224711, … They are unique across all kinds, so that an id of the wrong kind finds
+ * nothing instead of something else.
  */
 export function createIds(kind: string) {
   let last = marked(kind);
@@ -24,5 +24,5 @@ export function createIds(kind: string) {
   };
 }
 
-/** The id of what belongs to that thing one to one, as a session does to its first play. */
+/** The id of something that belongs to another thing one to one, such as a session to its first play. */
 export const idBeside = (id: number, kind: string) => id - (id % span) + marked(kind);

@@ -14,13 +14,13 @@ const madeOnce = <Source, T extends object>(
 };
 
 /**
- * An area's own part of the world: made when it is first asked for, gone when the world is reset.
+ * State of a single area: created on first use, gone after a reset.
  *
  *     export const duelsOf = kept((world): Duel[] => []);
  */
 export const kept = <T extends object>(create: (world: World) => T) =>
   madeOnce((world: World) => world, create);
 
-/** What is computed from plays, and so is made anew when some have come or gone: `weeksOf(world.plays)`. */
+/** Computes something from plays, again whenever they change: `weeksOf(world.plays)`. */
 export const fromPlays = <T extends object>(create: (plays: Plays) => T) =>
   madeOnce((plays: Plays) => plays.all, create);

@@ -15,7 +15,7 @@ export type StoredMessage = {
   type: string;
   content: string;
   at: number;
-  /** Called when the message is read: a canned score needs the whole world of songs and plays. */
+  /** Called when the message is read, since most tests don't need the songs and plays behind it. */
   card?: () => MessageEmbedPayload | undefined;
 };
 
@@ -25,14 +25,14 @@ export type StoredConversation = {
   title?: string;
   avatar?: string;
   createdAt: number;
-  /** A squad's first one has founded it. */
+  /** The first one created the squad. */
   members: Account[];
   messages: StoredMessage[];
-  /** How many of the messages a member has seen. */
+  /** How many messages each member has seen. */
   seen: Map<Account, number>;
 };
 
-/** Between two, who speak in turns. */
+/** A conversation in which two people take turns. */
 const talks = [
   ["Are you at the venue tonight?", "From seven. Save me a round of doubles?", "Deal 🤝"],
   ["그 채보 드디어 깼어요!!", "와 대박 축하해요 🎉", "다음엔 같이 해요"],
@@ -74,7 +74,7 @@ function createConversations() {
     !title && members.includes(a) && members.includes(b);
 
   return {
-    /** A player's conversations, the latest first. */
+    /** A player's conversations, latest first. */
     of: (user: Account) =>
       all.filter(({ members }) => members.includes(user)).sort((a, b) => latest(b) - latest(a)),
     start(members: Account[], facts: Partial<StoredConversation> = {}) {
@@ -115,7 +115,7 @@ function addTalks(conversations: Conversations, random: Random, world: World, no
 
 function addSquads(conversations: Conversations, random: Random, world: World, now: number) {
   const [founder, ...others] = world.regulars as [Account];
-  /** Something to talk about: not everybody plays. */
+  /** Something to share, for members without plays. */
   const playOf = (members: readonly Account[]) => {
     const [play] = members.flatMap(({ id }) => [...world.plays.bests(id).values()]);
     return play ? asPlay(play) : {};

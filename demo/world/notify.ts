@@ -4,11 +4,11 @@ import { kept } from "./kept.ts";
 import type { World } from "./world.ts";
 
 export type News = {
-  /** Whose doing it is; nobody's, if the service itself has something to say. */
+  /** Who did it. Missing if the service itself is the sender. */
   from?: Account;
   title: string;
   message?: string;
-  /** The page, in the app, of the thing that it is about. */
+  /** The app's page for what it is about. */
   link?: string;
   at?: number;
 };
@@ -34,8 +34,8 @@ const isSame = (a: Notification, b: Notification) =>
   a.link === b.link;
 
 /**
- * Puts something into somebody's tray, but nobody's own deeds into theirs. What is told again, as a pump that was taken
- * back and given once more, shows only where it was told last.
+ * Notifies somebody, unless they did it themselves. A repeated notification, such as for a pump that was undone and
+ * redone, replaces the earlier one.
  */
 export function notify(world: World, to: Account | undefined, news: News) {
   if (!to || to === news.from) return;
@@ -44,4 +44,11 @@ export function notify(world: World, to: Account | undefined, news: News) {
   const known = box.all.find((each) => isSame(each, fresh));
   if (known && known.at > fresh.at) return;
   box.all = [...box.all.filter((each) => each !== known), fresh];
+}
+
+/** Removes all notifications with these fields, after what they are about was deleted. */
+export function takeBack(world: World, facts: Partial<News>) {
+  const box = notificationsOf(world);
+  const names = Object.keys(facts) as (keyof News)[];
+  box.all = box.all.filter((each) => names.some((name) => each[name] !== facts[name]));
 }

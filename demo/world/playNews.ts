@@ -14,17 +14,17 @@ export type PlayNews = {
   fields: Partial<FeedItem>;
   /** What the player did, in a few words. */
   deed: string;
-  /** What is told goes when these go. */
+  /** The plays it is about. */
   plays: readonly WorldPlay[];
 };
 
 type Row = Progress & { gain: number };
 
-/** What is told together, the latest first. */
+/** Plays reported together, latest first. */
 type Batch = [Row, ...Row[]];
 const isBatch = (rows: Row[]): rows is Batch => rows.length > 0;
 
-/** Adds what the player's rating has gained by it. */
+/** Adds how much each play has raised the player's rating. */
 function withGains(plays: Plays, player: Account, progress: readonly Progress[]) {
   const ratings = [...plays.bests(player.id).values()].map(ratingOf).sort((a, b) => b - a);
   const bar = ratings[ratedCharts - 1] ?? 0;
@@ -46,7 +46,7 @@ function progressOf(plays: Plays, player: Account, since: number) {
   return withGains(plays, player, progress);
 }
 
-/** A play among others of the same player. */
+/** A play within a list of one player's plays. */
 function asRow(play: WorldPlay) {
   const { id, user_id, username, avatar, artist, ...row } = asPlay(play);
   return { ...row, play_id: id };
@@ -69,17 +69,17 @@ const asClear = ({ play, gain }: Row): ClearEntry => ({
   pumbility_gain: gain,
 });
 
-/** The service tells lists both ways. */
+/** The service sends lists in both forms. */
 const asList = <T>(list: T[]) => (list.length % 2 ? list : JSON.stringify(list));
 
-/** Scores reach the service some time after the last song. */
+/** Scores are imported some time after the last song. */
 const importedAt = (plays: readonly WorldPlay[]) =>
   Math.max(...plays.map(({ at }) => at)) + 20 * minute;
 
 const songsOf = (rows: readonly { play: WorldPlay }[]) =>
   rows.length > 1 ? `${rows.length} charts` : String(rows[0]?.play.chart.song.title);
 
-/** What upscores and clears have in common. */
+/** The fields that upscores and clears share. */
 function summary(rows: Batch) {
   const plays = rows.map(({ play }) => play);
   const gain = rows.reduce((sum, each) => sum + each.gain, 0);
@@ -108,7 +108,7 @@ function clears(rows: Batch): PlayNews {
   };
 }
 
-/** As the service told a clear before it put several into one item. */
+/** The older form, from before clears were batched. */
 function loneClear([first]: Batch): PlayNews {
   const { fields, ...news } = clears([first]);
   return { ...news, fields: { ...fields, clears_json: null } };
@@ -118,7 +118,7 @@ const titleLadder = ["Beginner", "Intermediate", "Advanced", "Expert", "Master"]
   Array.from({ length: 10 }, (_, index) => ({ family, level: index + 1 })),
 );
 
-/** The latest titles of the player, up to the one that they bear. */
+/** The player's latest titles, up to their current one. */
 function latestTitles({ player, chart }: WorldPlay, count: number) {
   const borne = player.skill_title?.toLowerCase();
   const rung = titleLadder.findIndex(
@@ -149,7 +149,7 @@ const titles =
     };
   };
 
-/** Told in the fields of a play, as the first titles were. */
+/** The older form, which uses the fields of a play. */
 function loneTitle([first]: Batch): PlayNews {
   const [title] = latestTitles(first.play, 1);
   return {
@@ -192,10 +192,10 @@ function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
   };
 }
 
-/** How many plays come together, in turn. */
+/** Batch sizes, in rotation. */
 const sizes = [12, 1, 5, 6];
 
-/** What there is to tell of a player's plays since then. Each turn tells of others, in another form. */
+/** Feed items about a player's plays since then. Each turn covers other plays, in another form. */
 export function playNews(
   plays: Plays,
   weeks: Weeks,
@@ -225,10 +225,10 @@ export function playNews(
   });
 }
 
-/** What was played longer ago than this is no news, whenever it comes in. */
+/** Older plays don't appear in the feed when they are imported. */
 const newsDays = 7;
 
-/** What there is to tell of plays that have just come in. */
+/** Feed items about newly imported plays. */
 export function arrivalNews(plays: Plays, { player, at, progress }: Arrival) {
   const recent = progress
     .filter(({ play }) => play.at > at - newsDays * day)

@@ -18,14 +18,14 @@ export type WorldPlay = {
   replayUrl?: string;
 };
 
-/** A play as a score site tells it: the chart, the score, and whatever else is known of it. */
+/** A play as imported: the chart, the score and whatever else is known. */
 export type NewPlay = Pick<WorldPlay, "chart"> &
   Partial<Pick<WorldPlay, "at" | "machine" | "heart" | "replayUrl"> & Result>;
 
-/** A player's new best pass of a chart, and the one that it beat. */
+/** A player's new best pass of a chart and the previous one. */
 export type Progress = { play: WorldPlay; before?: WorldPlay };
 
-/** What came in together. */
+/** Plays imported together. */
 export type Arrival = { player: Account; at: number; plays: WorldPlay[]; progress: Progress[] };
 
 const isBetter = ({ result: a }: WorldPlay, { result: b }: WorldPlay) =>
@@ -40,7 +40,7 @@ function findBests(own: readonly WorldPlay[]) {
   return bests;
 }
 
-/** Plays and all that is computed from them. Nothing in it changes: other plays make another one. */
+/** Plays with everything computed from them. Immutable: any change creates a new record. */
 function createRecord(all: readonly WorldPlay[]) {
   const byId = new Map(all.map((play) => [play.id, play]));
   const byPlayer = Map.groupBy(all, ({ player }) => player.id);
@@ -48,12 +48,12 @@ function createRecord(all: readonly WorldPlay[]) {
   const bests = new Map<string, ReadonlyMap<number, WorldPlay>>();
   const of = (playerId: string): readonly WorldPlay[] => byPlayer.get(playerId) ?? [];
   return {
-    /** Everybody's, the oldest first. */
+    /** Everybody's, oldest first. */
     all,
     play: (id: unknown) => byId.get(Number(id)),
     of,
     on: (chartId: number): readonly WorldPlay[] => byChart.get(chartId) ?? [],
-    /** A player's best play of each chart they tried, by the chart's id. A pass goes before any score without one. */
+    /** A player's best play of each chart, by chart id. A pass beats any failed play. */
     bests(playerId: string) {
       const known = bests.get(playerId) ?? findBests(of(playerId));
       bests.set(playerId, known);
@@ -68,21 +68,29 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
   const nextId = createIds("play");
   const start = createRecord(told.map((play) => ({ id: nextId(), ...play })));
   let record = start;
+  const removed = new Map<number, WorldPlay>();
   const arrivals: Arrival[] = [];
   const listeners: ((arrival: Arrival) => void)[] = [];
 
+  const include = (plays: readonly WorldPlay[]) => {
+    if (!plays.length) return;
+    record = createRecord([...record.all, ...plays].sort((a, b) => a.at - b.at));
+  };
+
   return {
-    /** What had been played before the start. The seeded world is made from it, whenever that happens. */
+    nextId,
+    /** The plays from before the start, from which the rest of the seeded world is made. */
     start,
     get all() {
       return record.all;
     },
-    play: (id: unknown) => record.play(id),
+    /** Also finds removed plays, since the feed and notifications still link to them. */
+    play: (id: unknown) => record.play(id) ?? removed.get(Number(id)),
     of: (playerId: string) => record.of(playerId),
     on: (chartId: number) => record.on(chartId),
     bests: (playerId: string) => record.bests(playerId),
 
-    /** New plays of somebody; what came in together is told together. */
+    /** Adds new plays. Plays added together appear in the feed together. */
     add(player: Account, news: NewPlay | readonly NewPlay[]): Arrival {
       const now = Date.now();
       const plays = [news].flat().map(({ chart, at, machine, heart, replayUrl, ...result }) => ({
@@ -96,7 +104,7 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
         replayUrl,
       }));
       const earlier = record.bests(player.id);
-      record = createRecord([...record.all, ...plays].sort((a, b) => a.at - b.at));
+      include(plays);
       const bests = record.bests(player.id);
       const progress = plays
         .filter((play) => isPass(play.result) && bests.get(play.chart.id) === play)
@@ -110,12 +118,18 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
       return arrival;
     },
 
-    /** As if they had never played. */
+    /** Removes a player's plays from everything computed from plays. The feed stays. */
     removeAll(player: Account) {
+      const own = record.of(player.id);
+      for (const play of own) removed.set(play.id, play);
       record = createRecord(record.all.filter((play) => play.player !== player));
+      return own;
     },
 
-    /** Tells of each arrival: of those that have been at once, of the others when they come. */
+    /** Adds old or removed plays without telling anybody. */
+    restore: include,
+
+    /** Calls the listener for every arrival, including past ones. */
     onArrival(listener: (arrival: Arrival) => void) {
       arrivals.forEach(listener);
       listeners.push(listener);
@@ -123,13 +137,13 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
   };
 }
 
-/** The place that a score earns on the chart's board, where it is one of the first hundred. */
+/** The rank on the chart's leaderboard if it is in the top 100, else 0. */
 function boardRank({ chart, result }: WorldPlay) {
   const rank = Math.ceil((1_000_001 - result.score) / 150);
   return chart.boardPlayers > 0 && rank <= 100 ? rank : 0;
 }
 
-/** A play as the service tells it where nothing around it says which chart and player it is of. */
+/** A play with its chart and player. */
 export const asPlay = (play: WorldPlay): Play => ({
   id: play.id,
   user_id: play.player.id,
@@ -150,7 +164,7 @@ export const asPlay = (play: WorldPlay): Play => ({
   ...play.heart,
 });
 
-/** A play as the page of its chart tells it. */
+/** A play as listed on its chart's page. */
 export const asChartPlay = (play: WorldPlay): ChartPlayRecord => ({
   id: play.id,
   ...play.result,
@@ -159,7 +173,7 @@ export const asChartPlay = (play: WorldPlay): ChartPlayRecord => ({
   ...play.heart,
 });
 
-/** The replay of the best of these plays that has one. */
+/** The replay of the best play that has one. */
 export function bestReplay(plays: readonly WorldPlay[]): ReplayLink | undefined {
   const [best] = plays
     .filter(({ replayUrl }) => replayUrl)

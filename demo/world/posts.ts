@@ -14,7 +14,7 @@ export type PostFields = Pick<
   "content" | "images" | "youtube_url" | "wc_summary_payload" | "wc_personal_payload" | "post_kind"
 >;
 
-/** What a player's posts can carry as cards. */
+/** The cards a player's posts can contain. */
 export type PostCards = {
   LIVE: LiveSessionSummary;
   WC_SUMMARY: WcSummaryPayload;
@@ -116,12 +116,12 @@ const marker = (kind: string, payload: string, version = 1) =>
 const card = (kind: string, record: object, version?: number) =>
   marker(kind, Buffer.from(JSON.stringify(record)).toString("base64"), version);
 
-/** Where a post takes its words and its film from. */
+/** The sources of a post's text and video. */
 type Source = { text: () => string; video: () => string };
 type WritePlain = (source: Source) => PostFields;
 type WriteCard = (cards: PostCards, source: Source) => PostFields;
 
-/** What anybody writes. The first ones are of every day. */
+/** Posts that anybody could write, starting with ordinary ones. */
 const plainPosts: WritePlain[] = [
   ({ text }) => ({ content: text() }),
   ({ text }) => {
@@ -142,9 +142,9 @@ const plainPosts: WritePlain[] = [
 ];
 const everyday = 4;
 
-/** What players show of their evenings. The last three are beyond this version of the app. */
+/** Posts with cards. The last three have markers that this version of the app doesn't know. */
 const cardPosts: WriteCard[] = [
-  // Written before the watch had handed over its heart rate: only the session itself knows that.
+  // Posted before the heart rate was synced: only the session itself has it.
   ({ LIVE }) => ({ content: card("LIVE", { ...LIVE, hr: undefined }) }),
   ({ SHARE }, { text }) => ({ content: `${text()}\n\n${card("SHARE", SHARE)}` }),
   ({ WC_PERSONAL }) => ({
@@ -176,7 +176,7 @@ const cardPosts: WriteCard[] = [
   ({ LIVE }, { text }) => ({ content: `${text()}\n\n${card("LIVE", LIVE, 2)}` }),
 ];
 
-/** What the service writes when a week has ended. */
+/** The service's own posts at the end of a week. */
 export const weekPosts: ((summary: WcSummaryPayload) => PostFields)[] = [
   (summary) => ({ content: card("WC_SUMMARY", summary) }),
   (summary) => ({
@@ -185,7 +185,7 @@ export const weekPosts: ((summary: WcSummaryPayload) => PostFields)[] = [
   }),
 ];
 
-/** Writes one post after the other, each of another kind; who has cards to show does so every other time. */
+/** Creates posts of alternating kinds. Every other one has cards if the player has any. */
 export function createPostWriter(random: Random, firstText: number) {
   let [texts, plain, shown] = [firstText, 0, 0];
   const source: Source = {

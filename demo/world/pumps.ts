@@ -3,7 +3,7 @@ import { type Pumped, pumped } from "./deeds.ts";
 import { notify } from "./notify.ts";
 import type { World } from "./world.ts";
 
-/** Gives somebody's pump to a thing, or takes it back. */
+/** Pumps something, or removes the pump. */
 export function togglePump(
   world: World,
   thing: Pumped & { pumps: Map<Account, number> },

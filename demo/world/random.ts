@@ -1,11 +1,11 @@
-// Looked up once: a world takes a hundred thousand draws, and the tests make many worlds.
+// Looked up once: a world takes a hundred thousand draws, and tests create many worlds.
 const { floor, imul } = Math;
 
-/** A number that is always the same for the same text. */
+/** A hash of the text. */
 export const hash = (text: string) =>
   [...text].reduce((sum, letter) => (imul(sum, 31) + letter.charCodeAt(0)) >>> 0, 7);
 
-/** Chance from a fixed seed, such as the name of what it decides: every start makes the same world. */
+/** Random numbers from a fixed seed, such as the name of what they are for, so that every start creates the same world. */
 export function createRandom(seed: number | string) {
   let state = typeof seed === "string" ? hash(seed) : seed;
   const next = () => {
@@ -17,13 +17,13 @@ export function createRandom(seed: number | string) {
   const int = (low: number, high: number) => low + floor(next() * (high - low + 1));
   const pick = <T>(list: readonly T[]) => list[int(0, list.length - 1)] as T;
   return {
-    /** From 0 up to, but never, 1. */
+    /** At least 0 and less than 1. */
     next,
-    /** A whole number, both ends included. */
+    /** An integer, both ends included. */
     int,
     pick,
     chance: (share: number) => next() < share,
-    /** Some different ones of a list, in a new order. */
+    /** Distinct elements in random order. */
     sample<T>(list: readonly T[], count: number) {
       const rest = [...list];
       return Array.from(

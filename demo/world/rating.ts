@@ -2,10 +2,10 @@ import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { Result } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
 
-/** Thousands of plays are rated at once, and most like one before them. */
+/** A cache: thousands of plays are rated at once, and most share a rating. */
 const known = new Map<string, number>();
 
-/** What a play is worth to its player's rating. */
+/** The play's contribution to its player's rating. */
 export function ratingOf({ chart, result }: { chart: StepChart; result: Result }) {
   const { mode, level } = chart;
   const { score, grade, plate } = result;
@@ -16,10 +16,10 @@ export function ratingOf({ chart, result }: { chart: StepChart; result: Result }
   return rating;
 }
 
-/** How many charts make up a player's rating. */
+/** How many charts count towards a player's rating. */
 export const ratedCharts = 50;
 
-/** The rating of a player whose best plays are worth that much. */
+/** A player's rating, from the ratings of their best plays. */
 export const totalRating = (ratings: readonly number[]) =>
   Math.round(
     [...ratings]

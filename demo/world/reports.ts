@@ -24,7 +24,7 @@ export type Report = ReportRequest & {
 export const reasonLabel = ({ reason }: ReportRequest) =>
   REPORT_REASONS.find(({ key }) => key === reason)?.label;
 
-/** What has been reported, the latest last. At the start two rude comments wait for an administrator. */
+/** Reports, latest last. At the start there are two open ones, about rude comments. */
 export const reportsOf = kept((world) => {
   const all: Report[] = [];
   const nextId = createIds("report");

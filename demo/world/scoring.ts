@@ -3,7 +3,7 @@ import { PLATE_NAMES } from "@/kit/grade/plates";
 import type { Random } from "./random.ts";
 import type { StepChart } from "./songs.ts";
 
-/** How one go at a chart ended, in the service's own words. */
+/** The result of a play, with the service's field names. */
 export type Result = {
   score: number;
   grade: string;
@@ -22,7 +22,7 @@ const { exp, floor, max, min, round } = Math;
 
 const plates = Object.keys(PLATE_NAMES);
 
-/** By steps of 5,000 points, of which every grade takes whole ones. */
+/** One for every 5,000 points. All grades start at a multiple of that. */
 const grades = Array.from({ length: 201 }, (_, step) => getScoreRank(step * 5_000).label);
 
 const gradeFor = (score: number) => grades[floor(score / 5_000)] as string;
@@ -35,8 +35,8 @@ function plateFor({ great, good, bad, miss }: Pick<Result, "great" | "good" | "b
 const broken = { score: 0, grade: "F", plate: "", is_stage_break: true };
 
 /**
- * A player of that skill has a go: the further the chart is above them, the more steps go wrong, and the sooner the
- * stage breaks. `broke` settles that beforehand.
+ * Simulates a play: the harder the chart is for that skill, the more steps are missed and the likelier the stage
+ * breaks. `broke` decides that in advance.
  */
 export function playChart(
   random: Random,
@@ -63,7 +63,7 @@ export function playChart(
   if (breaks) return { ...counts, ...broken };
 
   const score = floor((1_000_000 * (perfect + great * 0.55 + good * 0.25)) / steps);
-  // Some play on after their life bar has run out: the score stands, but it is no pass.
+  // Some play on with an empty life bar: the score counts, but not as a pass.
   const isBroken = trouble > 0.2 && random.chance(0.6);
   const grade = (isBroken ? "x_" : "") + gradeFor(score);
   const plate = isBroken ? "" : plateFor(counts);
@@ -73,7 +73,7 @@ export function playChart(
 export const isPass = ({ is_stage_break, grade }: Pick<Result, "is_stage_break" | "grade">) =>
   !is_stage_break && !grade.startsWith("x");
 
-/** The whole of a result of which only a part is told: the rest is what goes with such a score. */
+/** Fills in the missing fields of a result so that they fit its score. */
 export function completeResult({ steps }: StepChart, told: Partial<Result>): Result {
   const score = told.score ?? 0;
   const lost = steps * (1 - score / 1_000_000);

@@ -16,12 +16,12 @@ import { isPass } from "./scoring.ts";
 import { type Songs, skills } from "./songs.ts";
 import { hour, minute } from "./time.ts";
 
-/** All that somebody played on one evening, in the order of playing. */
+/** A player's plays of one evening, in order. */
 export type Session = [WorldPlay, ...WorldPlay[]];
 
 const sessionIdOf = ([first]: Session) => idBeside(first.id, "live session");
 
-/** A player's evenings, the latest first. */
+/** A player's evenings, latest first. */
 export function sessionsOf(plays: Plays, player: Account) {
   const sessions: Session[] = [];
   for (const play of plays.of(player.id)) {
@@ -93,7 +93,7 @@ const dates = new Intl.DateTimeFormat("en-GB", {
   timeZone: VENUE_TIMEZONE,
 });
 
-/** When and where it was, ready to show. */
+/** Time and place as display texts. */
 function labels(session: Session) {
   const start = session[0].at;
   const end = (session.at(-1) as WorldPlay).at + 2 * minute;
@@ -145,7 +145,7 @@ export function sessionSummary(session: Session): LiveSessionSummary {
   };
 }
 
-/** An evening and its six best songs, to show to others. */
+/** An evening with its six best songs, for sharing. */
 export function sessionShare(session: Session): SessionShareEmbed {
   const points = session.map(ratingOf);
   return {
@@ -165,7 +165,7 @@ export function sessionShare(session: Session): SessionShareEmbed {
   };
 }
 
-/** What a player of that strength sets out to practise. */
+/** A practice plan that suits the player's level. */
 export function sessionPlan(songs: Songs, { skill_level }: Account): SessionPlanPayload {
   const level = skill_level ?? 10;
   const charts = (from: number, count: number) =>

@@ -4,7 +4,7 @@ import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
 import { day } from "./time.ts";
 
-/** What all pairs of a catalogue entry share. Its colours are those that `shoePictures.ts` can paint. */
+/** A catalogue entry. Its colours must be known to `shoePictures.ts`. */
 export type CatalogShoe = {
   id: number;
   catalogId: number;
@@ -44,16 +44,16 @@ const models: readonly (readonly [shape: string, make: string, ...models: string
 const colorways =
   "Black/White White/Black White/Gum Volt/Black Navy/Sand Coral/White Mint/White Plum/Sky Sky/Navy Sand/Gum Crimson/Black Grey/Volt Black/Crimson White";
 
-/** So many models are worn; the others only stand in the catalogue. */
+/** How many models players have. The others are only in the catalogue. */
 const worn = 23;
-/** From one that half of the players have down to those that only three have. */
+/** From half of the players for the most popular model down to three. */
 const wearers = (rank: number) => Math.ceil(21 / (rank + 1) ** 0.7);
 
-/** The same for all colourways of a model, and however somebody has typed it. */
+/** The same for all colourways of a model, whatever the case. */
 export const modelKey = ({ make, model }: Pick<NewPair, "make" | "model">) =>
   `${make} ${model}`.toLowerCase();
 
-/** The catalogue, and the pairs in everybody's cabinet. */
+/** The shoe catalogue and everybody's pairs. */
 export const shoesOf = kept(({ regulars, byName, start }) => {
   const random = createRandom("footwear");
   const nextId = createIds("catalogue row");
@@ -101,16 +101,29 @@ export const shoesOf = kept(({ regulars, byName, start }) => {
   }
   const mina = byName("mina") as Account;
   add(mina, catalog[0]?.[0] as CatalogShoe, true, 612);
-  // Typed by hand: nobody else has them, and nobody knows what they look like.
+  // Typed by hand, so without a picture.
   add(mina, { make: "Grandma", model: "House slippers", colorway: "" }, false, 3);
 
   return {
     catalog: catalog.flat(),
-    /** The latest last. */
+    /** Latest last. */
     pairs,
     currentOf: (owner: Account) => current.get(owner),
     add,
-    /** The pairs of each model, by the model's id. */
+    /** Also brings back a retired pair. */
+    wear(pair: Pair) {
+      pair.retiredAt = undefined;
+      current.set(pair.owner, pair);
+    },
+    retire(pair: Pair) {
+      pair.retiredAt = Date.now();
+      if (current.get(pair.owner) === pair) current.delete(pair.owner);
+    },
+    remove(pair: Pair) {
+      pairs.splice(pairs.indexOf(pair), 1);
+      if (current.get(pair.owner) === pair) current.delete(pair.owner);
+    },
+    /** Pairs by model id. */
     byModel: () => Map.groupBy(pairs, (pair) => modelIds.get(modelKey(pair)) as number),
   };
 });

@@ -4,7 +4,7 @@ import type { Random } from "./random.ts";
 type Name = { title: string; artist: string };
 type Genre = { artists: string; starts: string; ends: string };
 
-/** In each genre any start goes with any end. */
+/** Within a genre, any first part fits any second part. */
 const genres: Genre[] = [
   {
     artists: "Rollo Marzipan|Nari Bloom|Tiny Limousine|DJ Turnip",
@@ -70,7 +70,7 @@ const genres: Genre[] = [
   },
 ];
 
-/** Titles that a row, a search or a path might stumble over. */
+/** Titles that could break a row, a search or a path. */
 const oddTitles: readonly (readonly [title: string, artist: string])[] = [
   [
     "The Extraordinarily Long Voyage of One Small Paper Boat Down a Very Wide River (Extended Harbour Mix)",
@@ -105,7 +105,7 @@ function composeName(random: Random): Name {
   };
 }
 
-/** The names of so many songs, no title twice. */
+/** That many songs with unique titles. */
 export function createSongNames(random: Random, count: number) {
   const names = new Map<string, Name>();
   const add = (name: Name) => names.has(name.title) || names.set(name.title, name);

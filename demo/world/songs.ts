@@ -5,7 +5,7 @@ import { createSongNames } from "./songNames.ts";
 export type Song = {
   title: string;
   artist: string;
-  /** The path of its picture; empty where there is none. */
+  /** The path of its picture; empty if there is none. */
   jacket: string;
   release: SongRelease | null;
   phoenix2Exclusive: boolean;
@@ -20,11 +20,11 @@ export type StepChart = {
   song: Song;
   mode: string;
   level: number;
-  /** How many steps it asks for. */
+  /** The number of steps. */
   steps: number;
-  /** How hard it is on the scale of levels; scores bring it out. */
+  /** How hard it really is, on the scale of levels. Scores depend on it. */
   strain: number;
-  /** How many players the score site lists for it. */
+  /** The number of players on its leaderboard. */
   boardPlayers: number;
   /** Its level in the game's earlier version. */
   earlierLevel: number;
@@ -72,7 +72,7 @@ const modes: Record<string, string> = {
   R: "Relay",
 };
 
-/** Songs whose charts are told, for whoever looks for one by name, and for the ends of the scale. */
+/** Songs with fixed charts, for tests that need one by name and for extreme levels. */
 const toldCharts: Record<string, string> = {
   "Paper Lantern": "S4 S9 S14 S18 D10 D16 D20 C2",
   "Thunder Drumline": "S7 S13 S19 S22 D15 D21 D24",
@@ -92,12 +92,12 @@ const releaseOf =
 const phoenix2 = releaseOf("phoenix2", "Phoenix 2");
 const phoenix = releaseOf("phoenix", "Phoenix");
 
-/** The latest first, as the catalogue lists them. */
+/** Latest first, as in the catalogue. */
 const releases: readonly (readonly [songs: number, release: SongRelease | null])[] = [
   [8, phoenix2("1.04", "Harbour Lights")],
   [9, phoenix2("1.03", "Second Helping")],
   [18, phoenix2("1.00", "Opening Night")],
-  // Known as Phoenix 2 songs by their flag alone.
+  // Marked as Phoenix 2 songs only by their flag.
   [35, null],
   [40, phoenix("2.08", "Last Orders")],
   [60, phoenix("2.00", "Wide Awake")],
@@ -109,18 +109,18 @@ const releases: readonly (readonly [songs: number, release: SongRelease | null])
 export const isPhoenix2 = (song: Song) =>
   song.phoenix2Exclusive || song.release?.game === "phoenix2";
 
-/** Enough players have scored on it to say how hard it is. */
+/** Enough players have scores on it to measure its difficulty. */
 export const isJudged = ({ boardPlayers }: StepChart) => boardPlayers >= 20;
 
 export const playsLike = (chart: StepChart) => (isJudged(chart) ? chart.strain : null);
 
 const videoLetters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789-_";
 
-/** In the form of a video’s id, but made up. */
+/** A made-up video id. */
 export const createVideoId = (random: Random) =>
   "x".repeat(11).replace(/x/g, () => videoLetters.charAt(random.int(0, 58)));
 
-/** Some singles and doubles up to what the song has to give: "S5 S9 S14 D11 D16". */
+/** Some singles and doubles up to the song's highest level: "S5 S9 S14 D11 D16". */
 function composeCharts(random: Random) {
   const hardest = random.int(9, 24);
   const ladder = (mode: string, top: number, lowest: number, count: number) => {
@@ -137,7 +137,7 @@ function composeCharts(random: Random) {
   ].join(" ");
 }
 
-/** The official tier follows how much harder the chart is than its level says. */
+/** The official tier, from how much harder the chart is than its level. */
 function officialTier(random: Random, excess: number) {
   if (random.chance(0.06)) return random.pick(tiers.slice(5));
   return tiers[[-1, -0.35, 0.35, 1].filter((step) => excess > step).length] as string;
@@ -190,7 +190,7 @@ export function createSongs(random: Random) {
     addCharts(song, toldCharts[title] ?? composeCharts(random));
     return song;
   });
-  // Players write step charts of their own for songs that have some.
+  // Some songs also have charts made by players.
   const playable = songs.filter((song) => song.charts.length > 0);
   for (const song of random.sample(playable, 25)) addCharts(song, `U${random.int(8, 24)}`);
 

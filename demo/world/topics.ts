@@ -2,23 +2,23 @@ import type { Account } from "./accounts.ts";
 import type { WorldPlay } from "./plays.ts";
 import type { World } from "./world.ts";
 
-/** Whatever players talk about. */
+/** Anything that has comments. */
 export type Topic = {
   id: number;
   /** "post", "play", "event". */
   type: string;
-  /** What its owner is told of: "commented on your score". */
+  /** For notifications: "commented on your score". */
   name: string;
-  /** Tells it from their others, in a few words. */
+  /** A short description that tells it from the owner's others. */
   about?: string;
   /** Its page in the app. */
   link: string;
   owner?: Account;
-  /** When it came. Before that nobody can have said anything about it. */
+  /** When it appeared. Comments can't be older. */
   at: number;
 };
 
-/** The beginning of a text, as much as a list has room for. */
+/** The beginning of a text, short enough for a list. */
 export const excerpt = (text: string) =>
   text.length > 90 ? `${[...text].slice(0, 89).join("")}…` : text;
 
@@ -32,6 +32,6 @@ export const playTopic = ({ plays }: World, play: WorldPlay): Topic => ({
   name: "score",
   link: `/play/${play.id}`,
   owner: play.player,
-  // What was imported since may have been played long ago.
+  // A play imported since then may have an old date.
   at: plays.start.play(play.id) ? play.at : Date.now(),
 });

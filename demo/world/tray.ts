@@ -13,7 +13,7 @@ import { sessionsOf } from "./sessions.ts";
 import { day, hour, minute } from "./time.ts";
 import type { World } from "./world.ts";
 
-/** Who was better on that chart, and has now been overtaken. */
+/** The players whose best on that chart was overtaken. */
 function victories(plays: Plays, { play, before }: Progress): Victory[] {
   const rivals = new Set(plays.on(play.chart.id).map(({ player }) => player));
   rivals.delete(play.player);
@@ -29,7 +29,7 @@ function victories(plays: Plays, { play, before }: Progress): Victory[] {
     .map((beaten) => ({ play, beaten }));
 }
 
-/** Whose past is in their tray. From the first one on, players hear of it when their scores are beaten. */
+/** Accounts whose tray has been filled with earlier events. Also starts notifying players whose scores are beaten. */
 const toldOf = kept((world) => {
   world.plays.onArrival(({ progress, at }) => {
     const won = progress.flatMap((each) => victories(world.plays, each));
@@ -40,7 +40,7 @@ const toldOf = kept((world) => {
   return new Set<Account>();
 });
 
-/** The last time that somebody beat a score of theirs. */
+/** The last time somebody beat one of their scores. */
 function lastDefeat({ plays: { start: plays } }: World, loser: Account) {
   for (const play of [...plays.all].reverse()) {
     if (play.player === loser || !isPass(play.result)) continue;
@@ -55,7 +55,7 @@ function lastDefeat({ plays: { start: plays } }: World, loser: Account) {
   }
 }
 
-/** What the service itself had to say to a player. */
+/** Notifications from the service itself. */
 function serviceNews(world: World, to: Account): News[] {
   const [evening] = sessionsOf(world.plays.start, to);
   if (!evening) return [];
@@ -78,7 +78,7 @@ function serviceNews(world: World, to: Account): News[] {
   ];
 }
 
-/** What had happened to a player before the start: the last of each kind. */
+/** Notifications from before the start: the latest of each kind. */
 function recall(world: World, to: Account): News[] {
   const { start, accounts, regulars } = world;
   if (!regulars.includes(to)) {
@@ -113,7 +113,7 @@ function recall(world: World, to: Account): News[] {
   ];
 }
 
-/** What a player finds below the bell, the latest first. Whoever is hidden from them is hidden there too. */
+/** A player's notifications, latest first, without those from hidden players. */
 export function trayOf(world: World, to: Account) {
   const told = toldOf(world);
   const read = () => {
@@ -134,5 +134,5 @@ export function trayOf(world: World, to: Account) {
   return read();
 }
 
-/** How many invitations wait for an answer. */
+/** The number of pending invitations. */
 export const invitationsOf = kept(({ accounts }) => new Map([[accounts[0], 1]]));

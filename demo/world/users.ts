@@ -3,11 +3,11 @@ import { type Account, hiddenFrom } from "./accounts.ts";
 import { ratingOf, totalRating } from "./rating.ts";
 import type { World } from "./world.ts";
 
-/** The rating that a player's scores add up to. */
+/** The player's rating, from their scores. */
 export const pumbilityOf = ({ plays }: World, { id }: Account) =>
   totalRating([...plays.bests(id).values()].map(ratingOf));
 
-/** The account as its owner receives it. */
+/** The account as its owner sees it. */
 export function asUser(account: Account, world: World): User {
   const { password, created_at, blocked, follows, ...user } = account;
   return {

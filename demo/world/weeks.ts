@@ -6,10 +6,10 @@ import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { day } from "./time.ts";
 
-/** What a pass earned in the weekly challenge, and its place among all of the week. */
+/** A pass in the weekly challenge with its points and its rank that week. */
 export type WeeklyPlay = { play: WorldPlay; points: number; rank: number };
 
-/** A Monday, from which weeks are counted. */
+/** The first Monday of the epoch. */
 const firstMonday = 4 * day;
 
 /** "2024-W09". A week belongs to the year that its Thursday is in. */
@@ -31,7 +31,7 @@ export function weekKeyOf(at: number) {
 
 export const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
 
-/** The best of each player on each chart. */
+/** Each player's best on each chart. */
 function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
   const scored = plays
     .map((play) => ({ play, points: Math.round(ratingOf(play)) }))
@@ -44,15 +44,15 @@ function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
   }));
 }
 
-/** The weeks in which somebody passed a chart. */
+/** Weeks with at least one pass. */
 export const weeksOf = fromPlays(({ all }) => {
   const passes = all.filter(({ result }) => isPass(result)).reverse();
   const played = Map.groupBy(passes, ({ at }) => weekKeyOf(at));
   const ranked = new Map<string, readonly WeeklyPlay[]>();
   return {
-    /** The latest first. */
+    /** Latest first. */
     keys: [...played.keys()],
-    /** All that counted in a week, the best first. */
+    /** The plays that counted in a week, best first. */
     week(key: string) {
       const week = ranked.get(key) ?? rank(played.get(key) ?? []);
       ranked.set(key, week);
@@ -73,7 +73,7 @@ const standings = (week: readonly WeeklyPlay[]) =>
 const countCharts = (week: readonly WeeklyPlay[]) =>
   new Set(week.map(({ play }) => play.chart)).size;
 
-/** How a week went for everybody. */
+/** The overall results of a week. */
 export function weekSummary(key: string, week: readonly WeeklyPlay[]): WcSummaryPayload {
   const players = standings(week);
   const next = weekKeyOf((week[0]?.play.at ?? 0) + 7 * day);
@@ -106,7 +106,7 @@ function standingOf(player: Account, week: readonly WeeklyPlay[]) {
   return rank ? { rank, total: players.length } : null;
 }
 
-/** How a week went for one who took part. */
+/** One player's results of a week. */
 export function weekRecap(
   key: string,
   week: readonly WeeklyPlay[],

@@ -4,7 +4,7 @@ import { createPlays } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { createSongs } from "./songs.ts";
 
-/** Made when first asked for: most tests open no song. */
+/** Created on first use, since most tests don't need songs. */
 function lazy<T>(create: () => T) {
   let made: T | undefined;
   return () => {
@@ -13,23 +13,23 @@ function lazy<T>(create: () => T) {
   };
 }
 
-/** What all areas share. Whatever belongs to one of them is `kept` by that one. */
+/** What all areas share. State of a single area is `kept` in a file of its own. */
 export function createWorld(start = Date.now()) {
   const random = createRandom(20_260_719);
   const accounts = createAccounts(random, start);
   const byId = new Map(accounts.map((account) => [account.id, account]));
 
-  // Chosen now: before the rest is asked for, people may register and follow others.
+  // Chosen now, since people may register and follow others before the rest is created.
   const regulars = accounts.filter(({ follows }) => follows.size);
   const players = choosePlayers(accounts);
-  // Each has its own chance, so that a change to one leaves the others as they are.
+  // Each has its own seed, so that changing one doesn't change the others.
   const songs = lazy(() => createSongs(createRandom(420)));
   const plays = lazy(() => createPlays(playHabits(createRandom(1_400), players, songs(), start)));
 
   return {
-    /** When the stand-in started. What is older was made up, what is newer has happened. */
+    /** When the stand-in started. Anything older is made up. */
     start,
-    /** For what happens from now on. What is made up takes its own: `createRandom("duels")`. */
+    /** For what happens from now on. Made-up data uses its own seed: `createRandom("duels")`. */
     random,
     accounts,
     account: (id: unknown) => byId.get(String(id)),
@@ -39,9 +39,9 @@ export function createWorld(start = Date.now()) {
     },
     byName: (name: string) =>
       accounts.find(({ username }) => username.toLowerCase() === name.trim().toLowerCase()),
-    /** Who was around before the start, and has written, pumped and followed others. */
+    /** Accounts that were active before the start. */
     regulars,
-    /** Those who had scores by then. The first one has most of everything. */
+    /** Accounts that had scores at the start. The first one has the most data. */
     players,
     get songs() {
       return songs();

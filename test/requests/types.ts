@@ -1,5 +1,5 @@
 /**
- * What a method puts on the wire: its name (with its sub-group, if it has one), its arguments, verb and
+ * The request a method sends: its name (with its sub-group, if it has one), its arguments, verb and
  * address, and what is not the default: `body` as JSON, or `form` as the fields that the method itself appends
  * (none for a form that the caller hands over ready).
  */

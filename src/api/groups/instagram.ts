@@ -25,9 +25,9 @@ export type InstagramThreadChanges = {
   /** Null for nobody. */
   assigned_admin_user_id?: Id | null;
   priority?: "low" | "normal" | "high" | "urgent";
-  /** Null takes the link to the member away. */
+  /** Null removes the link to the member. */
   linked_user_id?: Id | null;
-  /** The empty text wakes the thread. */
+  /** An empty string ends the snooze. */
   snoozed_until?: string;
   tags?: string[];
 };

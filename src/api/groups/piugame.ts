@@ -1,7 +1,16 @@
 import { type Id, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type {
+  BestScores,
+  CredentialStatus,
+  GameIdChoice,
+  PiugameGameIds,
+  PumbilityImport,
+  RecentPlays,
+  RecentPlaysImport,
+} from "../records/piugame";
 import type { PiugameSyncStatus } from "../records/plays";
-import type { ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
+import type { ShoeCabinet, ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
 
 type DifferentialOptions = { mode?: string; before?: string };
 
@@ -27,7 +36,7 @@ const unlessAll = (choice?: string) => (choice === "all" ? undefined : ifSet(cho
 /** Scores and rankings imported from the game's score site, and the player's shoes. */
 export const createPiugameApi = (client: ApiClient) => ({
   bestScores: (userId: Id, mode?: string) =>
-    client.request(
+    client.request<BestScores>(
       mode
         ? path`/api/piugame/best-scores/${userId}?mode=${mode}`
         : path`/api/piugame/best-scores/${userId}`,
@@ -36,7 +45,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     userId: Id,
     { year, sort, limit }: { year?: Id; sort?: string; limit?: number } = {},
   ) =>
-    client.request(
+    client.request<RecentPlays>(
       withQuery(path`/api/piugame/recently-played/${userId}`, {
         year: ifSet(year),
         sort: ifSet(sort),
@@ -65,7 +74,7 @@ export const createPiugameApi = (client: ApiClient) => ({
   trainingPopulation: (userId: Id) =>
     client.request(path`/api/piugame/training-population/${userId}`),
 
-  credentialStatus: () => client.request("/api/piugame/credentials/status"),
+  credentialStatus: () => client.request<CredentialStatus>("/api/piugame/credentials/status"),
   saveCredentials: (credentials: { piugame_username: string; piugame_password: string }) =>
     client.request("/api/piugame/credentials", {
       method: "POST",
@@ -74,19 +83,28 @@ export const createPiugameApi = (client: ApiClient) => ({
       timeoutMs: 45_000,
     }),
   deleteCredentials: () => client.request("/api/piugame/credentials", { method: "DELETE" }),
-  gameIds: () => client.request("/api/piugame/game-ids"),
+  gameIds: () => client.request<PiugameGameIds>("/api/piugame/game-ids"),
   selectGameId: (gameNo: Id) =>
-    client.request("/api/piugame/game-ids/select", { method: "POST", body: { game_no: gameNo } }),
+    client.request<GameIdChoice>("/api/piugame/game-ids/select", {
+      method: "POST",
+      body: { game_no: gameNo },
+    }),
   syncBestScores: () =>
     client.request("/api/piugame/sync/best-scores", { method: "POST", timeoutMs: 180_000 }),
   syncRecentlyPlayed: () =>
-    client.request("/api/piugame/sync/recently-played", { method: "POST", timeoutMs: 90_000 }),
+    client.request<RecentPlaysImport>("/api/piugame/sync/recently-played", {
+      method: "POST",
+      timeoutMs: 90_000,
+    }),
   syncPumbility: () =>
-    client.request("/api/piugame/sync/pumbility", { method: "POST", timeoutMs: 90_000 }),
+    client.request<PumbilityImport>("/api/piugame/sync/pumbility", {
+      method: "POST",
+      timeoutMs: 90_000,
+    }),
   syncStatus: (userId: Id) =>
     client.request<PiugameSyncStatus>(path`/api/piugame/sync-status/${userId}`),
 
-  shoes: (userId: Id) => client.request(path`/api/piugame/shoes/${userId}`),
+  shoes: (userId: Id) => client.request<ShoeCabinet>(path`/api/piugame/shoes/${userId}`),
   shoesCatalog: ({ q, page, limit }: { q?: string; page?: number; limit?: number } = {}) =>
     client.request<{ results: readonly ShoeCatalogEntry[] }>(
       withQuery("/api/piugame/shoes/catalog", {
@@ -99,11 +117,15 @@ export const createPiugameApi = (client: ApiClient) => ({
   addShoe: (shoe: NewShoe | FormData) =>
     client.request("/api/piugame/shoes", { method: "POST", body: shoe, timeoutMs: 30_000 }),
   wearShoe: (shoeId: Id) =>
-    client.request(path`/api/piugame/shoes/${shoeId}/wear`, { method: "POST" }),
+    client.request<ShoeCabinet>(path`/api/piugame/shoes/${shoeId}/wear`, { method: "POST" }),
   retireShoe: (shoeId: Id) =>
-    client.request(path`/api/piugame/shoes/${shoeId}/retire`, { method: "POST" }),
+    client.request<{ cabinet: ShoeCabinet }>(path`/api/piugame/shoes/${shoeId}/retire`, {
+      method: "POST",
+    }),
   deleteShoe: (shoeId: Id) =>
-    client.request(path`/api/piugame/shoes/${shoeId}`, { method: "DELETE" }),
+    client.request<{ cabinet: ShoeCabinet }>(path`/api/piugame/shoes/${shoeId}`, {
+      method: "DELETE",
+    }),
   shoesStats: ({ limit }: { limit?: number } = {}) =>
     client.request<ShoeStats>(
       withQuery("/api/piugame/shoes/stats/top", { limit: ifNumber(limit) }),

@@ -18,7 +18,7 @@ export type ShopCheckoutRequest = {
   note: string;
 };
 
-/** What an administrator sets of a product; the service keeps what isn't sent. */
+/** A product as administrators edit it. Fields that aren't sent keep their values. */
 export type ProductFields = {
   name?: string;
   slug?: string;

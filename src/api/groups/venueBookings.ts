@@ -10,7 +10,7 @@ type BookingSettingsChanges = {
   pause_days?: number;
 };
 
-/** A time in which a cabinet can't be booked; without a cabinet it holds for all of them. */
+/** A time when a cabinet can't be booked, or all of them if none is given. */
 type BlockInput = { machine_id: Id | null; starts_at: string; ends_at: string; reason: string };
 
 /** Bookings of the venue's cabinets, and their administration. */

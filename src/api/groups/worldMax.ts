@@ -36,7 +36,7 @@ export type MachineSetup = {
 };
 
 export type NewVenue = VenuePlace & {
-  /** Where the place was found, "manual" when it was typed in. */
+  /** The source of the location; "manual" if it was typed in. */
   provider: string;
   provider_place_id?: Id;
   provider_token?: unknown;

@@ -51,7 +51,7 @@ export type LinkShareEmbed = Judgements &
     subtitle?: Text;
     playerName?: Text;
     playerAvatar?: Text;
-    /** As the service writes times. */
+    /** In the service's time format. */
     playedAt?: Text;
     statusLabel?: Text;
     previewImage?: Text;
@@ -63,7 +63,7 @@ export type LinkShareEmbed = Judgements &
     overTop100Rank?: Figure;
     oldScore?: number;
     oldGrade?: Text;
-    /** Above 0 for a score that beat an earlier one. */
+    /** Above 0 if the score beat an earlier one. */
     scoreDelta?: number;
 
     url?: Text;

@@ -1,6 +1,6 @@
 export type Conversation = {
   id: string | number;
-  /** "squad" for a squad, else a talk between two. */
+  /** "squad", or else a conversation between two people. */
   kind?: string;
   title?: string;
   avatar?: string | null;

@@ -1,6 +1,6 @@
 import type { Id } from "../address";
 
-/** A number as the service's records carry it: some come as text. */
+/** Some of the service's numbers come as text. */
 export type Figure = number | string | null;
 
 export type Judgements = {
@@ -16,19 +16,19 @@ export type PlayHeartRateFields = {
   hr_avg?: Figure;
   hr_peak?: Figure;
   hr_min?: Figure;
-  /** The beats per minute one after the other, as a list or as the JSON text of one. */
+  /** Beats per minute in order, as a list or as JSON text. */
   hr_series?: string | number[] | null;
   /** "workout" or "samples". */
   hr_source?: string | null;
   hr_duration_s?: Figure;
-  /** The player's maximum, which the zones go by. */
+  /** The player's maximum, which determines the zones. */
   hr_max?: Figure;
 };
 
-/** One scored play. Its sources fill it differently, so every field may be missing. */
+/** One scored play. Different endpoints fill it differently, so any field may be missing. */
 export type Play = Judgements &
   PlayHeartRateFields & {
-    /** The service's own play record names its id so; everything else says `play_id`. */
+    /** Only in the service's own play record; everywhere else it's `play_id`. */
     id?: Id;
     play_id?: Id | null;
     user_id?: Id | null;
@@ -43,14 +43,14 @@ export type Play = Judgements &
     background_url?: string | null;
     score?: Figure;
     grade?: string | null;
-    /** Set together with the old ones where a play beat an earlier best. */
+    /** Set together with the old ones if the play beat an earlier best. */
     new_score?: Figure;
     new_grade?: string | null;
     old_score?: Figure;
     old_grade?: string | null;
     plate?: string | null;
     is_stage_break?: boolean | number | null;
-    /** The earlier version of the game that the play comes from, such as "PHOENIX 1". */
+    /** The earlier version of the game it was played on, such as "PHOENIX 1". */
     era_label?: string | null;
     max_combo?: Figure;
     over_top100_rank?: Figure;
@@ -61,12 +61,12 @@ export type Play = Judgements &
     song_duration_s?: Figure;
   };
 
-/** How far the import from the game's score site has come. */
+/** Progress of the import from the game's score site. */
 export type PiugameSyncStatus = {
   last_best_scores_sync?: string | null;
   last_recently_played_sync?: string | null;
   last_pumbility_sync?: string | null;
-  /** The kind of import that runs now, such as "best-scores"; empty when none does. */
+  /** The running import, such as "best-scores"; empty if there is none. */
   sync_in_progress?: string | boolean | null;
   sync_progress?: Figure;
   sync_total?: Figure;
@@ -81,7 +81,7 @@ export type ArchiveHighlight = {
   score: number;
 };
 
-/** What a player reached in the game's earlier version. */
+/** A player's results in the game's earlier version. */
 export type Phoenix1ArchiveSummary = {
   label?: string;
   description?: string | null;

@@ -5,17 +5,17 @@ type Text = string | null;
 /** One colourway of the catalogue that administrators keep. */
 export type ShoeCatalogEntry = {
   id: Id;
-  /** What names the entry when somebody adds a pair of it. */
+  /** Sent when somebody adds a pair of this entry. */
   catalog_id: Id;
   make?: Text;
   model?: Text;
   colorway?: Text;
   image_data?: Text;
-  /** How many pairs of it stand in cabinets. */
+  /** How many pairs of it players have. */
   usage_count?: number;
 };
 
-/** A model in all its colourways, as the community wears it. */
+/** A model with all its colourways. */
 export type ShoeModelStat = {
   id: Id;
   make?: Text;

@@ -3,7 +3,7 @@ import type { Figure, Play } from "./plays";
 
 type Text = string | null;
 
-/** What became of the viewer's pump, on everything that can be pumped. */
+/** The state after pumping anything. */
 export type PumpState = { user_pumped?: boolean | number; pump_count?: number };
 
 type Entry = PumpState & {
@@ -18,22 +18,22 @@ type Entry = PumpState & {
 type PostFields = {
   /** The text, with the markers of its cards. */
   content?: Text;
-  /** Paths, as a list or as the JSON text of one. */
+  /** Paths, as a list or as JSON text. */
   images?: string[] | string | null;
   youtube_url?: Text;
   wc_summary_payload?: WcSummaryPayload | null;
   wc_personal_payload?: WcPersonalPayload | null;
 };
 
-/** One post, as its own page asks for it. */
+/** A post as returned for its own page. */
 export type SocialPost = Entry & PostFields & { user_avatar?: Text };
 
 /** A chart on which a player beat their own best. */
 export type UpscoreEntry = Play & { pumbility_gain?: Figure };
 
-/** The fields of a skill title that was reached. */
+/** An unlocked skill title. */
 export type TitleUnlockEntry = {
-  /** "title_unlock" tells it from a cleared chart. */
+  /** "title_unlock", unlike a cleared chart. */
   entry_type?: Text;
   title_name?: Text;
   /** Older entries carry the title's name here. */
@@ -43,9 +43,9 @@ export type TitleUnlockEntry = {
   title_tier?: Text;
   title_required_points?: Figure;
   title_earned_points?: Figure;
-  /** Of the chart that earned it. */
+  /** The level of the chart that earned it. */
   level?: Figure;
-  /** Stands in for the required points. */
+  /** Used if the required points are missing. */
   score?: Figure;
 };
 
@@ -57,15 +57,15 @@ export type WeeklyPlayEntry = Play & {
   rating_points?: Figure;
 };
 
-/** One entry of the feed. Each type fills it differently; the chart is the one that stands for the whole batch. */
+/** One entry of the feed. Each type fills it differently. For a batch, the chart fields describe its first entry. */
 export type FeedItem = Entry &
   PostFields &
   Omit<ClearEntry, "id"> & {
-    /** "post", "upscore", "clear" or "weekly_challenge"; others may come. */
+    /** "post", "upscore", "clear", "weekly_challenge" or something new. */
     type: string;
-    /** "weekly_challenge_personal" for a recap that the service wrote in the player's name. */
+    /** "weekly_challenge_personal" for a recap that the service posted for the player. */
     post_kind?: Text;
-    /** The batches, each as a list or as the JSON text of one. */
+    /** The batches, each as a list or as JSON text. */
     upscores_json?: UpscoreEntry[] | string | null;
     clears_json?: ClearEntry[] | string | null;
     plays_json?: WeeklyPlayEntry[] | string | null;
@@ -77,7 +77,7 @@ export type FeedItem = Entry &
 /** One player who pumped an item. */
 export type PumperEntry = { id: Id; username?: Text; avatar?: Text; created_at?: string };
 
-/** A line of what happens in the community. It has no id. */
+/** A line of the community's activity. It has no id. */
 export type ActivityEntry = {
   type: string;
   username?: Text;
@@ -115,7 +115,7 @@ export type SocialCounts = {
   last_post_at?: Text;
 };
 
-/** What of another player's doings the viewer is notified of. */
+/** Which of another player's activities the viewer is notified about. */
 export type ActivityNotificationPrefs = {
   subscribed?: boolean;
   notify_posts?: boolean;
@@ -128,7 +128,7 @@ export type ActivityNotificationPrefs = {
  * there, not what is sure to be there.
  */
 
-/** A play of a live session; `_rating` counts where both are there. */
+/** A play of a live session. `_rating` takes precedence. */
 export type RecapPlay = Play & {
   rating?: Figure;
   _rating?: Figure;
@@ -205,7 +205,7 @@ export type SessionShareEmbed = SessionLabels & {
   shareType?: Text;
   sessionId?: Id | null;
   leaderboardEligible?: boolean;
-  /** "Both" where no mode was left out. */
+  /** "Both" if all modes are included. */
   filterMode?: Text;
   minGradeLabel?: Text;
   levelRangeLabel?: Text;
@@ -245,7 +245,7 @@ export type WcPodiumEntry = {
   points?: number | null;
 };
 
-/** How a week of the weekly challenge went for everybody. */
+/** The results of a week of the weekly challenge. */
 export type WcSummaryPayload = {
   weekLabel?: Text;
   participantCount?: number | null;
@@ -260,7 +260,7 @@ export type WcStanding = { rank?: number | null; total?: number | null };
 
 export type WcAward = { rank?: number | null; awardKey?: Text; awardLabel?: Text };
 
-/** How it went for one player. */
+/** One player's results of that week. */
 export type WcPersonalPayload = {
   weekLabel?: Text;
   podiums?: WcAward[] | null;

@@ -4,15 +4,15 @@ import type { Figure, Judgements, PlayHeartRateFields } from "./plays";
 /** A chart with the viewer's best on it. */
 export type Chart = {
   chart_id: number;
-  /** "Single", "Double", "CoOp", "UCS"; others may come. */
+  /** "Single", "Double", "CoOp", "UCS" or something new. */
   mode?: string;
   level?: number;
-  /** The level that its scores speak for, with decimals. */
+  /** The level that players' scores suggest, with decimals. */
   plays_like?: number | null;
   best_score?: number | null;
   best_grade?: string | null;
   is_pass?: boolean;
-  /** Only where the chart stands alone: in the library its song has them. */
+  /** Only if the chart comes without its song. */
   title?: string;
   jacket_url?: string;
 };
@@ -62,7 +62,7 @@ export type Phoenix1Best = Judgements & {
   score?: Figure;
   grade?: string | null;
   plate?: string | null;
-  /** Only where the chart has been rated anew since. */
+  /** Only if the chart's level has changed since. */
   original_level?: number | null;
   max_combo?: Figure;
   date_played?: string | null;
@@ -91,7 +91,7 @@ export type ChartDetail = {
   };
   user_summary?: {
     user?: { username?: string; avatar?: string | null };
-    /** The best clear; a chart that was only tried has none. */
+    /** The best clear; missing if the chart was only attempted. */
     best?: ChartPlayRecord | null;
     highest_replay?: ReplayLink | null;
     phoenix1_best?: Phoenix1Best | null;
@@ -102,7 +102,7 @@ export type ChartDetail = {
   user_youtube_url?: string | null;
 };
 
-/** How hard a chart is for its level, told by scores. */
+/** How hard a chart is for its level, judging by scores. */
 export type ChartDifficultyReport = {
   /** Why there is no `population`: "below_boards", "too_few", or no board yet. */
   reason?: string | null;
@@ -163,7 +163,7 @@ export type ChartCommunityData = {
 };
 
 export type SkillSuggestion = {
-  /** "pending", "approved" or "rejected"; others may come. */
+  /** "pending", "approved", "rejected" or something new. */
   status: string;
   skills: SkillChip[];
   review_note?: string | null;
@@ -176,7 +176,7 @@ export type SkillContributionStatus = {
   skill_catalog: SkillChip[];
 };
 
-/** A chart as the phone puts it into a list; a bulk add leaves out what the player held on it. */
+/** A chart to add to a list. Adding in bulk leaves out the player's own score. */
 export type NewListItem = {
   chartId: number;
   songTitle: string;

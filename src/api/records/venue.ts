@@ -1,4 +1,4 @@
-/** One visit to the venue, as far as its tracking needs it. */
+/** A visit to the venue, with what tracking needs. */
 export type Checkin = {
   id: string;
   client_session_id?: string | null;
@@ -10,7 +10,7 @@ export type Checkin = {
 
 export type CheckinStatus = { checkin?: Checkin | null };
 
-/** What the service makes of a reported position. */
+/** The response to a reported position. */
 export type ProximityReply = {
   /** False once the visit has ended. */
   checked_in: boolean;

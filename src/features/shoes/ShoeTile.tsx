@@ -14,12 +14,12 @@ const medals: readonly Given[] = ["#fbbf24", "#e5e7eb", "#fb923c"];
 
 type ShoeTileProps = {
   shoe: ShoeModelStat;
-  /** From 1 on. */
+  /** Counted from 1. */
   rank: number;
   onPress: (id: Id) => void;
 };
 
-/** One model among the most worn. */
+/** One of the most popular models. */
 export const ShoeTile = memo(function ShoeTile({ shoe, rank, onPress }: ShoeTileProps) {
   const styles = useThemedStyles(makeStyles);
   const color = medals[rank - 1] ?? "rgba(255,255,255,0.35)";
@@ -39,7 +39,7 @@ export const ShoeTile = memo(function ShoeTile({ shoe, rank, onPress }: ShoeTile
         <Txt kind="label" numberOfLines={1}>
           {shoe.model}
         </Txt>
-        <Txt kind="caption" color="textMuted" numberOfLines={1}>
+        <Txt kind="caption" color="textMuted" numberOfLines={2}>
           {playerCount(shoe)}
           {hasColors && ` · ${colorCount(shoe)}`}
         </Txt>
@@ -68,7 +68,7 @@ const makeStyles = (theme: Theme) =>
       paddingVertical: space.xxs,
       borderRadius: radius.full,
       borderWidth: 1,
-      // Its colours are made for a dark ground, and the pictures are bright.
+      // The rank colours need a dark background, and the pictures are bright.
       backgroundColor: "#141b18",
     },
     words: { padding: space.m, gap: space.xxs },

@@ -13,7 +13,7 @@ import { UserRow } from "./UserRow";
 
 type ShoeUsersSheetProps = { shoeId: Id | undefined; onClose: () => void };
 
-/** Lists who has a pair of a model; open while it has one. */
+/** The players who have a pair of the model. Open while there is a `shoeId`. */
 export const ShoeUsersSheet = ({ shoeId, onClose }: ShoeUsersSheetProps) =>
   shoeId !== undefined && <Users shoeId={shoeId} onClose={onClose} />;
 

@@ -77,7 +77,8 @@ type Pair = readonly ShoeModelStat[];
 
 const inPairs = (models: readonly ShoeModelStat[]) =>
   models.flatMap((_model, index): Pair[] => (index % 2 ? [] : [models.slice(index, index + 2)]));
-const keyOf = ([first]: Pair) => String(first?.id);
+// By position, since a record may lack its id.
+const keyOf = (_: Pair, row: number) => String(row);
 const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ const SummaryStat = ({ label, value }: SummaryStatProps) => (
   <Stat label={label} value={fmtNum(value)} />
 );
 
-/** All cabinets of the community together. */
+/** Totals of the whole community. */
 export const ShoesSummary = ({ summary }: { summary: ShoeStatsSummary }) => (
   <Card>
     <Row align="stretch" gap="s">

@@ -8,7 +8,7 @@ import { Txt } from "@/ui/Txt";
 
 type UserRowProps = { user: ShoeUser; onLeave: () => void };
 
-/** A player who has a pair of the model, and what they do with it. */
+/** A player with a pair of the model. */
 export function UserRow({ user, onLeave }: UserRowProps) {
   const { username, nationality, skill_title, colorways = [] } = user;
   const pairs = Number(user.matching_shoe_count);

@@ -1,16 +1,11 @@
 import type { ShoeModelStat, ShoeUser } from "@/api/records/shoes";
-import { fmtNum } from "@/lib/figures";
+import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 
-const counted = (count: unknown, one: string) => {
-  const number = readWhole(count);
-  return `${fmtNum(number)} ${number === 1 ? one : `${one}s`}`;
-};
+export const playerCount = (shoe: ShoeModelStat) => plural(shoe.player_count, "player");
+export const colorCount = (shoe: ShoeModelStat) => plural(shoe.colorway_count, "color");
 
-export const playerCount = (shoe: ShoeModelStat) => counted(shoe.player_count, "player");
-export const colorCount = (shoe: ShoeModelStat) => counted(shoe.colorway_count, "color");
-
-/** Those who wear the model, then those who could, then those who did; whoever has more pairs of it goes first. */
+/** Players wearing the model, then owners, then former owners; within each group, those with more pairs first. */
 export const sortUsers = (users: readonly ShoeUser[]) =>
   [...users].sort(
     (a, b) =>

@@ -24,7 +24,7 @@ const readUser = recordReader<ShoeUser>({
 
 const limit = 60;
 
-/** What the community wears. */
+/** The most popular models. */
 export const shoeStatsQuery = queryOptions({
   queryKey: ["shoes-stats", limit],
   queryFn: async () => {
@@ -33,7 +33,7 @@ export const shoeStatsQuery = queryOptions({
   },
 });
 
-/** Who has a pair of one model. */
+/** The players with a pair of one model. */
 export const shoeUsersQuery = (modelId: Id) =>
   queryOptions({
     queryKey: ["shoe-users", modelId],

@@ -21,9 +21,9 @@ type AddShoeSheetProps = {
   onAdded: () => void;
 };
 
-/** Adds a pair to the player's own cabinet: one of the catalogue's, or one that is typed by hand. */
+/** Adds a pair to the player's own cabinet, from the catalogue or typed by hand. */
 export const AddShoeSheet = ({ visible, ...rest }: AddShoeSheetProps) =>
-  // It starts empty each time.
+  // Mounted anew each time, so that it starts empty.
   visible && <OpenSheet {...rest} />;
 
 function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps, "visible">) {
@@ -78,7 +78,7 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
   );
 }
 
-/** Goes back to its proposal whenever that changes: the cabinet may be loaded while the sheet is open. */
+/** Resets to the proposed state when that changes, since the cabinet may load while the sheet is open. */
 function useSwitch(proposed: boolean) {
   const [on, setOn] = useState(proposed);
   const [known, setKnown] = useState(proposed);

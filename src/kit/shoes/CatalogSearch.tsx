@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { ShoeCatalogEntry } from "@/api/records/shoes";
+import { formatNumber } from "@/lib/figures";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -21,7 +22,7 @@ type CatalogSearchProps = {
   onChoose: (shoe: ShoeCatalogEntry) => void;
 };
 
-/** Finds a pair while its name is typed. */
+/** Searches the catalogue while typing. */
 export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchProps) {
   const styles = useThemedStyles(makeStyles);
   const asked = useDebounced(words, 220);
@@ -66,7 +67,7 @@ function CatalogRow({ shoe, onPress }: { shoe: ShoeCatalogEntry; onPress: () => 
       <ShoeName shoe={shoe} />
       {uses > 0 && (
         <Txt kind="small" color="textDim" tabular>
-          {uses.toLocaleString()}×
+          {formatNumber(uses)}×
         </Txt>
       )}
     </Press>
@@ -75,7 +76,7 @@ function CatalogRow({ shoe, onPress }: { shoe: ShoeCatalogEntry; onPress: () => 
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    // Half a row shows that there are more; the fields below stay in place whatever is found.
+    // Fixed, so that the fields below don't move. Half a row hints that there are more.
     results: {
       height: 226,
       justifyContent: "center",
@@ -90,6 +91,7 @@ const makeStyles = (theme: Theme) =>
       gap: space.m,
       minHeight: 64,
       paddingHorizontal: space.m,
+      paddingVertical: space.s,
     },
     empty: { padding: space.l },
   });

@@ -11,7 +11,7 @@ export const ChosenShoe = ({ shoe, onChange }: ChosenShoeProps) => (
   <Card eyebrow="SELECTED">
     <Row gap="m">
       <ShoePicture image={shoe.image_data} />
-      <ShoeName shoe={shoe} lines={2} />
+      <ShoeName shoe={shoe} lines={3} />
       <Button label="Change" variant="secondary" small onPress={onChange} />
     </Row>
   </Card>

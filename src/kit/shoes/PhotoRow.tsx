@@ -17,7 +17,7 @@ type PhotoRowProps = {
   onChange: (photo: PickedImage | undefined) => void;
 };
 
-/** The player's own photo of the pair, which goes before the catalogue's. */
+/** The player's own photo, which replaces the catalogue's. */
 export function PhotoRow({ photo, chosen, onChange }: PhotoRowProps) {
   const { theme } = useTheme();
   const pick = async () => {

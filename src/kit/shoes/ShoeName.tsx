@@ -4,11 +4,11 @@ import { Txt } from "@/ui/Txt";
 
 type ShoeNameProps = {
   shoe: ShoeCatalogEntry;
-  /** How many lines each of them may take. */
+  /** The maximum for each text. */
   lines?: number;
 };
 
-/** A pair's make, model and colours, one below the other. */
+/** A pair's make, model and colours, in a column. */
 export function ShoeName({ shoe, lines = 1 }: ShoeNameProps) {
   return (
     <Column fill>

@@ -6,11 +6,11 @@ import { Txt } from "@/ui/Txt";
 
 type ShoePictureProps = {
   image: string | null | undefined;
-  /** In place of the small frame that stands beside a name. */
+  /** Overrides the small frame for use beside a name. */
   style?: ViewStyle;
 };
 
-/** A model's picture; where there is none, a shoe. */
+/** A model's picture, or a shoe emoji if there is none. */
 export function ShoePicture({ image, style }: ShoePictureProps) {
   const uri = fullImageUrl(image);
   return (
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     overflow: "hidden",
     borderRadius: radius.s,
-    // As bright as a shop's pictures in every theme: dark shoes would be lost on a dark card.
+    // Bright in every theme, or dark shoes would disappear on a dark card.
     backgroundColor: "#e6ece8",
   },
   picture: { width: "100%", height: "100%" },

@@ -8,7 +8,7 @@ import type { ShoeDraft } from "./newShoe";
 type Typed = ShoeDraft["typed"];
 type TypedShoeProps = { typed: Typed; onChange: (typed: Typed) => void };
 
-/** For a pair that the catalogue lacks. */
+/** For a pair that isn't in the catalogue. */
 export function TypedShoe({ typed, onChange }: TypedShoeProps) {
   const typing = (name: keyof Typed) => ({
     value: typed[name],

@@ -3,7 +3,7 @@ import type { NewShoe } from "@/api/groups/piugame";
 import type { ShoeCatalogEntry } from "@/api/records/shoes";
 import type { PickedImage } from "@/platform/images";
 
-/** A pair as it stands in the sheet. What is typed stays there while one out of the catalogue is chosen. */
+/** The sheet's content. Typed texts are kept while a catalogue entry is chosen. */
 export type ShoeDraft = {
   chosen?: ShoeCatalogEntry;
   typed: { make: string; model: string; colorway: string };
@@ -36,7 +36,7 @@ function fieldsOf({ chosen, typed, isCurrent }: ShoeDraft): NewShoe {
 
 const formFields = ["make", "model", "colorway", "catalog_id", "set_current"] as const;
 
-/** What goes to the service: a record, or with a photo a form, which leaves out what is empty. */
+/** The request body: JSON or, with a photo, a form without empty fields. */
 export function newShoe(draft: ShoeDraft): NewShoe | FormData {
   const shoe = fieldsOf(draft);
   if (!draft.photo) return shoe;

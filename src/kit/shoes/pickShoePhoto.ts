@@ -1,7 +1,7 @@
 import { pickImages } from "@/platform/images";
 import { notify } from "@/ui/dialogs";
 
-/** Lets the player choose a picture and crop it to the shape in which pairs are shown. */
+/** Lets the player choose a photo and crop it to 4:3. */
 export async function pickShoePhoto() {
   const picked = await pickImages({ limit: 1, quality: 0.85, crop: [4, 3] });
   if (!picked) {

@@ -15,7 +15,7 @@ declare module "@/api/queryKeys" {
 
 const readEntry = recordReader<ShoeCatalogEntry>({ make: text, model: text, image_data: text });
 
-/** Without any words, whatever the service proposes. */
+/** Without words, the service's suggestions. */
 export const shoeCatalogQuery = (words: string) =>
   queryOptions({
     queryKey: ["shoe-catalog", words],
@@ -25,7 +25,7 @@ export const shoeCatalogQuery = (words: string) =>
     },
   });
 
-/** Matches everybody's cabinets. */
+/** Matches all cached cabinets. */
 export const SHOE_CABINETS_ROOT = ["piugame-shoes"] as const;
 
 export function useAddShoe() {

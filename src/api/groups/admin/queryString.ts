@@ -3,7 +3,7 @@ import { ifNotEmpty, withQuery } from "../../address";
 export type PageQuery = { page?: number; limit?: number };
 export type SearchQuery = PageQuery & { q?: string };
 
-/** Leaves out empty texts, but sends a zero and false. */
+/** Leaves out empty strings, but keeps 0 and false. */
 export const queryString = (query: Record<string, string | number | boolean | undefined> = {}) =>
   withQuery(
     "",
