@@ -24,7 +24,7 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
       url: publicLink("song", chartId),
     });
   return (
-    <Row gap="s">
+    <Row wrap gap="s">
       {onSave && (
         <View style={styles.wide}>
           <Button
@@ -62,6 +62,6 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
 }
 
 const styles = StyleSheet.create({
-  // Each takes the width its words need, then its share of the rest.
+  // Each takes the width its words need, then its share of the rest. Large letters move the last one to a second line.
   wide: { flexGrow: 1, flexShrink: 1 },
 });

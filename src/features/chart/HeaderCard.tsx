@@ -9,7 +9,7 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { lengthLabel, modeAndLevel } from "./chart";
+import { lengthLabel } from "./chart";
 import type { ChartFacts } from "./clean";
 
 const hidePlaysLike = () =>
@@ -54,12 +54,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
             )}
           </Row>
         </Column>
-        {level > 0 && (
-          // The badge tells the mode only by its colour.
-          <View accessible role="img" aria-label={modeAndLevel(chart)}>
-            <RoundLevel mode={mode} level={level} />
-          </View>
-        )}
+        {level > 0 && <RoundLevel mode={mode} level={level} />}
       </Row>
     </View>
   );

@@ -8,8 +8,7 @@ import { type ChartFacts, type CleanDetail, cleanChart } from "./clean";
 const lowestBoardLevel = 20;
 
 /** "Double 20", or whichever of the two is known. */
-export const modeAndLevel = ({ mode, level }: ChartFacts) =>
-  [mode, level].filter(Boolean).join(" ");
+const modeAndLevel = ({ mode, level }: ChartFacts) => [mode, level].filter(Boolean).join(" ");
 
 /** "Paper Lantern · Double 20" */
 export const chartLine = (chart: ChartFacts) =>

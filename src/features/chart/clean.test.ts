@@ -22,6 +22,15 @@ test("odd records take no more than their own place on a chart's page", () => {
   });
 });
 
+test("a tier's figures may come as text", () => {
+  const tiers = [{ tier_name: "Hard", votes: "3", share: "0.5" }, { tier_name: "Easy" }];
+  const response = { tier_votes: { tiers }, notes: [] } as unknown as ChartCommunityData;
+  expect(cleanCommunity(response).tier_votes.tiers).toEqual([
+    { tier_name: "Hard", votes: 3, share: 0.5, voters: [] },
+    { tier_name: "Easy", votes: 0, share: 0, voters: [] },
+  ]);
+});
+
 test("a response without its list has failed, one without votes has none", () => {
   expect(cleanCommunity({ notes: [] })).toEqual({
     tier_votes: { tiers: [], total_votes: 0, consensus: null, viewer_vote: null },

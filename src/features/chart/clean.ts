@@ -91,8 +91,11 @@ export function cleanDifficulty(response: ChartDifficultyReport) {
 
 const noVotes: TierVotes = { tiers: [], total_votes: 0, consensus: null, viewer_vote: null };
 
-const cleanTier = ({ voters, ...tier }: TierVoteShare): TierVoteShare => ({
+/** The shares become the path of a pie, and Android closes the app over one with "NaN" in it. */
+const cleanTier = ({ votes, share, voters, ...tier }: TierVoteShare): TierVoteShare => ({
   ...plainRecord(tier),
+  votes: readNumber(votes),
+  share: readNumber(share),
   voters: recordsIn(voters).map(plainRecord),
 });
 

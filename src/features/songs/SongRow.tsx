@@ -15,20 +15,22 @@ import { openPath } from "@/shell/openPath";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { chartBest, compareLibraryCharts, releaseLine, spokenChart } from "./library";
+import { chartBest, compareLibraryCharts, releaseLine, spokenWithBest } from "./library";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
   // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
   const { getMappingKey } = useMappingHelper();
   const { title, artist, jacket_url, release, steam_link_exclusive } = song;
+  const words = [title, artist, release && releaseLine(release)];
   return (
     <View style={styles.row}>
       <Row gap="m">
         {fullImageUrl(jacket_url) && (
           <ChartJacket jacketUrl={jacket_url} size="md" withBadge={false} />
         )}
-        <View style={styles.words}>
+        <View {...spoken(words.filter(Boolean).join(", "))} style={styles.words}>
           <Row gap="xs">
             <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
               {title}
@@ -62,7 +64,7 @@ const ChartBadgeButton = memo(function ChartBadgeButton({ chart }: { chart: Char
   const best = chartBest(chart);
   return (
     <Press
-      label={spokenChart(chart, settings.showPlaysLike)}
+      label={spokenWithBest(chart, settings.showPlaysLike)}
       hitSlop={6}
       onPress={() => openPath(links.song(chart_id))}
       style={styles.chart}

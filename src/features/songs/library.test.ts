@@ -7,7 +7,7 @@ import {
   filterSongLibrary,
   formatLibraryMeta,
   type LibraryFilter,
-  spokenChart,
+  spokenWithBest,
 } from "./library";
 
 const chart = (mode: string, level: number, facts = {}) => ({ mode, level, ...facts }) as Chart;
@@ -72,9 +72,9 @@ test("a best needs a grade", () => {
 
 test("a chart's mode is spoken, and what stands below its badge", () => {
   const known = chart("Double", 20, { plays_like: 20.84, best_grade: "SP", best_score: 975_000 });
-  expect(spokenChart(known, true)).toBe("Double 20, plays like a D20.8, grade S+");
-  expect(spokenChart(known, false)).toBe("Double 20, grade S+");
-  expect(spokenChart(chart("Single", 3), true)).toBe("Single 3");
+  expect(spokenWithBest(known, true)).toBe("Double 20, plays like a D20.8, grade S+");
+  expect(spokenWithBest(known, false)).toBe("Double 20, grade S+");
+  expect(spokenWithBest(chart("CoOp", 3), true)).toBe("Co-op, 3 players");
 });
 
 const all: LibraryFilter = { search: "", release: "all", mode: "", progress: "all" };

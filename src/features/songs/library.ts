@@ -1,7 +1,9 @@
 import type { Chart, SongGroup, SongLibrary, SongRelease } from "@/api/records/songs";
+import { spokenChart } from "@/kit/chart/modes";
 import { playsLikeSentence } from "@/kit/chart/playsLike";
 import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { plural } from "@/lib/labels";
 
 export type ReleaseFilter = "all" | "phoenix2";
 export type ModeFilter = "" | "Single" | "Double" | "CoOp";
@@ -67,12 +69,12 @@ export function chartBest({ best_grade, best_score }: Chart) {
   return grade ? { grade, score: Number(best_score) || 0 } : undefined;
 }
 
-/** "Double 20, plays like a D20.8, grade S+". On the badge only the colour tells the mode. */
-export function spokenChart(chart: Chart, withPlaysLike: boolean) {
+/** The chart's badge and what stands below it: "Double 20, plays like a D20.8, grade S+". */
+export function spokenWithBest(chart: Chart, withPlaysLike: boolean) {
   const { mode, level, plays_like } = chart;
   const best = chartBest(chart);
   return [
-    [mode, level].filter(Boolean).join(" ") || "Chart",
+    spokenChart(mode, level),
     withPlaysLike && playsLikeSentence(mode, level, plays_like),
     best && `grade ${getGradeDisplayLabel(best.grade, best.score)}`,
   ]
@@ -100,8 +102,8 @@ export function formatLibraryMeta(
   const all = inPhoenix2 ? countCharts(phoenix2Songs) : (library.total_charts ?? 0);
   const charts = narrowed ? countCharts(filtered) : all;
   return [
-    `${narrowed ? `${filtered.length} of ` : ""}${songs} ${songs === 1 ? "song" : "songs"}`,
-    `${charts} ${charts === 1 ? "chart" : "charts"}`,
+    (narrowed ? `${filtered.length} of ` : "") + plural(songs, "song"),
+    plural(charts, "chart"),
   ].join(" · ");
 }
 

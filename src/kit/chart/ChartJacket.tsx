@@ -61,7 +61,7 @@ export function ChartJacket(props: ChartJacketProps) {
   );
 }
 
-/** How far the badge hangs over the corner; its place is counted from inside of the frame's border. */
+/** How far the badge hangs over the corner. Positions start inside the frame's border. */
 const overhang = -3 - StyleSheet.hairlineWidth;
 
 const styles = StyleSheet.create({

@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     letterSpacing: 0,
     fontVariant: ["tabular-nums"],
     includeFontPadding: false,
-    // A family of the phone's; a browser would answer an unknown one with serifs.
+    // Only Android has this family. Browsers would fall back to a serif font.
     ...(process.env.EXPO_OS !== "web" && { fontFamily: "sans-serif-medium" }),
   },
 });

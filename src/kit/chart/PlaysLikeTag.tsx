@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { described } from "@/ui/spoken";
 import { useTheme } from "@/ui/theme";
 import { playsLikeLabel, playsLikeSentence } from "./playsLike";
 import { useTierSettings } from "./useTierSettings";
@@ -15,10 +16,11 @@ export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeT
   const { settings } = useTierSettings();
   const { themeKey } = useTheme();
   const label = playsLikeLabel(level, playsLike);
-  if (!label || !settings.showPlaysLike) return null;
+  const sentence = playsLikeSentence(mode, level, playsLike);
+  if (!label || !sentence || !settings.showPlaysLike) return null;
   return (
     <Text
-      aria-label={playsLikeSentence(mode, level, playsLike)}
+      {...described(sentence)}
       numberOfLines={1}
       style={[styles.tag, size === "xs" && styles.small, themeKey === "light" && styles.onLight]}
     >

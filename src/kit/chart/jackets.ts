@@ -8,7 +8,7 @@ const domainOf = (address: string) => webAddress.exec(address)?.[1]?.toLowerCase
 /** Where the service's web pages lived before: stored jacket addresses may still name it. */
 const ownDomains = [domainOf(SERVICE_ORIGIN), OLDER_WEB_DOMAIN];
 
-/** The path under which the service knows a picture; none for a picture of somebody else. */
+/** The path under which the service knows a picture; undefined for pictures on other sites. */
 function servicePath(address: string) {
   if (!/^https?:/i.test(address)) return address;
   const [, host = "", path = "/"] = webAddress.exec(address) ?? [];
@@ -16,7 +16,7 @@ function servicePath(address: string) {
   return isOwn ? path : undefined;
 }
 
-/** What an image view shows of a jacket as the service names it; nothing where there is none. */
+/** The image source for a jacket's address as the service gives it; undefined without one. */
 export function resolveJacketSource(url: unknown) {
   const address = String(url ?? "").trim();
   return jacketPictures.get(servicePath(address) ?? "") ?? fullImageUrl(address);

@@ -1,5 +1,9 @@
 import { readNumber } from "@/lib/numbers";
 
+/** Players' own charts count among the co-op ones here. */
+export const modeLetter = (mode: unknown) =>
+  mode === "Double" ? "D" : mode === "Single" ? "S" : "C";
+
 /** How a chart's measured level compares with its printed one; nothing where none was measured. */
 export function playsLikeLabel(level: unknown, playsLike: unknown) {
   if (typeof playsLike !== "number" || !Number.isFinite(playsLike)) return undefined;
@@ -13,7 +17,6 @@ export function playsLikeLabel(level: unknown, playsLike: unknown) {
 export function playsLikeSentence(mode: unknown, level: unknown, playsLike: unknown) {
   const label = playsLikeLabel(level, playsLike);
   if (!label) return undefined;
-  const letter = mode === "Double" ? "D" : mode === "Single" ? "S" : "C";
   const words = label.replace("+", " or harder").replace("−", " or easier");
-  return `plays like a ${letter}${words}`;
+  return `plays like a ${modeLetter(mode)}${words}`;
 }

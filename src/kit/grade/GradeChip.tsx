@@ -1,8 +1,10 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
+import { inkOf } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { useTheme } from "@/ui/theme";
 import { themes } from "@/ui/themes";
-import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
+import { type GradeTier, getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
 
 type GradeChipProps = {
   /** As the service sends it; without one, the score decides. */
@@ -12,19 +14,24 @@ type GradeChipProps = {
   style?: StyleProp<TextStyle>;
 };
 
+/** Readable only on a dark background, which they bring along on the light theme. */
+const paleTiers = new Set<GradeTier>(["sss", "ss", "s", "aaa", "aa"]);
+
 export function GradeChip({ grade, score = 0, size = "sm", style }: GradeChipProps) {
   const label = getGradeDisplayLabel(grade, score);
-  const color = TIER_COLORS[getGradeTier(grade, score)];
-  const { themeKey } = useTheme();
+  const tier = getGradeTier(grade, score);
+  const { theme } = useTheme();
+  const grounded = theme === themes.light && paleTiers.has(tier);
+  const color = grounded ? TIER_COLORS[tier] : inkOf(theme, TIER_COLORS[tier]);
   return (
     <Text
-      aria-label={`Grade ${label}`}
+      {...described(`Grade ${label}`)}
       numberOfLines={1}
       style={[
         styles.grade,
         size === "xs" && styles.small,
         { color },
-        themeKey === "light" && styles.grounded,
+        grounded && styles.grounded,
         style,
       ]}
     >
@@ -38,7 +45,6 @@ const styles = StyleSheet.create({
   grounded: {
     paddingHorizontal: space.xs,
     borderRadius: radius.s,
-    // The colours are made for dark pages.
     backgroundColor: themes.dark.card,
     lineHeight: 15,
   },

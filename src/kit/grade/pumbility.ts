@@ -44,7 +44,7 @@ const singlesUltimateBonus = 4.25;
 
 const lowestRatedLevel = 10;
 
-/** Cut, not rounded. The hair on top keeps a cent that the arithmetic left just below its mark. */
+/** Cut off after two decimals, not rounded. The tiny addition makes up for floating-point errors, as in 4.35 * 100. */
 export const truncate2 = (value: number) =>
   value > 0 ? Math.floor(value * 100 + 0.000001) / 100 : 0;
 

@@ -28,14 +28,14 @@ type PlotProps = {
   left?: number;
   /** What a screen reader says in place of the drawing. */
   summary: string;
-  /** Of the texts and lines of the ticks, for grounds that aren't the theme's. */
+  /** Colours of the ticks' texts and lines, for backgrounds that aren't the theme's. */
   labelColor?: Color;
   lineColor?: Color;
-  /** Drawn in values of both axes: `PlotLine`, `PlotBars`, or any shape that asks `usePlot` for its place. */
+  /** `PlotLine`, `PlotBars`, or any shape that asks `usePlot` where its values lie. */
   children: ReactNode;
 };
 
-/** A drawing with two axes, as wide as what holds it. */
+/** A drawing with two axes, as wide as its parent. */
 export function Plot(props: PlotProps) {
   const { height, summary } = props;
   const [width, setWidth] = useState(0);
@@ -59,7 +59,7 @@ function Drawing(props: PlotProps & { width: number }) {
   const hasValues = yTicks.some(hasText);
   const left = hasValues ? (props.left ?? 34) : 0;
   const right = hasValues ? width - 8 : width;
-  // Half a text stands above the highest line.
+  // Half of the highest text reaches above its line.
   const top = hasValues ? textHeight / 2 : 0;
   const bottom = height - (xTicks.some(hasText) ? textHeight + 2 : top);
   const frame: PlotFrame = {
@@ -149,7 +149,7 @@ type LabelProps = {
   children: ReactNode;
 };
 
-/** A text of the app's own, as a drawing's would have another font in a browser. */
+/** Not an SVG text: browsers would draw that in another font. */
 const Label = ({ color, align, left, top, children }: LabelProps) => (
   <Txt
     kind="caption"

@@ -5,7 +5,7 @@ import { usePlot } from "./usePlot";
 
 export type PlotBar = {
   at: number;
-  /** From the ground upwards. */
+  /** From the bottom up. */
   parts: readonly { value: number; color: string }[];
   faint?: boolean;
 };
@@ -16,7 +16,7 @@ type PlotBarsProps = {
   step?: number;
 };
 
-/** Bars that stand on the ground. An axis from half a step before the first to half a step after the last holds them. */
+/** Vertical bars. The x axis has to begin half a step before the first one and end half a step after the last. */
 export function PlotBars({ bars, step = 1 }: PlotBarsProps) {
   const { x, y } = usePlot();
   const width = clamp((x(step) - x(0)) * 0.62, 4, 34);

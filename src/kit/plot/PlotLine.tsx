@@ -9,14 +9,17 @@ type PlotLineProps = {
   color: string;
   width?: number;
   dashed?: boolean;
-  /** Fills what lies below, fading towards the ground. */
+  /** Fills what lies below, fading out towards the bottom. */
   area?: boolean;
 };
 
 export function PlotLine({ points, color, width = 2, dashed, area }: PlotLineProps) {
   const { x, y, bottom } = usePlot();
   const fill = useId();
-  const places = points.map(([at, value]): Point => [x(at), y(value)]);
+  const places = points
+    .map(([at, value]): Point => [x(at), y(value)])
+    // Android closes the app over a path with "NaN" in it.
+    .filter(([left, top]) => Number.isFinite(left + top));
   return (
     <>
       {area && (

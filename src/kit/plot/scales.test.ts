@@ -12,7 +12,7 @@ test("ticks hold both ends", () => {
   expect(wholeTicks([17, 17])).toEqual([17]);
 });
 
-test("a line is closed along the ground for its area", () => {
+test("a line's area is closed along the bottom", () => {
   const points = [
     [0, 12],
     [50, 7.25],

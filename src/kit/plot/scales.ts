@@ -1,16 +1,15 @@
 /** The lowest and the highest value that an axis shows. */
 export type Range = readonly [low: number, high: number];
 
-/** A value and where it lies, as on a map. */
 export type Point = readonly [x: number, y: number];
 
-/** Turns values of a range into places between two ends. An axis of a single value has it in the middle. */
+/** Maps values of a range to positions between two ends. If the range is a single value, it lies in the middle. */
 export const scaleOf =
   ([low, high]: Range, [start, end]: Range) =>
   (value: number) =>
     high === low ? (start + end) / 2 : start + ((value - low) / (high - low)) * (end - start);
 
-/** Both ends and what lies evenly between them, in so many steps. */
+/** Evenly spaced values from one end to the other, both included. */
 export const evenTicks = ([low, high]: Range, steps = 4) =>
   Array.from({ length: steps + 1 }, (_, step) => low + ((high - low) * step) / steps);
 
@@ -24,15 +23,15 @@ export function wholeTicks([low, high]: Range, most = 6) {
 
 const place = ([x, y]: Point) => `${x.toFixed(1)},${y.toFixed(1)}`;
 
-/** A line through points of the drawing; empty without any. */
+/** The path of a line through these points; empty without any. */
 export const linePath = (points: readonly Point[]) =>
   points.length ? `M${points.map(place).join(" L")}` : "";
 
-/** The area between that line and the ground below it. */
-export function areaPath(points: readonly Point[], ground: number) {
+/** The path of the area between that line and the bottom. */
+export function areaPath(points: readonly Point[], bottom: number) {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last) return "";
-  return `${linePath([...points, [last[0], ground], [first[0], ground]])} Z`;
+  return `${linePath([...points, [last[0], bottom], [first[0], bottom]])} Z`;
 }
 
 /** The parts of a bar on top of each other; one below 0 takes no room. */

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from "react-native";
 import type { TierVotes } from "@/api/records/songs";
+import { percentOf } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTierVote } from "../queries";
 import { TierPicker } from "./TierPicker";
 import { TierPie } from "./TierPie";
 import { TierVoters } from "./TierVoters";
-import { percent, tierColor, withVote } from "./tiers";
+import { tierColor, withVote } from "./tiers";
 import { WriteFailure } from "./WriteFailure";
 
 type VotesCardProps = {
@@ -40,18 +42,13 @@ export function VotesCard({ chartId, tally, votableTiers, officialTier }: VotesC
             <TierPie tiers={voted} />
             <Column fill gap="xs">
               {voted.map(({ tier_name, share }) => (
-                <Row
-                  key={tier_name}
-                  gap="s"
-                  accessible
-                  aria-label={`${tier_name}: ${percent(share)}`}
-                >
+                <Row key={tier_name} gap="s" {...spoken(`${tier_name}: ${percentOf(share)}%`)}>
                   <View style={[styles.swatch, { backgroundColor: tierColor(tier_name) }]} />
                   <Txt kind="small" numberOfLines={1} style={styles.name}>
                     {tier_name}
                   </Txt>
                   <Txt kind="small" weight="700" tabular>
-                    {percent(share)}
+                    {`${percentOf(share)}%`}
                   </Txt>
                 </Row>
               ))}

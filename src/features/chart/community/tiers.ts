@@ -18,10 +18,7 @@ export const officialTiers = [...colors.keys(), "Unrecorded"];
 export const tierColor = (tier: string, otherwise: Given = "#888888") =>
   colors.get(tier) ?? otherwise;
 
-/** "29%" */
-export const percent = (share: number) => `${Math.round(share * 100)}%`;
-
-/** Fewer votes make no common opinion. */
+/** With fewer votes there is no consensus. */
 const votesForConsensus = 3;
 
 /** The tally with the viewer's vote for a tier, or without any vote of theirs. */

@@ -1,13 +1,11 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
-import { playsLikeSentence } from "@/kit/chart/playsLike";
-import { sinceLabel } from "@/lib/labels";
+import { modeLetter, playsLikeSentence } from "@/kit/chart/playsLike";
+import { formatNumber, percentOf } from "@/lib/figures";
+import { plural, sinceLabel } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
 
 export type RatedChart = { mode: string; level: number };
 type Population = NonNullable<ChartDifficultyReport["population"]>;
-
-export const modeLetter = (mode: string) =>
-  mode === "Single" ? "S" : mode === "Double" ? "D" : "C";
 
 /** "S21" */
 export const chartLabel = ({ mode, level }: RatedChart) => modeLetter(mode) + level;
@@ -17,7 +15,7 @@ export type Words = { text: string; tone?: "strong" | "accent" | "danger" };
 
 /** The difference from a norm. It keeps its sign even when it rounds to nothing: "+1,200", "−0". */
 export const signed = (value: number) =>
-  (value >= 0 ? "+" : "−") + Math.abs(Math.round(value)).toLocaleString();
+  (value >= 0 ? "+" : "−") + formatNumber(Math.abs(Math.round(value)));
 
 export function verdictFor(percentile: number, label: string) {
   if (percentile >= 85) return `Among the hardest ${label}s`;
@@ -49,7 +47,7 @@ function measured(population: Population, percentile: number, chart: RatedChart,
   const letter = modeLetter(mode);
   const residual = population.shrunk_residual ?? 0;
   const figures = [
-    `Players score ${Math.abs(residual).toLocaleString()} ${residual < 0 ? "below" : "above"} their ${label} norm`,
+    `Players score ${formatNumber(Math.abs(residual))} ${residual < 0 ? "below" : "above"} their ${label} norm`,
     playsLikeSentence(mode, level, population.level_equivalent),
   ];
   const synced = population.boards_synced_at;
@@ -72,8 +70,7 @@ function unmeasured({ reason, board_players = 0 }: ChartDifficultyReport, label:
     return `PIUGAME publishes boards from level 20, so there is no population to measure a ${label} against.`;
   }
   if (reason === "too_few") {
-    const players = board_players === 1 ? "player" : "players";
-    return `Only ${board_players} ${players} on its PIUGAME board so far — too few to judge.`;
+    return `Only ${plural(board_players, "player")} on its PIUGAME board so far — too few to judge.`;
   }
   return "No PIUGAME board for this chart yet.";
 }
@@ -83,10 +80,9 @@ function viewerLine({ you }: ChartDifficultyReport, label: string): Words[] | un
   const { score, expected, attempts, passes } = you;
   const start: Words = { text: "You ", tone: "strong" };
   if (score == null) {
-    const word = attempts === 1 ? "attempt" : "attempts";
-    return [start, { text: `${attempts} ${word}, no pass yet` }];
+    return [start, { text: `${plural(attempts, "attempt")}, no pass yet` }];
   }
-  const points = score.toLocaleString();
+  const points = formatNumber(score);
   const passed = attempts > 0 ? ` · ${passes}/${attempts} attempts passed` : "";
   if (expected == null) {
     const unknown = ` · not enough of your ${label} scores yet to say what you usually do`;
@@ -97,21 +93,21 @@ function viewerLine({ you }: ChartDifficultyReport, label: string): Words[] | un
     start,
     { text: `${points} · ` },
     { text: signed(residual), tone: residual >= 0 ? "accent" : "danger" },
-    { text: ` vs your ${label} norm of ${expected.toLocaleString()}${passed}` },
+    { text: ` vs your ${label} norm of ${formatNumber(expected)}${passed}` },
   ];
 }
 
 function tavoroLine({ tavoro }: ChartDifficultyReport, label: string): Words[] | undefined {
   if (!tavoro || !(tavoro.players_tried > 0)) return undefined;
   const { players_tried, players_passed, expected_pass_rate } = tavoro;
-  const [players, have] = players_tried === 1 ? ["player", "has"] : ["players", "have"];
+  const have = players_tried === 1 ? "has" : "have";
   const elsewhere =
     expected_pass_rate == null
       ? ""
-      : ` · they pass ${Math.round(expected_pass_rate * 100)}% of their other ${label} attempts`;
+      : ` · they pass ${percentOf(expected_pass_rate)}% of their other ${label} attempts`;
   return [
     { text: "Tavoro ", tone: "strong" },
-    { text: `${players_passed} of ${players_tried} ${players} who tried it ${have} passed` },
+    { text: `${players_passed} of ${plural(players_tried, "player")} who tried it ${have} passed` },
     { text: elsewhere },
   ];
 }

@@ -1,12 +1,12 @@
 import { StyleSheet } from "react-native";
 import type { NewListItem, SongList } from "@/api/records/songs";
-import { errorText } from "@/lib/errors";
 import { plural } from "@/lib/labels";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useAddToList } from "../queries";
@@ -34,11 +34,7 @@ export function ListRow({ list, item }: ListRowProps) {
         <Txt kind="caption" color="textDim">
           {plural(list.items.length, "chart")}
         </Txt>
-        {error && !isDone && (
-          <Txt kind="small" color="danger" role="alert">
-            {errorText(error, "Failed to save")}
-          </Txt>
-        )}
+        {error && !isDone && <ErrorLine error={error} fallback="Failed to save" />}
       </Column>
       <IconSymbol
         name={isDone ? "checkmark.circle.fill" : "plus.circle.fill"}

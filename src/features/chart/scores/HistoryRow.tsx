@@ -1,16 +1,17 @@
 import type { ChartPlayRecord } from "@/api/records/songs";
+import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Press } from "@/ui/Press";
 import { Column, listRow } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { ScoreLine } from "./ScoreLine";
-import { fmtNum, formatDate, spokenScore } from "./scores";
+import { formatDate, spokenScore } from "./scores";
 
 type HistoryRowProps = { row: ChartPlayRecord; onPress: () => void };
 
 export function HistoryRow({ row, onPress }: HistoryRowProps) {
   const date = formatDate(row.date_played);
-  const rating = readNumber(row.rating) > 0 && fmtNum(row.rating);
+  const rating = readNumber(row.rating) > 0 && formatNumber(row.rating);
   const spoken = [date, spokenScore(row)].filter(Boolean).join(": ");
   return (
     <Press

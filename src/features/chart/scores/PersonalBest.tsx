@@ -3,15 +3,17 @@ import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "@/kit/grade/gra
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { getPlateName } from "@/kit/grade/plates";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
+import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { fmtNum, formatDate, spokenScore } from "./scores";
+import { formatDate, spokenScore } from "./scores";
 
 type PersonalBestProps = {
   best: ChartPlayRecord;
@@ -24,7 +26,7 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
   const { score, grade, plate, is_stage_break, rating, date_played } = best;
   const { theme } = useTheme();
   const plateName = getPlateName(plate);
-  const points = readNumber(rating) > 0 && fmtNum(rating);
+  const points = readNumber(rating) > 0 && formatNumber(rating);
   const played = formatDate(date_played);
   const spoken = [
     `Your best: ${spokenScore(best)}`,
@@ -34,32 +36,30 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
   return (
     <Press role="none" label={spoken.filter(Boolean).join(", ")} onPress={onScorePress}>
       <Card>
-        <Row gap="m" justify="space-between">
-          <Column gap="xs" style={{ flexShrink: 1 }}>
-            {is_stage_break ? (
-              <Txt kind="display" color="danger">
-                STAGE BREAK
-              </Txt>
-            ) : (
-              <Txt kind="display" tabular>
-                {fmtNum(score)}
-              </Txt>
-            )}
-            {plateName && (
-              <Row gap="s">
-                <PlateBadge plate={plate} size="sm" />
-                <Txt kind="small" weight="700" color="textMuted">
-                  {plateName}
-                </Txt>
-              </Row>
-            )}
-          </Column>
-          {!is_stage_break && (
-            <Txt kind="display" color={inkOf(theme, TIER_COLORS[getGradeTier(grade, score)])}>
-              {getGradeDisplayLabel(grade, score)}
+        <Column gap="xs">
+          {is_stage_break ? (
+            <Txt kind="display" color="danger">
+              STAGE BREAK
             </Txt>
+          ) : (
+            <Row wrap justify="space-between" style={{ columnGap: space.m }}>
+              <Txt kind="display" tabular>
+                {formatNumber(score)}
+              </Txt>
+              <Txt kind="display" color={inkOf(theme, TIER_COLORS[getGradeTier(grade, score)])}>
+                {getGradeDisplayLabel(grade, score)}
+              </Txt>
+            </Row>
           )}
-        </Row>
+          {plateName && (
+            <Row gap="s">
+              <PlateBadge plate={plate} size="sm" />
+              <Txt kind="small" weight="700" color="textMuted">
+                {plateName}
+              </Txt>
+            </Row>
+          )}
+        </Column>
         {(points || played || onReplayPress) && (
           <>
             <Rule />

@@ -1,5 +1,6 @@
 import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
@@ -8,7 +9,6 @@ import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { PHOENIX1_BLUE } from "../phoenix1";
-import { fmtNum } from "./scores";
 
 type Phoenix1BestProps = { p1: Phoenix1Record; onPress: () => void };
 
@@ -23,7 +23,7 @@ export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
         <Card style={{ borderColor: "rgba(77,163,255,0.45)" }}>
           <Row gap="s">
             <Txt kind="title" tabular>
-              {fmtNum(score)}
+              {formatNumber(score)}
             </Txt>
             {!!grade && (
               <Txt kind="title" color={blue}>

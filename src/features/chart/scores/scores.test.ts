@@ -1,5 +1,5 @@
 import { cleanChart } from "../clean";
-import { fmtNum, formatDate, newestFirst, phoenix1Play, playBy, spokenScore } from "./scores";
+import { formatDate, newestFirst, phoenix1Play, playBy, spokenScore } from "./scores";
 
 test.each([
   ["2024-03-05 18:30:00", "Mar 5, 2024"],
@@ -22,10 +22,6 @@ test("the newest play comes first, and what can't be dated last", () => {
     "soon",
     "",
   ]);
-});
-
-test("numbers may come as text", () => {
-  expect(["995000", 12.5, null, "x"].map(fmtNum)).toEqual(["995,000", "12.5", "0", "0"]);
 });
 
 test("a score is spoken with its grade and plate, a stage break as such", () => {

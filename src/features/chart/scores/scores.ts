@@ -3,12 +3,9 @@ import type { ChartPlayRecord, FriendRecord, Phoenix1Best } from "@/api/records/
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { getPlateName } from "@/kit/grade/plates";
 import { toPlay } from "@/kit/score/toPlay";
-import { readNumber } from "@/lib/numbers";
+import { formatNumber } from "@/lib/figures";
 import { readTime } from "@/lib/time";
 import type { ChartFacts } from "../clean";
-
-/** Digits grouped as in the phone's language. */
-export const fmtNum = (value: unknown) => readNumber(value).toLocaleString();
 
 /** The day of a play. A date without a time is that day in every time zone. */
 export function formatDate(value: string | null | undefined) {
@@ -32,7 +29,7 @@ export function newestFirst(history: readonly ChartPlayRecord[]) {
 /** "986,358, grade S+, Marvelous game", for screen readers. */
 export function spokenScore({ score, grade, plate, is_stage_break }: ChartPlayRecord) {
   return [
-    is_stage_break ? "Stage break" : fmtNum(score),
+    is_stage_break ? "Stage break" : formatNumber(score),
     `grade ${getGradeDisplayLabel(grade, score)}`,
     getPlateName(plate).toLowerCase(),
   ]

@@ -1,10 +1,9 @@
 import { useQuery } from "@tanstack/react-query";
 import type { SkillChip } from "@/api/records/songs";
 import { useAuth } from "@/shell/session";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { skillStatusQuery } from "../queries";
 import { SkillContribution } from "./SkillContribution";
@@ -38,20 +37,12 @@ export function ChartSkillsSection(props: ChartSkillsSectionProps) {
           </Txt>
         )}
         {query.isError && (
-          <>
-            <Txt kind="small" color="danger" role="alert">
-              Skill contribution status could not be loaded.
-            </Txt>
-            <Row>
-              <Button
-                small
-                variant="secondary"
-                label="Try again"
-                busy={query.isFetching}
-                onPress={() => void query.refetch()}
-              />
-            </Row>
-          </>
+          <ErrorLine
+            error={null}
+            fallback="Skill contribution status could not be loaded."
+            onRetry={() => void query.refetch()}
+            busy={query.isFetching}
+          />
         )}
         {eligible && (
           <SkillContribution

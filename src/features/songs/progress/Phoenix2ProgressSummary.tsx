@@ -4,6 +4,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ModeFilter } from "../library";
@@ -44,7 +45,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
             kind="title"
             tabular
             color={isComplete ? "success" : "accent"}
-            aria-label={`${focused.percent}% passed`}
+            {...described(`${focused.percent}% passed`)}
           >
             {`${focused.percent}%`}
           </Txt>

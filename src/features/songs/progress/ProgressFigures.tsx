@@ -1,10 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { font, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -34,20 +36,20 @@ export function ProgressFigures({ progress, focusMode }: ProgressFiguresProps) {
         color={isComplete ? theme.success : theme.accent}
         label={`${scopes[focusMode]} completion`}
       />
-      <Row align="stretch" gap="s">
+      <Row wrap align="stretch" gap="s">
         <AverageClear {...focused} />
-        <Figure caption="REMAINING" spoken="Remaining" value={focused.remaining} />
+        <Figure caption="REMAINING" name="Remaining" value={focused.remaining} />
         {focusMode === "CoOp" ? (
-          <Figure caption="ATTEMPTED" spoken="Attempted" value={focused.attempted} />
+          <Figure caption="ATTEMPTED" name="Attempted" value={focused.attempted} />
         ) : (
-          <Figure caption="HIGHEST CLEAR" spoken="Highest clear" value={highest} />
+          <Figure caption="HIGHEST CLEAR" name="Highest clear" value={highest} />
         )}
       </Row>
-      <Row align="flex-start" gap="m">
+      <Row align="flex-end" gap="m">
         {modes.map((mode) => (
           <Column key={mode.key} fill gap="xs">
             {/* The bar says the same. */}
-            <Row gap="xs" aria-hidden>
+            <Row wrap style={{ columnGap: space.xs }} aria-hidden>
               <View style={[dot, { backgroundColor: mode.color }]} />
               <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
                 {mode.short}
@@ -91,21 +93,17 @@ function PassedBar(props: { figures: ChartFigures; color: string; label: string 
 type FigureProps = {
   caption: string;
   /** The caption without its capitals and abbreviations, for screen readers. */
-  spoken: string;
+  name: string;
   value: string | number;
   first?: boolean;
   /** Drawn in place of the value itself. */
   children?: ReactNode;
 };
 
-function Figure({ caption, spoken, value, first, children }: FigureProps) {
+function Figure({ caption, name, value, first, children }: FigureProps) {
   const styles = useThemedStyles(makeStyles);
   return (
-    <View
-      accessible
-      aria-label={`${spoken}: ${value}`}
-      style={[styles.figure, !first && styles.divided]}
-    >
+    <View {...spoken(`${name}: ${value}`)} style={[styles.figure, !first && styles.divided]}>
       <Txt kind="eyebrow" color="textDim" numberOfLines={1} style={styles.caption}>
         {caption}
       </Txt>
@@ -120,9 +118,9 @@ function Figure({ caption, spoken, value, first, children }: FigureProps) {
 
 function AverageClear({ averageScore, averageGrade }: ChartFigures) {
   const isNarrow = useWindowDimensions().width < 350;
-  const caption = { caption: "AVG CLEAR", spoken: "Average clear", first: true };
+  const caption = { caption: "AVG CLEAR", name: "Average clear", first: true };
   if (averageScore === null) return <Figure {...caption} value="—" />;
-  const score = averageScore.toLocaleString();
+  const score = formatNumber(averageScore);
   const Line = isNarrow ? Column : Row;
   return (
     <Figure {...caption} value={`${score}, grade ${averageGrade}`}>
@@ -147,7 +145,7 @@ const dot = { width: 8, height: 8, borderRadius: 4 };
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    // Each takes the width its words need, then its share of the rest.
+    // Each takes the width its words need, then its share of the rest. Large letters move the last one to a second line.
     figure: { flexGrow: 1, flexShrink: 1, minWidth: 0, gap: space.xxs },
     divided: {
       paddingLeft: space.s,

@@ -7,6 +7,9 @@ import { useNow } from "@/ui/ticker";
 import { ProgressAction, type ProgressActionProps } from "./ProgressAction";
 import { formatSyncAge, type Phoenix2Progress } from "./phoenix2Progress";
 
+/** Where large letters leave less than this, the action goes below. */
+const words = { flexGrow: 1, flexShrink: 1, flexBasis: 130 };
+
 type ProgressFooterProps = {
   progress: Phoenix2Progress;
   status: Pick<UseQueryResult<PiugameSyncStatus>, "data" | "isPending" | "isError" | "isSuccess">;
@@ -51,15 +54,15 @@ export function ProgressFooter(props: ProgressFooterProps) {
     if (!focused.remaining) return undefined;
     return {
       text: "Show remaining",
-      label: `Show ${focused.remaining} Phoenix 2 arcade ${focused.remaining === 1 ? "chart" : "charts"} not yet passed`,
+      label: `Show ${plural(focused.remaining, "Phoenix 2 arcade chart")} not yet passed`,
       onPress: onToggleRemaining,
     };
   };
 
   const offered = action();
   return (
-    <Row gap="s" justify="space-between">
-      <Txt kind="caption" color="textDim" style={{ flex: 1 }}>
+    <Row wrap gap="s" justify="space-between">
+      <Txt kind="caption" color="textDim" style={words}>
         {state()}
         {notCounted > 0 && ` · ${plural(notCounted, "Steam Link-only chart")} not counted`}
       </Txt>

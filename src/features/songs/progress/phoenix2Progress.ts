@@ -1,6 +1,7 @@
 import type { Chart } from "@/api/records/songs";
 import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { getScoreRank } from "@/kit/grade/grades";
+import { percentOf } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { ageLabel, readTime } from "@/lib/time";
 import { isPassed, type ModeFilter } from "../library";
@@ -32,7 +33,7 @@ export function summarize(charts: readonly Chart[]) {
     passed,
     attempted: charts.filter((chart) => scoreFor(chart) > 0).length,
     remaining: total - passed,
-    percent: total ? Math.round((passed / total) * 100) : 0,
+    percent: percentOf(passed, total),
     averageScore,
     averageGrade: averageScore === null ? "" : getScoreRank(averageScore).label,
   };
