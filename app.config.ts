@@ -4,7 +4,7 @@ import { PACKAGE_UPDATES, SERVICE_ORIGIN, WEB_ORIGIN } from "./src/settings.ts";
 const service = new URL(SERVICE_ORIGIN);
 const origins = new Set([service.origin, new URL(WEB_ORIGIN).origin]);
 
-/** Pages of the website that the app has, too: their links open in it instead of the browser. */
+/** Pages of the website that also exist in the app, which opens links to them. */
 const linked = ["/reset-password", "/play/", "/song/", "/post/", "/clear/", "/upscore/", "/@"];
 
 function linksTo(origin: string) {
@@ -18,7 +18,7 @@ function linksTo(origin: string) {
   };
 }
 
-/** What of the native project depends on the build's settings; the rest stands in app.json. */
+/** The parts of the native project that depend on build settings. The rest is in app.json. */
 export default ({ config }: ConfigContext) =>
   ({
     ...config,

@@ -30,7 +30,7 @@ test("the tabs of a browser are one account's", async () => {
   const other = await page.context().newPage();
   await page.goto("/");
   await other.goto("/feed");
-  await button(other, "Notifications").waitFor();
+  await other.getByRole("button", { name: "Notifications" }).waitFor();
   await page.bringToFront();
   await button(page, "Open menu").tap();
   await button(page, "Log out").tap();

@@ -1,8 +1,8 @@
 const { withAppBuildGradle } = require("expo/config-plugins");
 
 /**
- * The template signs release packages with the debug key. Everybody has that one, and could publish an update of the app.
- * What stands last holds, whatever the template says before it.
+ * The template signs release packages with the debug key, which is public: anybody could publish an update of the app.
+ * Appended at the end, so that it overrides the template.
  */
 module.exports = (config) =>
   withAppBuildGradle(config, (mod) => {

@@ -26,12 +26,12 @@ function write(type: string, ...parts: Buffer[]) {
   return Buffer.concat([numbers(body.length - 4), body, numbers(crc32(body))]);
 }
 
-/** Joins pictures of one size and format into one that moves by itself, each shown for `duration` ms. */
+/** Joins frames of the same size and format into an animated PNG. Each is shown for `duration` ms. */
 export function animatedPng(frames: readonly Buffer[], duration: number) {
   let order = 0;
   const moving = frames.map(chunksOf).flatMap((chunks, index) => {
     const head = chunks[0]?.data ?? Buffer.alloc(0);
-    // Width and height, no offset; then the time in thousandths, each frame replacing the last.
+    // The size and no offset, then the delay in milliseconds. Each frame replaces the previous one.
     const timing = Buffer.from([duration >> 8, duration & 255, 1000 >> 8, 1000 & 255, 0, 0]);
     const frame = write("fcTL", numbers(order++), head.subarray(0, 8), numbers(0, 0), timing);
     const pixels = Buffer.concat(chunks.filter((c) => c.type === "IDAT").map((c) => c.data));

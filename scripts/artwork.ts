@@ -1,4 +1,4 @@
-/** Draws the app's own pictures and writes them to `assets`. */
+/** Draws the app's logo, icons and default avatar, and writes them to `assets`. */
 import { writeFileSync } from "node:fs";
 import { chromium } from "playwright-core";
 import { animatedPng } from "./animatedPng.ts";
@@ -18,8 +18,8 @@ const place = (x: number, y: number, scale: number, art: string) =>
 const shape = (path: string, fill: string, outline = 5) =>
   `<path d="${path}" fill="${fill}" stroke="${fill}" stroke-width="${outline}" stroke-linejoin="round"/>`;
 
-// The mark, 100 × 100: the dance pad as a dojo's gate. The roof's tips and the two corner stones are
-// the diagonal arrows; the centre panel hangs between them and makes a T of the roof.
+// The logo, 100 × 100: a dance pad as the gate of a dojo. The tips of the roof and the two corners are the diagonal
+// arrows. The centre panel hangs from the roof, and together they form a T.
 const corner = shape("M8 92V55L45 92Z", cyan);
 const mark = `
   <linearGradient id="glow" gradientUnits="userSpaceOnUse" x2="0" y1="7" y2="77">
@@ -32,7 +32,7 @@ const o =
   "M40 -1H64A40 40 0 0 1 104 39V61A40 40 0 0 1 64 101H40A40 40 0 0 1 0 61V39A40 40 0 0 1 40 -1Z" +
   "M42 20A18 18 0 0 0 24 38V62A18 18 0 0 0 42 80H62A18 18 0 0 0 80 62V38A18 18 0 0 0 62 20Z";
 
-/** The name's letters, 100 high: outline, width, and the gap to the next one that looks even. */
+/** The letters of the name, 100 high: outline, width, and the kerning to the next one. */
 const letters: [string, number, number][] = [
   ["M0 0H92V21H58V100H34V21H0Z", 92, -19],
   ["M0 100L42 0H68L110 100H84L55 28L26 100Z", 110, -25],
@@ -46,7 +46,7 @@ const letters: [string, number, number][] = [
   [o, 104, 0],
 ];
 
-/** The name in a box of the given width, its capitals `height` high; the letters share what room is left. */
+/** The name, with letters of the given height spread over the given width. */
 function name(x: number, y: number, width: number, height: number) {
   const scale = height / 100;
   const natural = letters.reduce((sum, [, own, gap]) => sum + own + gap, 0);
@@ -64,7 +64,7 @@ const wave = (moment: number) => Math.sin(2 * Math.PI * moment);
 const limb = (path: string, colour: string, width: number) =>
   `<path d="${path}" fill="none" stroke="${colour}" stroke-width="${width}" stroke-linecap="round"/>`;
 
-/** A leg with its boot: on the ground for the first half of the step, in the air for the second. */
+/** A leg with its boot, on the ground for the first half of the step and in the air for the second. */
 function leg(moment: number, hip: number, colour: string, boot: string) {
   const step = moment % 1;
   const standing = step < 0.5;

@@ -15,7 +15,7 @@ test("signing in leads home, logging out back to the sign-in", async () => {
   await userEvent.clear(screen.getByLabelText("Password"));
   await userEvent.type(screen.getByLabelText("Password"), "tavoro");
   await userEvent.press(screen.getByRole("button", { name: "Log in" }));
-  expect(await screen.findByLabelText("Notifications")).toBeOnTheScreen();
+  expect(await screen.findByLabelText(/^Notifications/)).toBeOnTheScreen();
   expect(screen).toHavePathname("/");
 
   await userEvent.press(screen.getByText("Log out"));
@@ -25,8 +25,9 @@ test("signing in leads home, logging out back to the sign-in", async () => {
 
 test("the tray shows what is new, marks it as read and opens what it is about", async () => {
   await openApp("/", "mina");
-  const bell = await screen.findByLabelText("Notifications");
+  const bell = await screen.findByLabelText(/^Notifications/);
   expect(await within(bell).findByText("5")).toBeOnTheScreen();
+  expect(bell).toHaveAccessibleName("Notifications, 5 new");
   await userEvent.press(bell);
   expect(screen.getByText(/1 pending invitation$/)).toBeOnTheScreen();
   await userEvent.press(screen.getByText("Mark all read"));
@@ -39,9 +40,9 @@ test("a tray that can't be loaded says so, and can be asked again", async () => 
   // Three attempts for the badge, and three more when the tray opens.
   for (let i = 0; i < 6; i++) service.next("/api/auth/notifications", { status: 502, body: "" });
   await openApp("/", "mina");
-  await screen.findByLabelText("Notifications");
+  await screen.findByLabelText(/^Notifications/);
   await act(() => jest.advanceTimersByTimeAsync(4000));
-  await userEvent.press(screen.getByLabelText("Notifications"));
+  await userEvent.press(screen.getByLabelText(/^Notifications/));
   await userEvent.press(await screen.findByText("Try again", {}, { timeout: 4000 }));
   expect(await screen.findByText("Mark all read")).toBeOnTheScreen();
 });
@@ -78,12 +79,14 @@ test.each([
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
-test("an account without a name can use the menu", async () => {
-  const account = service.world.byName("mina");
-  const body = { ...account, username: null, avatar: null };
+test.each([
+  [{ username: null, avatar: null }, "@anonymous"],
+  [{ skill_title: { name: "Expert" } }, "Log out"],
+])("an account with %j can use the menu", async (odd, text) => {
+  const body = { ...service.world.byName("mina"), ...odd };
   service.next("/api/auth/me", { status: 200, body });
   await openApp("/", "mina");
-  expect(await screen.findByText("@anonymous")).toBeOnTheScreen();
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 
 test("a start without an answer keeps the sign-in for the next one", async () => {

@@ -8,22 +8,22 @@ import { watchRest } from "./rest.ts";
 const usage = `
 npm run shots -- /feed /song/412 --as mina --width 360 --text 1.3
 
-writes dist/shots/feed-….png and so on, dark and light. What can be told:
+writes dist/shots/feed-….png and so on, in the dark and the light theme. Options:
 
-  --as NAME            whose phone it is (mina); "nobody" for a visitor's
-  --width, --height    its window (412 × 915)
-  --insets T,R,B,L     the room that its bars and its camera take
-  --text FACTOR        its text size
-  --lang CODE          its language: en, ko, es or id
+  --as NAME            the signed-in user (mina); "nobody" for a visitor
+  --width, --height    the size of the window (412 × 915)
+  --insets T,R,B,L     the safe-area insets of system bars and camera
+  --text FACTOR        the text size
+  --lang CODE          the language: en, ko, es or id
   --theme NAME         only "dark" or only "light"
-  --answer PATH=WHAT   what the service says to requests below PATH: a status, JSON, or "never"
-  --name NAME          a name for the pictures, in place of all this
+  --answer PATH=WHAT   the response to requests below PATH: a status, JSON, or "never"
+  --name NAME          a file name for the pictures, instead of all the options
 
 Before the picture, in the given order:
 
   --press NAME         presses a button, tab, link or text
   --type FIELD=TEXT    fills in a field
-  --scroll PIXELS      moves what lies in the middle of the page
+  --scroll PIXELS      scrolls whatever is in the middle of the page
 `;
 
 function readCommand() {

@@ -1,5 +1,4 @@
-import { StyleSheet, View } from "react-native";
-import { space } from "@/ui/scale";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { Screen } from "./Screen";
 
@@ -9,14 +8,14 @@ type ComingSoonProps = { title: string; body?: string };
 export function ComingSoon({ title, body = "Coming soon." }: ComingSoonProps) {
   return (
     <Screen scroll={false}>
-      <View style={styles.middle}>
+      <Column fill gap="s" pad="xxl" align="center" justify="center">
         <Txt weight="700" style={{ fontSize: 18, lineHeight: 24 }}>
           {title}
         </Txt>
         <Txt kind="label" weight="400" color="textMuted" align="center">
           {body}
         </Txt>
-      </View>
+      </Column>
     </Screen>
   );
 }
@@ -24,13 +23,3 @@ export function ComingSoon({ title, body = "Coming soon." }: ComingSoonProps) {
 export function ChangelogScreen() {
   return <ComingSoon title="Changelog" body="Feature updates timeline is coming soon." />;
 }
-
-const styles = StyleSheet.create({
-  middle: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: space.xxl,
-    gap: space.s,
-  },
-});

@@ -1,22 +1,21 @@
-import { type Href, Stack, useLocalSearchParams, useRouter } from "expo-router";
+import { type Href, useLocalSearchParams, useRouter } from "expo-router";
 import { type ReactNode, useEffect } from "react";
-import { StyleSheet, View } from "react-native";
-import { Press } from "@/ui/Press";
-import { space } from "@/ui/scale";
+import { View } from "react-native";
+import { Button } from "@/ui/Button";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { links } from "./links";
 import { goBack, openPath } from "./openPath";
+import { Screen } from "./Screen";
 
-function DeadEnd({ children }: { children: ReactNode }) {
-  const { theme } = useTheme();
-  return (
-    <View style={[styles.middle, { backgroundColor: theme.bg }]}>
-      <Stack.Screen options={{ title: "Not found" }} />
+const DeadEnd = ({ children }: { children: ReactNode }) => (
+  <Screen title="Not found" scroll={false}>
+    <Column fill gap="m" pad="xxl" align="center" justify="center">
       {children}
-    </View>
-  );
-}
+    </Column>
+  </Screen>
+);
 
 export function NotFoundScreen() {
   return (
@@ -27,11 +26,12 @@ export function NotFoundScreen() {
       <Txt kind="label" weight="400" color="textMuted" align="center">
         The link may be old, or the content may have been removed.
       </Txt>
-      <Press role="link" onPress={() => openPath(links.home())} style={styles.link}>
-        <Txt weight="800" color="accent">
-          Go to Home
-        </Txt>
-      </Press>
+      <Button
+        variant="text"
+        role="link"
+        label="Go to Home"
+        onPress={() => openPath(links.home())}
+      />
     </DeadEnd>
   );
 }
@@ -57,23 +57,7 @@ export function HandleRoute() {
       <Txt kind="label" weight="400" color="textMuted" align="center">
         {text ? `We could not open “${text}”.` : "We could not open that link."}
       </Txt>
-      <Press onPress={() => goBack()} style={[styles.button, { backgroundColor: theme.accent }]}>
-        <Txt kind="label" weight="800" color="bg">
-          Go back
-        </Txt>
-      </Press>
+      <Button label="Go back" onPress={() => goBack()} />
     </DeadEnd>
   );
 }
-
-const styles = StyleSheet.create({
-  middle: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: space.xxl,
-    gap: space.m,
-  },
-  link: { padding: space.m },
-  button: { paddingHorizontal: space.xl, paddingVertical: space.m, borderRadius: 10 },
-});

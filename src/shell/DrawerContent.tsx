@@ -5,6 +5,7 @@ import { t } from "@/i18n/texts";
 import { Avatar } from "@/ui/Avatar";
 import { PumpTavoroLogo } from "@/ui/Logo";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -54,7 +55,11 @@ export function DrawerContent({ navigation }: { navigation: { closeDrawer: () =>
       >
         <PumpTavoroLogo size={36} />
       </Press>
-      {user && <UserCard user={user} />}
+      {user && (
+        <QuietBoundary>
+          <UserCard user={user} />
+        </QuietBoundary>
+      )}
       {navigationFor(user).map((section) => (
         <View key={section.title} style={styles.section}>
           <Txt kind="eyebrow" color="textDim" style={styles.heading}>

@@ -10,6 +10,7 @@ import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -126,7 +127,10 @@ function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press role="none" onPress={onPress} style={[styles.row, !entry.read && styles.unread]}>
-      <View style={[styles.dot, !entry.read && styles.unreadDot]} />
+      <View
+        style={[styles.dot, !entry.read && styles.unreadDot]}
+        {...(!entry.read && described("New"))}
+      />
       <Column fill gap="xxs">
         <Txt kind="label" weight="700" numberOfLines={2}>
           {entry.title}

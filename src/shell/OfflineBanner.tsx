@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type NetworkReport, watchNetwork } from "@/platform/network";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -38,11 +39,15 @@ export function OfflineBanner() {
   return isOnline ? null : <OfflineStrip />;
 }
 
+const message =
+  "You’re offline — showing what was loaded last. Changes will send when you’re back.";
+
 /** It covers the buttons at the top of the page, so a press hides it until the connection drops again. */
 function OfflineStrip() {
   const [shown, setShown] = useState(true);
   const { theme } = useTheme();
-  const { top } = useSafeAreaInsets();
+  const { top, left, right } = useSafeAreaInsets();
+  useAnnouncement(message);
   if (!shown) return null;
   return (
     <View role="alert" aria-live="polite" style={styles.place}>
@@ -56,7 +61,8 @@ function OfflineStrip() {
           gap: 8,
           paddingTop: top + 6,
           paddingBottom: 8,
-          paddingHorizontal: 14,
+          paddingLeft: left + 14,
+          paddingRight: right + 14,
           backgroundColor: theme.accentDeep,
         }}
       >
@@ -66,7 +72,7 @@ function OfflineStrip() {
           color="textOnAccent"
           style={{ fontSize: 12.5, lineHeight: 17, flexShrink: 1 }}
         >
-          You’re offline — showing what was loaded last. Changes will send when you’re back.
+          {message}
         </Txt>
       </Press>
     </View>

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { SUPPORT_EMAIL } from "@/settings";
+import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { themes } from "@/ui/themes";
@@ -9,11 +10,14 @@ type RootErrorScreenProps = { error: unknown; retry: () => unknown };
 /** Replaces the whole app, including the providers, so it can't use any of them. */
 export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
   const detail = (error instanceof Error && error.message) || "Something went wrong.";
+  useAnnouncement(title);
   return (
-    <View style={styles.page} role="alert">
-      <View style={styles.card}>
+    <ScrollView style={styles.ground} contentContainerStyle={styles.page}>
+      <View style={styles.card} role="alert">
         <Text style={styles.brand}>TAVORO</Text>
-        <Text style={styles.title}>Something went wrong</Text>
+        <Text style={styles.title} role="heading">
+          {title}
+        </Text>
         <Text style={styles.body}>
           {`The screen hit an error and could not be drawn. Your account and data are fine — try again, and if it keeps happening, restart the app or email ${SUPPORT_EMAIL}.`}
         </Text>
@@ -24,20 +28,16 @@ export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
           <Text style={styles.buttonText}>Try again</Text>
         </Press>
       </View>
-    </View>
+    </ScrollView>
   );
 }
 
+const title = "Something went wrong";
 const theme = themes.dark;
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    alignItems: "center",
-    justifyContent: "center",
-    padding: space.l,
-    backgroundColor: theme.bg,
-  },
+  ground: { flex: 1, backgroundColor: theme.bg },
+  page: { flexGrow: 1, alignItems: "center", justifyContent: "center", padding: space.l },
   card: {
     width: "100%",
     maxWidth: 420,

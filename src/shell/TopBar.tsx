@@ -112,7 +112,13 @@ type IconBtnProps = {
 export function IconBtn(props: IconBtnProps) {
   const { icon, onPress, badge = 0, badgeTone = "red", color, accessibilityLabel } = props;
   return (
-    <Press label={accessibilityLabel} dim={0.6} hitSlop={8} onPress={onPress} style={styles.button}>
+    <Press
+      label={badge > 0 ? `${accessibilityLabel}, ${badge} new` : accessibilityLabel}
+      dim={0.6}
+      hitSlop={8}
+      onPress={onPress}
+      style={styles.button}
+    >
       <IconSymbol name={icon} size={22} color={color} />
       {badge > 0 && (
         <View style={[styles.badge, styles[badgeTone]]}>

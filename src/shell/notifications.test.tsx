@@ -12,8 +12,8 @@ test("odd entries hide nothing else, and a second press sends nothing", async ()
     body: { conversations: [null, { unread_count: 3 }] },
   });
   await openApp("/", "mina");
-  expect(await within(await screen.findByLabelText("Messages")).findByText("3")).toBeOnTheScreen();
-  await userEvent.press(screen.getByLabelText("Notifications"));
+  expect(await within(await screen.findByLabelText(/^Messages/)).findByText("3")).toBeOnTheScreen();
+  await userEvent.press(screen.getByLabelText(/^Notifications/));
   expect(screen.getByText("Two new followers")).toBeOnTheScreen();
 
   const release = service.hold("/api/auth/notifications/2");

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { checkinsApi } from "@/api/registry";
 import { getToken } from "@/api/tokenStore";
+import { asRecord, recordFrom } from "@/lib/records";
 import { canSeeCheckIn } from "@/shell/access";
 import { getBackgroundCheckinStatus } from "@/shell/checkin/backgroundCheckin";
 import { useBackgroundCheckin, useCheckinProximity } from "@/shell/checkin/hooks";
@@ -25,7 +26,10 @@ export function CheckinKeeper() {
   const allowed = !loading && canSeeCheckIn(user);
   const status = useQuery({
     queryKey: ["checkin-status", user?.id],
-    queryFn: () => checkinsApi.myStatus(),
+    queryFn: async () => {
+      const answer = recordFrom(await checkinsApi.myStatus());
+      return { ...answer, checkin: asRecord(answer.checkin) };
+    },
     enabled: allowed,
     refetchInterval: 30_000,
     // A visit can end while the phone is in a pocket. In the background the cache would pause a retry, and with it

@@ -35,7 +35,7 @@ const notice = {
 const preferenceKey = (userId: string) => `tavoro.checkin.background.enabled.${userId}`;
 const hasOptedIn = async (userId: string) => (await secureStore.get(preferenceKey(userId))) === "1";
 
-/** Starts, prolongs or stops the tracking, as the user's open check-in asks for. */
+/** Starts, extends or stops tracking, depending on the user's open check-in. */
 export const syncBackgroundCheckin = (userId?: string, checkin?: Checkin | null) =>
   serial(async () => {
     if (!userId || !checkin || !(await hasOptedIn(userId))) return stopInsideQueue();
@@ -51,10 +51,10 @@ export const syncBackgroundCheckin = (userId?: string, checkin?: Checkin | null)
     await track({ ...visit, userId, clientSessionId });
   });
 
-/** What there is to track of a check-in; nothing when it was made from another phone or its venue has no place. */
+/** Undefined if the check-in was made on another phone, or if its venue has no coordinates. */
 function trackableVisit(checkin: Checkin, clientSessionId: string) {
   const { venue_latitude: latitude, venue_longitude: longitude } = checkin;
-  // The service writes UTC, with or without its letter. Any other zone makes this unreadable.
+  // Times are in UTC, with or without a Z. With any other time zone this becomes unreadable.
   const checkedInAt = readTime(`${String(checkin.checked_in_at).replace(/Z$/, "")}Z`);
   if (checkin.client_session_id && checkin.client_session_id !== clientSessionId) return undefined;
   if (typeof latitude !== "number" || typeof longitude !== "number") return undefined;
@@ -70,7 +70,7 @@ type Visit = NonNullable<ReturnType<typeof trackableVisit>> & {
 
 async function track({ userId, clientSessionId, checkedInAt, venue }: Visit) {
   const checkinId = venue.identifier;
-  // Written anew below, so one that can't be read is no loss.
+  // If it can't be read, nothing is lost: it is overwritten below.
   const stored = await loadSession().catch(() => undefined);
   const isSame = stored?.userId === userId && stored.checkinId === checkinId;
   await saveSession({
@@ -93,11 +93,11 @@ async function track({ userId, clientSessionId, checkedInAt, venue }: Visit) {
   }
 }
 
-/** Ends the tracking of that check-in, or whatever is tracked. */
+/** Without an id, stops whatever is being tracked. */
 export const stopBackgroundCheckin = (checkinId?: string) =>
   serial(() => stopInsideQueue(checkinId));
 
-/** Asks for the permissions and remembers that the user wants it. Tracking begins with the next sync. */
+/** Asks for the permissions and stores the choice. Tracking starts with the next sync. */
 export async function enableBackgroundCheckin(userId: string) {
   if (!(await backgroundLocation.isSupported())) {
     throw new Error("Install the latest Tavoro app to enable automatic checkout.");
@@ -114,7 +114,7 @@ export async function enableBackgroundCheckin(userId: string) {
   }
   const token = await getToken();
   if (!token) throw new Error("Sign in again before enabling automatic checkout.");
-  // One stored by an older version may be unreadable while the phone is locked.
+  // Store it again: older versions stored it so that it can't be read while the phone is locked.
   await setToken(token);
   await secureStore.setForBackground(preferenceKey(userId), "1");
 }

@@ -1,13 +1,13 @@
 import type { Position } from "@/platform/location";
 
-/** The one visit that this phone tracks. All times are milliseconds since the epoch. */
+/** The visit this phone is tracking. All times are in milliseconds since the epoch. */
 export type BackgroundCheckinSession = {
   userId: string;
   checkinId: string;
   clientSessionId: string;
   checkedInAt: number;
   expiresAt: number;
-  /** When the newest position was taken that the service has accepted; 0 before the first. */
+  /** The timestamp of the last position the service accepted; 0 before the first. */
   lastSentAt: number;
 };
 
@@ -16,7 +16,7 @@ const maxAgeMs = 120_000;
 
 const isText = (value: unknown) => typeof value === "string" && value !== "";
 
-/** The stored session, or nothing when it can't be relied on. */
+/** The stored session, or undefined if it is damaged. */
 export function parseBackgroundCheckinSession(text?: string | null) {
   if (!text) return undefined;
   try {
@@ -32,7 +32,7 @@ export function parseBackgroundCheckinSession(text?: string | null) {
   }
 }
 
-/** The newest position that is fresh, belongs to the visit and has not been reported yet. */
+/** The newest position that is recent, taken during the visit and not yet reported. */
 export function newestCheckinSample(
   samples: Position[],
   session: BackgroundCheckinSession,

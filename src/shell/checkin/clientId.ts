@@ -5,7 +5,7 @@ const key = "tavoro_checkin_client_id";
 
 let clientId: Promise<string> | undefined;
 
-/** Tells the service from which installation of the app a visit was opened. */
+/** Identifies this installation of the app, so that only the phone that opened a visit tracks it. */
 export function getCheckinClientSessionId() {
   clientId ??= readOrMake().catch(makeId);
   return clientId;
@@ -23,7 +23,7 @@ function makeId() {
   try {
     return uuid.v4().replaceAll("-", "");
   } catch {
-    // Browsers make these on secure addresses only.
+    // Browsers only have it on secure pages.
     return `chk_${Date.now().toString(36)}_${Math.random().toString(36).slice(2, 10)}`;
   }
 }

@@ -8,7 +8,7 @@ export type BackgroundDeliveryPorts = {
   now: () => number;
   load: () => Promise<BackgroundCheckinSession | undefined>;
   save: (session: BackgroundCheckinSession) => Promise<void>;
-  /** With an id it stops only the tracking of that check-in. */
+  /** With an id, only stops the tracking of that check-in. */
   stop: (checkinId?: string) => Promise<void>;
   send: (report: ProximityReport) => Promise<ProximityReply>;
 };
@@ -22,7 +22,7 @@ const isAccepted = ({ checked_in, tracked, reason = "" }: ProximityReply) =>
 const isRefusal = (error: unknown) =>
   [401, 403].includes(Number((error as { status?: unknown } | null)?.status));
 
-/** Reports the newest position of a batch, and stops the tracking once the service has no more use for it. */
+/** Reports the newest position of a batch. Stops tracking when the visit is over. */
 export async function deliverBackgroundCheckinLocations(
   samples: Position[],
   { now, load, save, stop, send }: BackgroundDeliveryPorts,
@@ -46,7 +46,7 @@ export async function deliverBackgroundCheckinLocations(
     const stored = await loadSame();
     if (stored) await save({ ...stored, lastSentAt: sample.timestamp });
   } catch (error) {
-    // Anything else may pass: the next batch reports the same visit again.
+    // Other errors may be temporary: the next batch tries again.
     if (isRefusal(error)) await stop(checkinId);
   }
 }

@@ -18,7 +18,7 @@ const refresh = (client: QueryClient, ...keys: CheckinKey[]) => {
   for (const key of keys) void client.invalidateQueries({ queryKey: [key] });
 };
 
-/** Tells the service where the phone is while the app is open during a visit. It never asks for a permission. */
+/** Reports the phone's position during a visit while the app is open. Never asks for a permission. */
 export function useCheckinProximity({ checkinId }: { checkinId?: string }) {
   const client = useQueryClient();
   useEffect(() => {
@@ -47,7 +47,7 @@ export function useCheckinProximity({ checkinId }: { checkinId?: string }) {
   }, [checkinId, client]);
 }
 
-/** Keeps the tracking in the background in step with the open check-in. */
+/** Keeps background tracking in sync with the open check-in. */
 export function useBackgroundCheckin({
   userId,
   checkin,
@@ -57,12 +57,12 @@ export function useBackgroundCheckin({
   userId?: string;
   checkin: Checkin | null;
   ready: boolean;
-  /** When the check-in was last read: each reading prolongs the tracking. */
+  /** When the check-in was last fetched. Every fetch extends the tracking. */
   updatedAt: number;
 }) {
   const client = useQueryClient();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new reading counts even when it brought nothing new
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every fetch counts, even without changes
   useEffect(() => {
     if (!ready) return;
     const readAgain = () => client.invalidateQueries({ queryKey: ["background-checkin", userId] });

@@ -1,5 +1,5 @@
 type PollerOptions = {
-  /** One report. It asks after each wait whether it still counts, and drops its outcome when it doesn't. */
+  /** Sends one report. After each `await` it checks `isCurrent`, and stops if that is false. */
   ping: (isCurrent: () => boolean) => Promise<void>;
   active: boolean;
   intervalMs?: number;
@@ -7,14 +7,14 @@ type PollerOptions = {
 
 export type ProximityPoller = { setActive: (active: boolean) => void; stop: () => void };
 
-/** Pings at once and then at an interval while it is active, never twice at a time. */
+/** While active, pings at once and then at an interval. Pings never overlap. */
 export function startCheckinProximityPoller({
   ping,
   active,
   intervalMs = 5 * 60_000,
 }: PollerOptions): ProximityPoller {
   let state: "active" | "paused" | "stopped" = active ? "active" : "paused";
-  /** Counts the changes of state, so that a ping can tell that one came in between. */
+  /** Incremented on every change of state, so that a running ping notices. */
   let generation = 0;
   let pinging = false;
   let timer: ReturnType<typeof setTimeout> | undefined;

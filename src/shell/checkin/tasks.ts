@@ -21,7 +21,7 @@ backgroundLocation.defineTask<{ region?: { identifier?: string } }>(
   },
 );
 
-/** Entering or leaving the venue is reported with a position, not with the phone's own judgement. */
+/** Reports a fresh position, so that the service decides whether the phone is still at the venue. */
 async function reportCrossing(checkinId?: string) {
   const session = await loadSession();
   if (!session || session.expiresAt <= Date.now()) return stopInsideQueue();

@@ -6,21 +6,21 @@ import { type BackgroundCheckinSession, parseBackgroundCheckinSession } from "./
 import { deliverBackgroundCheckinLocations } from "./delivery";
 import { sendProximity } from "./proximity";
 
-// The phone keeps these names across updates of the app.
+// Registered with the phone, which remembers them across app updates.
 export const locationTask = "tavoro-checkin-location-v1";
 export const geofenceTask = "tavoro-checkin-geofence-v1";
 const sessionKey = "tavoro.checkin.background.session";
 
 let tail: Promise<unknown> = Promise.resolve();
 
-/** Runs the job when all earlier ones have ended. A job that queues another and waits for it never ends. */
+/** Runs jobs one after the other. A job must not wait for another one that it queues: that would be a deadlock. */
 export function serial<T>(job: () => Promise<T>) {
   const run = tail.then(job);
   tail = run.catch(() => undefined);
   return run;
 }
 
-/** Fails when the phone can't read what it stored. A report from the background then changes nothing. */
+/** Rejects if the secure store can't be read. A background report then changes nothing. */
 export const loadSession = async () =>
   parseBackgroundCheckinSession(await secureStore.get(sessionKey));
 
@@ -28,8 +28,8 @@ export const saveSession = (session: BackgroundCheckinSession) =>
   secureStore.setForBackground(sessionKey, JSON.stringify(session));
 
 /**
- * The stop for use within a queued job. With an id it leaves the tracking of another check-in alone. An unreadable
- * session ends like any other: a sign-in waits for this, and would fail for good.
+ * Stops tracking, from within a queued job. With an id, only the tracking of that check-in. An unreadable session is
+ * removed too: signing in waits for this, and would otherwise fail every time.
  */
 export async function stopInsideQueue(checkinId?: string) {
   const session = await loadSession().catch(() => undefined);

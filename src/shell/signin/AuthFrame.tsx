@@ -15,6 +15,7 @@ import { Txt } from "@/ui/Txt";
 import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { links } from "../links";
 import { PumpAuthBackdrop } from "./PumpAuthBackdrop";
 
 export function AuthLayout() {
@@ -107,16 +108,14 @@ export function AuthSubmit({ label, busyLabel, busy, disabled, onPress }: Submit
   );
 }
 
-type AuthPath = "/(auth)/login" | "/(auth)/register" | "/(auth)/forgot-password";
-
 /** The login screen stays mounted below the others, so going back to it keeps what was typed. */
-export function openAuth(path: AuthPath) {
-  if (path === "/(auth)/login") router.dismissTo(path as Href);
+export function openAuth(path: string) {
+  if (path === links.login()) router.dismissTo(path as Href);
   else router.push(path as Href);
 }
 
 /** "No account? Register" */
-export function AuthFooter({ text, label, to }: { text?: string; label: string; to: AuthPath }) {
+export function AuthFooter({ text, label, to }: { text?: string; label: string; to: string }) {
   return (
     <Row justify="center" wrap>
       {text && (

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { authApi } from "@/api/registry";
 import { Button } from "@/ui/Button";
 import { Txt } from "@/ui/Txt";
+import { links } from "../links";
 import {
   AuthError,
   AuthField,
@@ -34,12 +35,7 @@ export function ForgotPasswordScreen() {
         <Txt kind="small" color="textDim" align="center">
           Nothing after a few minutes? Check spam, or try again with a different address.
         </Txt>
-        <Button
-          block
-          role="link"
-          label="Back to log in"
-          onPress={() => openAuth("/(auth)/login")}
-        />
+        <Button block role="link" label="Back to log in" onPress={() => openAuth(links.login())} />
       </AuthFrame>
     );
   }
@@ -61,7 +57,7 @@ export function ForgotPasswordScreen() {
         onSubmit={send}
       />
       <AuthSubmit label="Send reset link" busyLabel="Sending…" busy={busy} onPress={send} />
-      <AuthFooter text="Remembered it? " label="Log in" to="/(auth)/login" />
+      <AuthFooter text="Remembered it? " label="Log in" to={links.login()} />
     </AuthFrame>
   );
 }

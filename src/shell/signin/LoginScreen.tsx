@@ -4,6 +4,7 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { type LegalKey, openLegalPage } from "../legal";
+import { links } from "../links";
 import { useAuth } from "../session";
 import { AuthError, AuthField, AuthFooter, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
@@ -52,8 +53,8 @@ export function LoginScreen() {
       />
       <AuthSubmit label="Log in" busyLabel="Logging in…" busy={busy} onPress={logIn} />
       <Column gap="m">
-        <AuthFooter label="Forgot password?" to="/(auth)/forgot-password" />
-        <AuthFooter text="No account? " label="Register" to="/(auth)/register" />
+        <AuthFooter label="Forgot password?" to={links.forgotPassword()} />
+        <AuthFooter text="No account? " label="Register" to={links.register()} />
       </Column>
       <Row justify="center" gap="s" wrap>
         {legalLinks.map(([key, label], index) => (

@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { Txt } from "@/ui/Txt";
 import { type LegalKey, openLegalPage } from "../legal";
+import { links } from "../links";
 import { useAuth } from "../session";
 import { AuthError, AuthField, AuthFooter, AuthFrame, AuthHeading, AuthSubmit } from "./AuthFrame";
 import { isValidRegistration, type Registration } from "./registration";
@@ -79,7 +80,7 @@ export function RegisterScreen() {
         disabled={!valid}
         onPress={create}
       />
-      <AuthFooter text="Already have an account? " label="Log in" to="/(auth)/login" />
+      <AuthFooter text="Already have an account? " label="Log in" to={links.login()} />
     </AuthFrame>
   );
 }

@@ -84,7 +84,7 @@ function DeadLink({ reason }: { reason: string }) {
     : [
         " Request a new one and we'll email it over.",
         "Request a new link",
-        () => openAuth("/(auth)/forgot-password"),
+        () => openAuth(links.forgotPassword()),
       ];
   return (
     <>

@@ -1,4 +1,5 @@
-import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { Outcome } from "@/ui/Outcome";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -15,18 +16,20 @@ export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
   const styles = useThemedStyles(makeStyles);
   const { stage, availability, progress, error } = updater.state;
   const latest = availability?.latest;
+  // Long notes scroll by themselves, so that the rest stays visible.
+  const notesHeight = useWindowDimensions().height * 0.3;
   return (
-    <Column gap="m" style={styles.details}>
+    <ScrollView style={styles.scroll} contentContainerStyle={styles.details}>
       <Row gap="m" align="stretch">
         <Version title="YOU HAVE" of={updater.currentVersion} />
         <Version title="LATEST" of={latest} marked />
       </Row>
       {!!latest?.notes && (
-        <View style={[styles.box, styles.notes]}>
+        <View style={styles.box}>
           <Txt kind="eyebrow" color="textDim">
             WHAT’S NEW
           </Txt>
-          <ScrollView style={styles.scroll}>
+          <ScrollView nestedScrollEnabled style={{ maxHeight: notesHeight }}>
             <Txt color="#fff">{latest.notes}</Txt>
           </ScrollView>
         </View>
@@ -46,13 +49,13 @@ export function UpdateDetails({ updater }: { updater: AutoUpdate }) {
         </Row>
       )}
       {!!error && (
-        <View role="alert" style={[styles.box, styles.error]}>
+        <Outcome isError spoken={error} style={[styles.box, styles.error]}>
           <Txt kind="small" color="#fca5a5">
             {error}
           </Txt>
-        </View>
+        </Outcome>
       )}
-    </Column>
+    </ScrollView>
   );
 }
 
@@ -91,7 +94,8 @@ function Progress({ progress, size }: { progress: DownloadProgress | null; size?
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    details: { flexShrink: 1 },
+    scroll: { flexGrow: 0, flexShrink: 1 },
+    details: { gap: space.m },
     box: {
       gap: space.xs,
       padding: space.m,
@@ -100,9 +104,6 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.m,
     },
     version: { flex: 1 },
-    // Long notes scroll by themselves, so that the rest stays visible.
-    notes: { flexShrink: 1 },
-    scroll: { flexGrow: 0 },
     installer: { gap: space.m },
     marked: { borderColor: amber.outline, backgroundColor: "rgba(251,191,36,0.1)" },
     error: { borderColor: "rgba(239,68,68,0.55)", backgroundColor: "rgba(239,68,68,0.12)" },

@@ -50,22 +50,22 @@ beforeEach(() => {
 test("a newer package goes from the check to the installer", async () => {
   const updater = createUpdater();
   const fractions: unknown[] = [];
-  updater.subscribe(() => fractions.push(updater.getState().progress?.fraction));
+  updater.state.watch(() => fractions.push(updater.state.get().progress?.fraction));
   await updater.install();
-  expect(updater.getState().stage).toBe("idle");
+  expect(updater.state.get().stage).toBe("idle");
   await updater.check();
-  expect(updater.getState()).toMatchObject({
+  expect(updater.state.get()).toMatchObject({
     stage: "available",
     lastCheckedAt: expect.any(Number),
   });
   await updater.download();
-  expect(updater.getState()).toMatchObject({ stage: "ready", downloadedUri: "file:///new.apk" });
+  expect(updater.state.get()).toMatchObject({ stage: "ready", downloadedUri: "file:///new.apk" });
   expect(fractions).toContain(0.25);
   await updater.install();
   expect(phone.open).toHaveBeenCalledWith("file:///new.apk");
-  expect(updater.getState()).toMatchObject({ stage: "installing", error: null });
+  expect(updater.state.get()).toMatchObject({ stage: "installing", error: null });
   updater.reset();
-  expect(updater.getState()).toMatchObject({ stage: "available", progress: null });
+  expect(updater.state.get()).toMatchObject({ stage: "available", progress: null });
 });
 
 test.each([
@@ -91,14 +91,14 @@ test.each([
   answer(body, status);
   const updater = createUpdater();
   await updater.check();
-  expect(updater.getState()).toMatchObject({ stage, error });
+  expect(updater.state.get()).toMatchObject({ stage, error });
 });
 
 test("a silent check that fails is not shown", async () => {
   answer({}, 500);
   const updater = createUpdater();
   await updater.check({ silent: true });
-  expect(updater.getState()).toMatchObject({
+  expect(updater.state.get()).toMatchObject({
     stage: "idle",
     error: "Manifest fetch failed (500)",
     lastCheckedAt: expect.any(Number),
@@ -109,10 +109,10 @@ test("nothing is downloaded that could not be checked", async () => {
   answer({ ...manifest, sha256: undefined });
   const updater = createUpdater();
   await updater.download();
-  expect(updater.getState().error).toBe("No APK URL in manifest");
+  expect(updater.state.get().error).toBe("No APK URL in manifest");
   await updater.check();
   await updater.download();
-  expect(updater.getState()).toMatchObject({
+  expect(updater.state.get()).toMatchObject({
     stage: "error",
     error: "No APK checksum in manifest",
   });
@@ -127,7 +127,7 @@ test("an error page is no package", async () => {
   const updater = createUpdater();
   await updater.check();
   await updater.download();
-  expect(updater.getState()).toMatchObject({ stage: "error", error: "APK download failed" });
+  expect(updater.state.get()).toMatchObject({ stage: "error", error: "APK download failed" });
   expect(file).toBeUndefined();
 });
 
@@ -137,7 +137,7 @@ test("a package that is not the manifest's is deleted, not installed", async () 
   await updater.download();
   file = "another package";
   await updater.install();
-  expect(updater.getState()).toMatchObject({
+  expect(updater.state.get()).toMatchObject({
     stage: "error",
     error: "APK checksum does not match manifest",
     downloadedUri: null,
@@ -157,9 +157,9 @@ test("a second download waits for the first, also when that one fails", async ()
   expect(ends).toHaveLength(1);
   ends[0]?.(new Error("The connection broke"));
   await first;
-  expect(one.getState().error).toBe("The connection broke");
+  expect(one.state.get().error).toBe("The connection broke");
   await new Promise(setImmediate);
   ends[1]?.(new Error(""));
   await second;
-  expect(two.getState().error).toBe("Download failed");
+  expect(two.state.get().error).toBe("Download failed");
 });

@@ -1,4 +1,5 @@
 import { errorText } from "@/lib/errors";
+import { createStore } from "@/lib/store";
 import { PACKAGE_UPDATES } from "@/settings";
 import type { UpdateAvailability } from "./manifest";
 import {
@@ -32,29 +33,21 @@ export type AutoUpdateState = {
 
 /** Checks for a newer package, downloads it and hands it to the phone's installer. */
 export function createUpdater() {
-  let state: AutoUpdateState = {
+  const state = createStore<AutoUpdateState>({
     stage: "idle",
     availability: null,
     downloadedUri: null,
     progress: null,
     error: null,
     lastCheckedAt: null,
-  };
-  const listeners = new Set<() => void>();
-  const set = (change: Partial<AutoUpdateState>) => {
-    state = { ...state, ...change };
-    for (const listener of listeners) listener();
-  };
+  });
+  const set = (change: Partial<AutoUpdateState>) => state.set((now) => ({ ...now, ...change }));
   const fail = (error: string) => set({ stage: "error", error });
 
   return {
     supported: AUTO_UPDATE_SUPPORTED,
     currentVersion: getCurrentVersion(),
-    getState: () => state,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    state,
 
     /** A silent check only shows a result, no progress and no failure. */
     async check({ silent = false } = {}) {
@@ -74,7 +67,7 @@ export function createUpdater() {
     async download() {
       if (!AUTO_UPDATE_SUPPORTED) return;
       set({ stage: "downloading", progress: null, error: null });
-      const latest = state.availability?.latest;
+      const latest = state.get().availability?.latest;
       if (!latest) return fail("No APK URL in manifest");
       if (!latest.sha256) return fail("No APK checksum in manifest");
       try {
@@ -86,7 +79,7 @@ export function createUpdater() {
     },
 
     async install() {
-      const { availability, downloadedUri } = state;
+      const { availability, downloadedUri } = state.get();
       if (!AUTO_UPDATE_SUPPORTED || !downloadedUri) return;
       set({ stage: "installing", error: null });
       const sha256 = availability?.latest.sha256;
@@ -103,7 +96,7 @@ export function createUpdater() {
     },
 
     reset() {
-      const stage = state.availability?.hasUpdate ? "available" : "idle";
+      const stage = state.get().availability?.hasUpdate ? "available" : "idle";
       set({ stage, error: null, progress: null });
     },
   };

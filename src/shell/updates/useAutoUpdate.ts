@@ -1,5 +1,6 @@
-import { useEffect, useState, useSyncExternalStore } from "react";
+import { useEffect, useState } from "react";
 import { AppState } from "react-native";
+import { useStore } from "@/lib/store";
 import { createUpdater } from "./updater";
 
 /** Opening the installer briefly pauses and resumes the app. No user responds that fast. */
@@ -9,7 +10,7 @@ export type AutoUpdate = ReturnType<typeof useAutoUpdate>;
 
 export function useAutoUpdate({ checkOnMount = false } = {}) {
   const [updater] = useState(createUpdater);
-  const state = useSyncExternalStore(updater.subscribe, updater.getState);
+  const state = useStore(updater.state);
 
   useEffect(() => {
     if (checkOnMount) void updater.check({ silent: true });
@@ -27,6 +28,5 @@ export function useAutoUpdate({ checkOnMount = false } = {}) {
     return () => listener.remove();
   }, [isInstalling, updater]);
 
-  const { supported, currentVersion, check, download, install, reset } = updater;
-  return { supported, currentVersion, state, check, download, install, reset };
+  return { ...updater, state };
 }

@@ -38,7 +38,7 @@ test("an author deletes a post, and its page goes with it", async () => {
   await press("Delete");
   expect(screen.getByText("Delete this?")).toBeOnTheScreen();
   await press("Delete");
-  expect(await screen.findByLabelText("Notifications")).toBeOnTheScreen();
+  expect(await screen.findByLabelText(/^Notifications/)).toBeOnTheScreen();
   expect(feedOf(service.world).find("post", String(id))).toBeUndefined();
 });
 
