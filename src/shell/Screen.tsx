@@ -76,8 +76,8 @@ type ScreenProps = {
   title?: string;
   /** The label of the header's back button. */
   backTitle?: string;
-  /** "none" for a page with a header of its own. */
-  top?: "bar" | "none";
+  /** "scrolls" for a bar that scrolls away with the content, "none" for a page with a header of its own. */
+  top?: "bar" | "scrolls" | "none";
   rightExtra?: ReactNode;
   backTo?: string;
   /** Tabs, filters, a search field: whatever stays in place while the content scrolls. */
@@ -128,6 +128,11 @@ export function Screen(props: ScreenProps) {
             { paddingBottom: keyboardScrollPadding(keyboard, bottom, space.xl) },
           ]}
         >
+          {top === "scrolls" && (
+            <View style={styles.scrollingHead}>
+              <PageHead rightExtra={rightExtra} backTo={backTo} />
+            </View>
+          )}
           {children}
         </ScrollView>
       ) : (
@@ -140,6 +145,8 @@ export function Screen(props: ScreenProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   head: { paddingHorizontal: space.l, paddingBottom: space.m },
+  // The content's own distances would come on top.
+  scrollingHead: { marginHorizontal: -space.l, marginBottom: -space.l },
   fixed: { gap: space.m },
   belowBar: { paddingTop: space.s },
   belowHeader: { paddingHorizontal: space.l, paddingVertical: space.m },

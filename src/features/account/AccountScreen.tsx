@@ -1,0 +1,31 @@
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { DeleteAccountSection } from "./about/DeleteAccountSection";
+import { LegalSection } from "./about/LegalSection";
+import { PrivacySafetySection } from "./about/PrivacySafetySection";
+import { AppearanceSection } from "./preferences/AppearanceSection";
+import { AppUpdateSection } from "./preferences/AppUpdateSection";
+import { LanguageSection } from "./preferences/LanguageSection";
+
+/** The signed-in player's settings and linked services, down to the deletion of the account. */
+export function AccountScreen() {
+  const { user, signOut } = useAuth();
+  if (!user) return null;
+  return (
+    <Screen top="scrolls">
+      <LanguageSection />
+      <AppearanceSection />
+      <AppUpdateSection />
+      <PrivacySafetySection />
+      <LegalSection />
+      {/* If the token can't be removed, the user stays signed in and can see it. */}
+      <Button
+        label="Log out"
+        variant="danger"
+        onPress={() => void signOut().catch(() => undefined)}
+      />
+      <DeleteAccountSection />
+    </Screen>
+  );
+}
