@@ -61,6 +61,7 @@ export function Button(props: ButtonProps) {
         color={busy ? "transparent" : color}
         align="center"
         numberOfLines={2}
+        style={styles.label}
       >
         {label}
       </Txt>
@@ -78,10 +79,12 @@ const makeStyles = (theme: Theme) =>
       gap: space.s,
       minHeight: touchSize,
       paddingHorizontal: space.l,
+      paddingVertical: space.xs,
       borderRadius: radius.m,
       borderWidth: 1,
       borderColor: "transparent",
     },
+    label: { flexShrink: 1 },
     primary: { backgroundColor: theme.accent },
     secondary: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
     quiet: { backgroundColor: theme.accentTint },

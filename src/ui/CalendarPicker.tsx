@@ -11,7 +11,7 @@ import { radius } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
 
-type CalendarPickerProps = {
+export type CalendarPickerProps = {
   /** The picked day as YYYY-MM-DD; empty for none. */
   value: string;
   onChange: (dayKey: string) => void;

@@ -6,7 +6,7 @@ import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-type HeadingProps = {
+export type HeadingProps = {
   eyebrow?: string;
   title?: string;
   description?: string;

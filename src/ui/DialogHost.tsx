@@ -1,11 +1,10 @@
-import { ScrollView, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { StyleSheet, View } from "react-native";
 import { useStore } from "@/lib/store";
-import { closeDialog, type Dialog, type DialogButton, openDialogs } from "./dialogs";
+import { DialogFrame } from "./DialogFrame";
+import { closeDialog, type DialogButton, type OpenDialog, openDialogs } from "./dialogs";
 import { useAnnouncement } from "./Outcome";
-import { Overlay } from "./Overlay";
 import { Press } from "./Press";
-import { radius, space, touchSize } from "./scale";
+import { space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -19,10 +18,9 @@ export function DialogHost() {
   ));
 }
 
-function DialogCard({ dialog }: { dialog: Dialog }) {
+function DialogCard({ dialog }: { dialog: OpenDialog }) {
   const { title, message, list } = dialog;
   const styles = useThemedStyles(makeStyles);
-  const { top, bottom } = useSafeAreaInsets();
   useAnnouncement(message ? `${title}. ${message}` : title);
   const dismiss = () => {
     closeDialog(dialog);
@@ -44,24 +42,20 @@ function DialogCard({ dialog }: { dialog: Dialog }) {
     </Press>
   ));
   return (
-    <Overlay
+    <DialogFrame
+      isAlert
+      title={title}
       onClose={dismiss}
-      placement="centre"
-      style={{ ...styles.place, paddingTop: top + space.xl, paddingBottom: bottom + space.xl }}
+      footer={!list && <View style={styles.buttons}>{buttons}</View>}
     >
-      <View role="alertdialog" aria-modal aria-label={title} style={styles.card}>
-        <ScrollView style={styles.content}>
-          <View style={styles.words}>
-            <Txt kind="heading" align={list ? "center" : "left"}>
-              {title}
-            </Txt>
-            {!!message && <Txt color="textMuted">{message}</Txt>}
-          </View>
-          {list && buttons}
-        </ScrollView>
-        {!list && <View style={styles.buttons}>{buttons}</View>}
+      <View style={styles.words}>
+        <Txt kind="heading" align={list ? "center" : "left"}>
+          {title}
+        </Txt>
+        {!!message && <Txt color="textMuted">{message}</Txt>}
       </View>
-    </Overlay>
+      {list && buttons}
+    </DialogFrame>
   );
 }
 
@@ -69,18 +63,6 @@ const inks = { destructive: "danger", cancel: "textMuted", default: "accent" } a
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    place: { alignItems: "center", paddingHorizontal: space.xl },
-    card: {
-      width: "100%",
-      maxWidth: 360,
-      flexShrink: 1,
-      backgroundColor: theme.card,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      overflow: "hidden",
-    },
-    content: { flexGrow: 0, flexShrink: 1 },
     words: { padding: space.l, gap: space.s },
     buttons: {
       flexDirection: "row",

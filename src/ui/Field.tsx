@@ -1,4 +1,12 @@
-import { type Ref, useState } from "react";
+import {
+  type ReactNode,
+  type Ref,
+  use,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import {
   StyleSheet,
   TextInput,
@@ -6,80 +14,92 @@ import {
   type TextInputProps,
   View,
 } from "react-native";
-import { font, radius, space, touchSize } from "./scale";
+import { FieldFrame, type FieldFrameProps, fieldBox } from "./FieldFrame";
+import { OverlayShown } from "./overlayShown";
+import { font } from "./scale";
 import { showFocusedField } from "./scrollIntoView";
-import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-export type FieldProps = TextInputProps & {
-  ref?: Ref<TextInputInstance>;
-  label?: string;
-  hint?: string;
-  error?: string;
-};
+export type FieldProps = TextInputProps &
+  FieldFrameProps & {
+    ref?: Ref<TextInputInstance>;
+    /** An `IconButton` or a spinner, inside at the end. */
+    right?: ReactNode;
+  };
 
 /** A text field with its label above, and its hint or error below. */
-export function Field({ label, hint, error, style, onFocus, onBlur, ...rest }: FieldProps) {
+export function Field(props: FieldProps) {
+  const { ref, label, hint, error, right, autoFocus, style, onFocus, onBlur, ...rest } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [focused, setFocused] = useState(false);
+  const input = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => input.current as TextInputInstance);
+  // Android opens no keyboard for a field that gets the focus before its overlay does.
+  const isShown = use(OverlayShown);
+  useEffect(() => {
+    if (autoFocus && isShown) input.current?.focus();
+  }, [autoFocus, isShown]);
   return (
-    <View style={styles.field}>
-      {label && (
-        <Txt kind="small" weight="600" color="textMuted">
-          {label}
-        </Txt>
-      )}
-      <TextInput
-        accessibilityLabel={label ?? rest.placeholder}
-        placeholderTextColor={theme.textDim}
-        selectionColor={theme.accent}
-        {...rest}
-        onFocus={(event) => {
-          setFocused(true);
-          showFocusedField();
-          onFocus?.(event);
-        }}
-        onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
-        }}
-        style={[
-          styles.input,
-          rest.multiline && styles.tall,
-          focused && styles.focused,
-          !!error && styles.wrong,
-          style,
-        ]}
-      />
-      {(error || hint) && (
-        <Txt kind="caption" color={error ? "danger" : "textDim"}>
-          {error || hint}
-        </Txt>
-      )}
-    </View>
+    <FieldFrame label={label} hint={hint} error={error}>
+      <View>
+        <TextInput
+          accessibilityLabel={label ?? rest.placeholder}
+          placeholderTextColor={theme.textDim}
+          selectionColor={theme.accent}
+          {...rest}
+          ref={input}
+          autoFocus={autoFocus && isShown === undefined}
+          onFocus={(event) => {
+            setFocused(true);
+            showFocusedField();
+            onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            onBlur?.(event);
+          }}
+          style={[
+            styles.input,
+            rest.multiline && styles.tall,
+            !!right && styles.beside,
+            focused && styles.focused,
+            !!error && styles.wrong,
+            rest.editable === false && styles.off,
+            style,
+          ]}
+        />
+        {right && <View style={styles.right}>{right}</View>}
+      </View>
+    </FieldFrame>
   );
 }
 
+const endWidth = 36;
+
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    field: { gap: space.xs, alignSelf: "stretch" },
     input: {
       ...font.body,
       // A line height would push the text of a one-line field off centre.
       lineHeight: undefined,
-      minHeight: touchSize,
-      paddingHorizontal: space.m,
-      paddingVertical: space.s,
+      ...fieldBox(theme),
       color: theme.text,
-      backgroundColor: theme.surfaceMuted,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
       outlineStyle: "none" as never,
     },
     tall: { minHeight: 88, textAlignVertical: "top" },
+    beside: { paddingRight: endWidth },
+    right: {
+      position: "absolute",
+      top: 0,
+      bottom: 0,
+      right: 0,
+      width: endWidth,
+      alignItems: "center",
+      justifyContent: "center",
+    },
     focused: { borderColor: theme.accent },
     wrong: { borderColor: theme.danger },
+    off: { opacity: 0.5 },
   });

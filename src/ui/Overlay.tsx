@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Backdrop } from "./Backdrop";
 import { Button } from "./Button";
 import { FailureBoundary } from "./FailureBoundary";
+import { OverlayShown } from "./overlayShown";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
@@ -49,7 +50,9 @@ export function Overlay(props: OverlayProps) {
   const { left, right } = useSafeAreaInsets();
   const content = useRef<ViewInstance>(null);
   const [lingers, setLingers] = useState(false);
+  const [isShown, setShown] = useState(false);
   if (visible && motion !== "none" && !lingers) setLingers(true);
+  if (!visible && isShown) setShown(false);
   if (!visible && !lingers) return null;
   return (
     <Modal
@@ -57,7 +60,11 @@ export function Overlay(props: OverlayProps) {
       transparent
       animationType={motion}
       onRequestClose={onClose}
-      onShow={() => focusFirstControl(content.current)}
+      onShow={() => {
+        focusFirstControl(content.current);
+        // Android gives the focus to a new window a little later.
+        setTimeout(() => setShown(true), process.env.EXPO_OS === "web" ? 0 : 100);
+      }}
       onDismiss={() => setLingers(false)}
       statusBarTranslucent
       navigationBarTranslucent
@@ -79,7 +86,7 @@ export function Overlay(props: OverlayProps) {
           ]}
         >
           <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={onClose} />}>
-            {props.children}
+            <OverlayShown value={isShown}>{props.children}</OverlayShown>
           </FailureBoundary>
         </View>
       </GestureHandlerRootView>

@@ -2,22 +2,28 @@ import type { ReactNode } from "react";
 import {
   type GestureResponderEvent,
   type Insets,
+  type LayoutChangeEvent,
   Pressable,
   type Role,
   type StyleProp,
+  View,
   type ViewStyle,
 } from "react-native";
 import { markInUse } from "./scrollIntoView";
+import { spoken } from "./spoken";
 
 export type PressProps = {
   onPress?: (event: GestureResponderEvent) => void;
   onPressIn?: () => void;
   onPressOut?: () => void;
   onLongPress?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** Accessibility label; by default the text inside. */
   label?: string;
+  /** Said after the label. */
+  hint?: string;
   /** "button" by default; "none" for a row that contains a button. */
   role?: Role | "none";
   selected?: boolean;
@@ -36,9 +42,14 @@ const nothing = () => {};
 
 /** The base of everything that can be pressed. */
 export function Press(props: PressProps) {
-  const { label, role = "button", selected, checked, expanded, disabled, busy, ...more } = props;
+  const { label, hint, role = "button", selected, checked, expanded, ...others } = props;
+  const { disabled, busy, ...more } = others;
   const { dim = 0.7, style, onPress, onPressIn, onPressOut, onLongPress, ...rest } = more;
   const locked = disabled || busy;
+  if (!locked && !onPress && !onPressIn && !onLongPress) {
+    // No button without a press: the row behind it gets the touch.
+    return <View {...(label && spoken(label))} {...rest} style={style} />;
+  }
   const press = (event: GestureResponderEvent) => {
     markInUse(event?.currentTarget);
     onPress?.(event);
@@ -53,6 +64,7 @@ export function Press(props: PressProps) {
       onPressOut={onPressOut}
       onLongPress={locked ? undefined : onLongPress}
       accessibilityLabel={label}
+      accessibilityHint={hint}
       role={role === "none" ? undefined : role}
       aria-selected={selected}
       aria-checked={checked}

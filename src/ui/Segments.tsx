@@ -1,6 +1,8 @@
-import { ScrollView, type TextStyle, View, type ViewStyle } from "react-native";
+import { useEffect, useRef } from "react";
+import { type ScrollViewInstance, type TextStyle, View, type ViewStyle } from "react-native";
 import type { Color } from "./colors";
 import { Press } from "./Press";
+import { Rail } from "./Rail";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
@@ -30,6 +32,15 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
   const { options, value, onChange, look = "fill", scroll, fit = scroll } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeLooks)[look];
+  const rail = useRef<ScrollViewInstance>(null);
+  const places = useRef(new Map<T, number>());
+  const show = (x: number | undefined) => {
+    if (x !== undefined) rail.current?.scrollTo({ x: x - touchSize, animated: false });
+  };
+  // A link may choose one that lies beyond the edge.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another value moves the row
+  useEffect(() => show(places.current.get(value)), [value]);
+  const canWrap = options.some(({ label }) => isSeveralWords(label));
   const row = (
     <View role="tablist" style={styles.row}>
       {options.map((option) => {
@@ -44,10 +55,15 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
             dim={0.75}
             hitSlop={{ top: 4, bottom: 4 }}
             onPress={() => active || onChange(option.value)}
+            onLayout={({ nativeEvent: { layout } }) => {
+              places.current.set(option.value, layout.x);
+              if (active) show(layout.x);
+            }}
             style={[
               segment,
               styles.segment,
               !fit && share,
+              !fit && canWrap && !isSeveralWords(option.label) && { flexShrink: 0 },
               active && styles.chosen,
               active && look === "pills" && { borderColor: color, backgroundColor: color },
             ]}
@@ -67,12 +83,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
       })}
     </View>
   );
-  if (!scroll) return row;
-  return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={{ flexGrow: 0 }}>
-      {row}
-    </ScrollView>
-  );
+  return scroll ? <Rail ref={rail}>{row}</Rail> : row;
 }
 
 const segment: ViewStyle = {
@@ -81,7 +92,11 @@ const segment: ViewStyle = {
   paddingHorizontal: space.m,
   paddingVertical: space.xxs,
 };
-/** Long labels get more of the row than short ones: at large text sizes, equal widths would break words. */
+const isSeveralWords = (label: string) => label.trim().includes(" ");
+/**
+ * Long labels get more of the row than short ones: at large text sizes, equal widths would break words. Where some labels
+ * can take two lines, those of one word keep their width.
+ */
 const share: ViewStyle = {
   flexGrow: 1,
   flexShrink: 1,

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { spoken } from "./spoken";
 import { Txt, type TxtProps } from "./Txt";
 
 type StatProps = {
@@ -12,7 +13,10 @@ type StatProps = {
 /** One figure with its label. Several share a `Row` equally. */
 export function Stat({ label, value, sub, color, align = "center" }: StatProps) {
   return (
-    <View style={{ flex: 1, minWidth: 0, alignItems: align }}>
+    <View
+      {...spoken([label, value, sub].filter((part) => part !== undefined).join(", "))}
+      style={{ flex: 1, minWidth: 0, alignItems: align }}
+    >
       <Txt kind="heading" weight="800" color={color} tabular numberOfLines={1}>
         {value}
       </Txt>

@@ -8,27 +8,32 @@ import type { Theme } from "./themes";
 
 type SwitchRowProps = {
   label: string;
-  hint: string;
+  hint?: string;
   on: boolean;
   onChange: (on: boolean) => void;
+  disabled?: boolean;
 };
 
 /** A switch with its label, all of which can be pressed. */
-export function SwitchRow({ label, hint, on, onChange }: SwitchRowProps) {
+export function SwitchRow({ label, hint, on, onChange, disabled }: SwitchRowProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
       role="switch"
       label={label}
+      hint={hint}
       checked={on}
+      disabled={disabled}
       onPress={() => onChange(!on)}
-      style={styles.row}
+      style={[styles.row, disabled && styles.off]}
     >
       <Column fill>
         <Txt kind="label">{label}</Txt>
-        <Txt kind="small" color="textMuted">
-          {hint}
-        </Txt>
+        {hint && (
+          <Txt kind="small" color="textMuted">
+            {hint}
+          </Txt>
+        )}
       </Column>
       <View style={[styles.track, on && styles.trackOn]}>
         <View style={[styles.knob, on && styles.knobOn]} />
@@ -46,6 +51,7 @@ const makeStyles = (theme: Theme) =>
       minHeight: touchSize,
       paddingVertical: space.s,
     },
+    off: { opacity: 0.5 },
     track: {
       width: 48,
       height: 28,

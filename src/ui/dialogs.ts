@@ -5,7 +5,7 @@ import { createStore } from "@/lib/store";
 import { nativeAlert } from "@/platform/nativeAlert";
 
 export type DialogButton = Pick<AlertButton, "text" | "style"> & { onPress?: () => void };
-export type Dialog = {
+export type OpenDialog = {
   title: string;
   message?: string;
   buttons: DialogButton[];
@@ -15,10 +15,10 @@ export type Dialog = {
 };
 
 /** Rendered by the one `DialogHost` at the root. */
-export const openDialogs = createStore<readonly Dialog[]>([]);
-const open = (dialog: Dialog) => openDialogs.set((others) => [...others, dialog]);
+export const openDialogs = createStore<readonly OpenDialog[]>([]);
+const open = (dialog: OpenDialog) => openDialogs.set((others) => [...others, dialog]);
 
-export const closeDialog = (dialog: Dialog) =>
+export const closeDialog = (dialog: OpenDialog) =>
   openDialogs.set((all) => all.filter((other) => other !== dialog));
 
 // A question meant for somebody who has signed out must not be answered by the next user.

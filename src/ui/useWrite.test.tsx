@@ -43,11 +43,14 @@ async function openSheet(options: Options = {}) {
   };
 }
 
-/** Lets something happen, and waits until it is drawn: the cache tells its watchers a moment later. */
+/**
+ * Lets something happen, and waits until it is drawn. The cache tells its watchers by timers, one after another: on a
+ * busy machine they are outrun by one longer wait, but not by as many short ones.
+ */
 const happen = (what: () => unknown) =>
   act(async () => {
     what();
-    await wait(5);
+    for (let turn = 0; turn < 5; turn++) await wait(0);
   });
 const answer = (index: number, text = "done") => happen(() => sent[index]?.resolve(text));
 const refuse = (index: number) => happen(() => sent[index]?.reject(new Error("Too long")));

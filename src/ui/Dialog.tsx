@@ -1,0 +1,76 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { t } from "@/i18n/texts";
+import { errorText } from "@/lib/errors";
+import { Button } from "./Button";
+import { DialogFrame } from "./DialogFrame";
+import { Column, Row } from "./Row";
+import { space } from "./scale";
+import { Notice } from "./states";
+import { Txt } from "./Txt";
+
+type DialogProps = {
+  title: string;
+  text?: string;
+  /** The fields. One with `autoFocus` opens the keyboard; its `onSubmitEditing` can confirm. */
+  children?: ReactNode;
+  confirmLabel: string;
+  onConfirm: () => void;
+  /** Called by "Cancel", the back key and a tap beside the dialog. */
+  onClose: () => void;
+  /** What has been entered can't be sent yet. */
+  disabled?: boolean;
+  /** Confirmed, and still on its way. */
+  busy?: boolean;
+  /** Why confirming has failed. */
+  error?: unknown;
+  /** For errors without a message of their own. */
+  errorText?: string;
+  destructive?: boolean;
+  cancelLabel?: string;
+};
+
+/** A few fields over the page. Mounted only while open; questions without a field are `confirmAction`. */
+export function Dialog(props: DialogProps) {
+  const { title, text, children, busy, error, onClose } = props;
+  return (
+    <DialogFrame
+      title={title}
+      onClose={onClose}
+      footer={
+        <Row wrap gap="s" justify="flex-end" style={styles.buttons}>
+          <Button
+            variant="secondary"
+            label={props.cancelLabel ?? t("common.cancel")}
+            onPress={onClose}
+          />
+          <Button
+            variant={props.destructive ? "danger" : "primary"}
+            label={props.confirmLabel}
+            disabled={props.disabled}
+            busy={busy}
+            onPress={props.onConfirm}
+          />
+        </Row>
+      }
+    >
+      <Column gap="m" style={styles.content}>
+        <Column gap="xs">
+          <Txt kind="title" role="heading">
+            {title}
+          </Txt>
+          {text && <Txt color="textMuted">{text}</Txt>}
+        </Column>
+        {children}
+        {!!error && !busy && (
+          <Notice text={errorText(error, props.errorText ?? "Please try again.")} />
+        )}
+      </Column>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: space.l, paddingBottom: space.xs },
+  buttons: { paddingHorizontal: space.l, paddingTop: space.m, paddingBottom: space.l },
+});
