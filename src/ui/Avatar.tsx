@@ -34,7 +34,7 @@ export function Avatar({ image, size, letterOf, square }: AvatarProps) {
         color="textMuted"
         style={{ fontSize: size * 0.42, lineHeight: size * 0.56 }}
       >
-        {[...letterOf][0]?.toUpperCase()}
+        {[...String(letterOf)][0]?.toUpperCase()}
       </Txt>
     </View>
   );

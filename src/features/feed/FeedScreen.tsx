@@ -28,7 +28,7 @@ export function FeedScreen() {
   const feed = useFeed(scope);
   const { actions, sheets } = useCardActions({
     onComments: setCommented,
-    onJacket: useOpenChart(),
+    onJacket: useOpenChart(feed.isSuccess),
   });
 
   return (

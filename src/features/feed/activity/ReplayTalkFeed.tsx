@@ -1,18 +1,17 @@
-import { FlatList, StyleSheet, View } from "react-native";
+import { FlatList, StyleSheet } from "react-native";
 import type { ReplayTalkItem } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { openReplay } from "@/kit/score/playViewer";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
+import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { talkTime } from "../item/ages";
 import { useMyReplayTalk } from "./queries";
 
@@ -47,7 +46,6 @@ export function ReplayTalkFeed() {
 }
 
 function TalkCard({ item }: { item: ReplayTalkItem }) {
-  const themed = useThemedStyles(makeStyles);
   const { commenter_avatar, commenter_username, owner_username, content, created_at } = item;
   const { song_title, mode, level, play_id, replay_embed_url } = item;
   const song = displaySongTitle(song_title);
@@ -60,23 +58,21 @@ function TalkCard({ item }: { item: ReplayTalkItem }) {
     });
   };
   return (
-    <Press dim={0.8} onPress={open} style={themed.card}>
-      <Row gap="s">
-        {commenter_avatar ? (
-          <Avatar image={commenter_avatar} size={22} />
-        ) : (
-          <View style={themed.nobody} />
-        )}
-        <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
-          <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
-          {`${mode?.[0] ?? ""}${level || ""}`}
+    <Press dim={0.8} onPress={open}>
+      <Card style={styles.card}>
+        <Row gap="s">
+          <Avatar image={commenter_avatar} size={22} letterOf="" />
+          <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
+            <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
+            {`${mode?.[0] ?? ""}${level || ""}`}
+          </Txt>
+          <Age of={created_at} by={talkTime} />
+        </Row>
+        {!!content && <Txt>{content}</Txt>}
+        <Txt kind="small" weight="600" color="accent" numberOfLines={1}>
+          ▶ {song}
         </Txt>
-        <Age of={created_at} by={talkTime} />
-      </Row>
-      {!!content && <Txt>{content}</Txt>}
-      <Txt kind="small" weight="600" color="accent" numberOfLines={1}>
-        ▶ {song}
-      </Txt>
+      </Card>
     </Press>
   );
 }
@@ -89,23 +85,6 @@ const Strong = ({ children }: { children: string | null | undefined }) => (
 
 const styles = StyleSheet.create({
   list: { padding: space.l, gap: 10 },
+  card: { gap: space.s, padding: space.m },
   who: { flex: 1 },
 });
-
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    card: {
-      gap: space.s,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-    nobody: {
-      width: 22,
-      height: 22,
-      borderRadius: radius.full,
-      backgroundColor: theme.surfaceMuted,
-    },
-  });

@@ -5,12 +5,14 @@ import { t } from "@/i18n/texts";
 import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
 import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
 import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate/heartRate";
+import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
 
@@ -35,15 +37,13 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
         <Stat label={t("recap.songTime")} value={minutes > 0 ? `${minutes}m` : "—"} />
         <Stat label={t("recap.plays")} value={String(hr.play_count ?? "—")} />
       </Row>
-      <View style={styles.strip}>
-        <HeartRateStrip
-          avg={hr.hr_avg}
-          peak={hr.hr_peak}
-          series={hr.series}
-          durationS={hr.duration_s}
-          maxHr={hr.max_hr}
-        />
-      </View>
+      <HeartRateStrip
+        avg={hr.hr_avg}
+        peak={hr.hr_peak}
+        series={hr.series}
+        durationS={hr.duration_s}
+        maxHr={hr.max_hr}
+      />
       <HrZoneBar
         zoneSeconds={hr.zone_seconds}
         labelColor={theme.textMuted}
@@ -84,8 +84,14 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
   const ink = useColor();
   const average = readNumber(level.hr_avg);
   const most = Math.max(1, readNumber(maxHr) || DEFAULT_MAX_HR);
+  const words = [
+    level.key,
+    `${orDash(average)} BPM`,
+    `peak ${orDash(readNumber(level.hr_peak))}`,
+    plural(readNumber(level.plays), "play"),
+  ];
   return (
-    <Row gap="s">
+    <Row gap="s" {...spoken(words.join(", "))}>
       <Txt
         kind="small"
         weight="800"
@@ -115,8 +121,6 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
 }
 
 const styles = StyleSheet.create({
-  // The trace is white.
-  strip: { borderRadius: radius.m, backgroundColor: "#0f1a2d" },
   level: { minWidth: space.xxl },
   bar: { flex: 1 },
   // Fixed widths, so that all bars end at the same point.
