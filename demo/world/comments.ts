@@ -73,7 +73,6 @@ function createComments(world: World) {
   const nextId = createIds("comment");
   const threads = new Map<number, StoredComment[]>();
   const grumble = regulars.find(({ username }) => username === "grumble");
-  const polite = regulars.filter((each) => each !== grumble);
 
   const add = (comment: NewComment) => {
     const written = { id: nextId(), at: Date.now(), pumps: new Map(), ...comment };
@@ -82,6 +81,8 @@ function createComments(world: World) {
   };
 
   function begin(topic: Topic) {
+    // Not earlier: accounts can be deleted.
+    const polite = regulars.filter((each) => each !== grumble);
     const seed = hash(`${topic.type} ${topic.id}`);
     const random = createRandom(seed);
     const size = topic.at >= start ? 0 : (sizes[seed % sizes.length] as number);
@@ -89,7 +90,7 @@ function createComments(world: World) {
     const age = Math.min(random.int(1, 5) * day, start - topic.at);
     let opener: StoredComment | undefined;
     for (let n = 1; n <= size; n++) {
-      const rude = n === 3 && grumble;
+      const rude = n === 3 && regulars.find((each) => each === grumble);
       const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35);
       const content = answer ? random.pick(answers) : n === 4 ? longRemark : fresh.pop();
       const at = start - (age * (size + 1 - n)) / (size + 1);
@@ -115,11 +116,14 @@ function createComments(world: World) {
     return thread;
   }
 
+  const all = () => [...threads.values()].flat();
+
   return {
     on,
     add,
-    find: (id: unknown) =>
-      [...threads.values()].flat().find((comment) => String(comment.id) === String(id)),
+    /** All that have been read so far. */
+    all,
+    find: (id: unknown) => all().find((comment) => String(comment.id) === String(id)),
     /** Also removes the replies. */
     remove(comment: StoredComment) {
       const { id, link } = comment.topic;

@@ -13,13 +13,23 @@ const madeOnce = <Source, T extends object>(
   };
 };
 
+const areas: ((world: World) => object)[] = [];
+
+/** Creates whatever nobody has asked for yet. Needed before an account goes that the seeded data names. */
+export const createAll = (world: World) => {
+  for (const areaOf of areas) areaOf(world);
+};
+
 /**
  * State of a single area: created on first use, gone after a reset.
  *
  *     export const duelsOf = kept((world): Duel[] => []);
  */
-export const kept = <T extends object>(create: (world: World) => T) =>
-  madeOnce((world: World) => world, create);
+export function kept<T extends object>(create: (world: World) => T) {
+  const areaOf = madeOnce((world: World) => world, create);
+  areas.push(areaOf);
+  return areaOf;
+}
 
 /** Computes something from plays, again whenever they change: `weeksOf(world.plays)`. */
 export const fromPlays = <T extends object>(create: (plays: Plays) => T) =>

@@ -39,6 +39,8 @@ const isSame = (a: Notification, b: Notification) =>
  */
 export function notify(world: World, to: Account | undefined, news: News) {
   if (!to || to === news.from) return;
+  // Of accounts that are gone, nothing more is told.
+  if (news.from && !world.account(news.from.id)) return;
   const box = notificationsOf(world);
   const fresh = { at: Date.now(), ...news, id: box.nextId(), to, read: false };
   const known = box.all.find((each) => isSame(each, fresh));

@@ -26,6 +26,10 @@ export function createWorld(start = Date.now()) {
   const songs = lazy(() => createSongs(createRandom(420)));
   const plays = lazy(() => createPlays(playHabits(createRandom(1_400), players, songs(), start)));
 
+  const drop = (list: Account[], account: Account) => {
+    if (list.includes(account)) list.splice(list.indexOf(account), 1);
+  };
+
   return {
     /** When the stand-in started. Anything older is made up. */
     start,
@@ -36,6 +40,12 @@ export function createWorld(start = Date.now()) {
     addAccount(account: Account) {
       accounts.push(account);
       byId.set(account.id, account);
+    },
+    /** Only the account itself. `leave` also removes what it has written. */
+    removeAccount(account: Account) {
+      drop(accounts, account);
+      drop(regulars, account);
+      byId.delete(account.id);
     },
     byName: (name: string) =>
       accounts.find(({ username }) => username.toLowerCase() === name.trim().toLowerCase()),

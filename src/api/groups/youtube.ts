@@ -1,10 +1,11 @@
 import type { ApiClient } from "../client";
+import type { YoutubeConsent, YoutubeStatus } from "../records/youtube";
 
 /** The player's linked video channel. */
 export const createYoutubeApi = (client: ApiClient) => ({
-  status: () => client.request("/api/youtube/status"),
+  status: () => client.request<YoutubeStatus>("/api/youtube/status"),
   broadcasts: () => client.request("/api/youtube/broadcasts"),
   connectStart: (target: { next_path: string }) =>
-    client.request("/api/youtube/connect/start", { method: "POST", body: target }),
+    client.request<YoutubeConsent>("/api/youtube/connect/start", { method: "POST", body: target }),
   disconnect: () => client.request("/api/youtube/connection", { method: "DELETE" }),
 });

@@ -4,9 +4,11 @@ import { Button } from "@/ui/Button";
 import { DeleteAccountSection } from "./about/DeleteAccountSection";
 import { LegalSection } from "./about/LegalSection";
 import { PrivacySafetySection } from "./about/PrivacySafetySection";
+import { YoutubeLinkSection } from "./channel/YoutubeLinkSection";
 import { AppearanceSection } from "./preferences/AppearanceSection";
 import { AppUpdateSection } from "./preferences/AppUpdateSection";
 import { LanguageSection } from "./preferences/LanguageSection";
+import { ApiTokensSection } from "./tokens/ApiTokensSection";
 
 /** The signed-in player's settings and linked services, down to the deletion of the account. */
 export function AccountScreen() {
@@ -15,6 +17,8 @@ export function AccountScreen() {
   return (
     <Screen top="scrolls">
       <LanguageSection />
+      <YoutubeLinkSection />
+      <ApiTokensSection />
       <AppearanceSection />
       <AppUpdateSection />
       <PrivacySafetySection />

@@ -1,0 +1,148 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { getToken } from "@/api/tokenStore";
+import { consent } from "@/platform/consent";
+import { secureStore } from "@/platform/secureStore";
+import { openPath } from "@/shell/openPath";
+import { openApp, press, sent, service } from "../../../test/openApp";
+
+const type = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+
+/** What the cache still knows of past writes. */
+const stored = () =>
+  JSON.stringify(
+    queryClient
+      .getMutationCache()
+      .getAll()
+      .map(({ state, options }) => [state, Object.keys(options)]),
+  );
+
+describe("tokens", () => {
+  test("a new one is shown once, stands in the texts meanwhile, and is kept nowhere", async () => {
+    await openApp("/account", "mina");
+    await type("Token name", "  ");
+    await press("Create token");
+    const [token = ""] = (await screen.findAllByText(/^tavoro_[\w-]{20,}$/)).map(({ props }) =>
+      String(props.children),
+    );
+    expect(sent(/^POST .*tokens$/)).toEqual([
+      ["POST /api/external/tokens", { name: "Untitled token", scopes: ["steps:read"] }],
+    ]);
+    const texts = () => screen.getAllByText(new RegExp(token)).length;
+    expect(texts()).toBe(3);
+    expect(stored()).not.toContain(token);
+    await press("I’ve saved it");
+    expect(screen.queryAllByText(new RegExp(token))).toHaveLength(0);
+
+    await press("Create token");
+    await screen.findByText(/^tavoro_[\w-]{20,}$/);
+    await act(async () => openPath("/blocked-users"));
+    await act(async () => openPath("/account"));
+    await screen.findByRole("button", { name: "Create token" });
+    expect(screen.queryByText(/^tavoro_[\w-]{20,}$/)).toBeNull();
+  });
+
+  test("one is revoked after a question, also where the list can't be read again", async () => {
+    await openApp("/account", "mina");
+    await press("Revoke Health diary");
+    await press("Revoke Untitled token");
+    expect(screen.getByRole("button", { name: "Revoke Health diary" })).toBeOnTheScreen();
+    service.next("POST /api/external", { status: 500, body: { error: "Not now" } });
+    await press("Confirm revoking Untitled token");
+    await screen.findByText("Not now");
+    service.next("GET /api/external", { status: 500 });
+    await press("Confirm revoking Untitled token");
+    await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(2));
+    expect(screen.queryByText("Not now")).toBeNull();
+  });
+
+  test("a failed first read isn't told as an empty list", async () => {
+    for (const _ of "1234")
+      service.next("GET /api/external", { status: 400, body: { error: "Down" } });
+    await openApp("/account", "mina");
+    await screen.findByText("Down", {}, { timeout: 9_000 });
+    expect(screen.queryByText(/^No tokens yet/)).toBeNull();
+  });
+});
+
+describe("the video channel", () => {
+  beforeEach(() => {
+    jest.spyOn(consent, "linkTo").mockImplementation((page) => `tavoro://${page}`);
+  });
+
+  /** Answers the consent page as a player would. */
+  const answer = (choice: string) =>
+    jest.spyOn(consent, "ask").mockImplementation(async (url) => {
+      const { pathname, search, searchParams } = new URL(url);
+      await service.app.request(pathname + search);
+      const form = new FormData();
+      form.set("state", searchParams.get("state") ?? "");
+      form.set("answer", choice);
+      const back = await service.app.request(pathname, { method: "POST", body: form });
+      return back.headers.get("location") ?? undefined;
+    });
+
+  test("is refused, linked and disconnected", async () => {
+    await openApp("/account", "mina");
+    answer("deny");
+    await press("Connect YouTube");
+    await screen.findByText("You didn’t allow Tavoro to see your channel.");
+    answer("allow");
+    await press("Connect YouTube");
+    await screen.findByText("mina on the pads");
+    await screen.findByText("YouTube channel connected.");
+    await press("Disconnect YouTube");
+    await press("Disconnect");
+    await screen.findByText("YouTube channel disconnected.");
+    await screen.findByRole("button", { name: "Connect YouTube" });
+  });
+
+  test("needs an address to ask at, and a service that links any", async () => {
+    await openApp("/account", "mina");
+    const ask = jest.spyOn(consent, "ask").mockClear();
+    service.next("POST /api/youtube", { status: 200, body: {} });
+    await press("Connect YouTube");
+    await screen.findByText("Server did not return an OAuth URL");
+    expect(ask).not.toHaveBeenCalled();
+    service.next("GET /api/youtube", { status: 200, body: { configured: false, linked: true } });
+    await act(() => queryClient.refetchQueries({ queryKey: ["youtube-status"] }));
+    await waitFor(() => expect(screen.queryByText("YOUTUBE")).toBeNull());
+  });
+});
+
+describe("deleting the account", () => {
+  async function confirm(password: string) {
+    await userEvent.clear(await screen.findByLabelText("Password"));
+    await type("Password", password);
+    await press("Delete my account");
+    await screen.findByText(/^This permanently deletes @mina, /);
+    await press("Delete forever");
+  }
+
+  test("a wrong password keeps it, the right one ends the session", async () => {
+    await openApp("/delete-account", "mina");
+    await confirm("guess");
+    await screen.findByText("That password is not right.");
+    expect(stored()).not.toContain("guess");
+    expect(screen.getByLabelText("Password")).toHaveDisplayValue("guess");
+    await confirm("tavoro");
+    await screen.findByText("Account deleted");
+    await press("OK");
+    await screen.findByRole("button", { name: "Log in" });
+    expect(await getToken()).toBeFalsy();
+    expect(stored()).not.toContain("tavoro");
+  });
+
+  test("the session also ends where its token can't be removed", async () => {
+    await openApp("/delete-account", "mina");
+    jest.spyOn(secureStore, "remove").mockRejectedValueOnce(new Error("Store is locked"));
+    await confirm("tavoro");
+    await screen.findByText("Account deleted");
+    await press("OK");
+    await type("Username", "newcomer");
+    await type("Password", "tavoro");
+    await press("Log in");
+    await screen.findByRole("button", { name: "Open menu" });
+  });
+});

@@ -1,0 +1,72 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { YoutubeStatus } from "@/api/records/youtube";
+import { youtubeApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
+import { consent } from "@/platform/consent";
+import { useWrite } from "@/ui/useWrite";
+import { readReturn } from "./connection";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "youtube-status": [];
+  }
+}
+
+const readStatus = recordReader<YoutubeStatus>({
+  channel_title: text,
+  channel_thumbnail_url: text,
+  updated_at: text,
+  last_error: text,
+});
+
+export const channelQuery = queryOptions({
+  queryKey: ["youtube-status"],
+  queryFn: async () => readStatus(recordFrom(await youtubeApi.status())),
+});
+
+/** Shows the change at once. The refetch that follows brings the channel's name. */
+function useStatusChange() {
+  const cache = useQueryClient();
+  const filters = { queryKey: channelQuery.queryKey };
+  return (change?: YoutubeStatus) => {
+    if (change) {
+      changeCached<YoutubeStatus>(cache, filters, ({ configured, ...before }) => ({
+        configured,
+        ...(before.linked === change.linked ? before : change),
+      }));
+    }
+    void cache.invalidateQueries(filters);
+  };
+}
+
+/** Has the player allow the link on the provider's own page, and waits until they are back. */
+async function connect() {
+  const linkBack = consent.linkTo("youtube-callback");
+  const { auth_url } = recordFrom(await youtubeApi.connectStart({ next_path: linkBack }));
+  if (!auth_url) throw new Error("Server did not return an OAuth URL");
+  const link = await consent.ask(auth_url, linkBack);
+  return { isBack: link !== undefined, outcome: link === undefined ? link : readReturn(link) };
+}
+
+export function useConnectChannel() {
+  const change = useStatusChange();
+  return useWrite({
+    name: "connect-channel",
+    mutationFn: connect,
+    onSuccess({ isBack, outcome }) {
+      if (isBack) change(outcome?.tone === "success" ? { linked: true } : undefined);
+    },
+  });
+}
+
+export function useDisconnectChannel() {
+  const change = useStatusChange();
+  return useWrite({
+    name: "disconnect-channel",
+    mutationFn: () => youtubeApi.disconnect(),
+    onSuccess: () => change({ linked: false }),
+    failureTitle: "Could not disconnect YouTube",
+  });
+}

@@ -1,0 +1,83 @@
+import { useFocusEffect } from "expo-router";
+import { useCallback, useState } from "react";
+import { errorText } from "@/lib/errors";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Section } from "@/ui/Section";
+import { Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { IntegrationCard } from "./IntegrationCard";
+import { NewToken } from "./NewToken";
+import { useCreateToken } from "./queries";
+import { TokensCard } from "./TokensCard";
+
+const about = `Let another app you own pull your Tavoro data over HTTPS.
+
+Auth header on every call:
+Authorization: Bearer <token>
+Required scope: steps:read
+
+Endpoints:
+• GET /api/external/steps — day totals + per-hour buckets with daily kcal. Best for calendar/heatmap views.
+• GET /api/external/plays — per-song detail: score, grade, plate, judgments, steps, kcal, duration, jacket image URL, deep links. The shape a workout-detail view wants.
+• GET /api/external/schemes — visual conventions catalog (grade colors + thresholds, mode chips, plate badges, kcal formula). Cacheable.
+
+Common params on /steps + /plays: from=YYYY-MM-DD, to=YYYY-MM-DD, and tz=Europe/London (IANA). Without tz, dates fall back to Asia/Seoul (PIUGame’s native zone) — pass your local one.`;
+
+/** Tokens with which the player's own programs read their data. */
+export function ApiTokensSection() {
+  const [name, setName] = useState("");
+  /** The full text of the newest token, which can't be had again. */
+  const [held, setHeld] = useState<string>();
+  const [advice, setAdvice] = useState<string>();
+  const create = useCreateToken();
+  // The page stays mounted when another one opens, and would keep the token.
+  useFocusEffect(useCallback(() => () => setHeld(undefined), []));
+
+  const clear = () => {
+    setAdvice(undefined);
+    create.forgetError();
+  };
+  const submit = () => {
+    clear();
+    create.write(name.trim() || "Untitled token", (token) => {
+      setHeld(token);
+      // What has been typed since then is the next one's name.
+      setName((now) => (now === name ? "" : now));
+      clear();
+    });
+  };
+  const feedback = advice ?? (create.error && errorText(create.error, "Failed to create token"));
+
+  return (
+    <Section title="API ACCESS">
+      <Card title="Personal access tokens">
+        <Txt kind="small" color="textMuted">
+          {about}
+        </Txt>
+        {feedback && <Notice key={feedback} text={feedback} />}
+        {held && (
+          <NewToken
+            token={held}
+            onCopy={() => setAdvice("Long-press the token to copy it.")}
+            onDone={() => {
+              setHeld(undefined);
+              setAdvice(undefined);
+            }}
+          />
+        )}
+        <Field
+          label="Token name"
+          placeholder="e.g. My health tracker"
+          maxLength={80}
+          value={name}
+          onChangeText={setName}
+        />
+        <Button label="Create token" busy={create.isPending} onPress={submit} />
+      </Card>
+      <IntegrationCard token={held} />
+      <TokensCard />
+    </Section>
+  );
+}
