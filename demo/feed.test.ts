@@ -5,8 +5,8 @@ import type {
   LiveSessionSummary,
   PumperEntry,
 } from "@/api/records/social";
-import { parseList } from "@/features/feed/item/feedItem";
-import { readPostBody } from "@/features/feed/post/postBody";
+import { readPostBody } from "@/kit/posts/postBody";
+import { parseList } from "@/lib/jsonList";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 

@@ -56,5 +56,11 @@ export function ageLabel(time: number, now: number, rule: AgeRule = {}) {
   return days < 1 ? `${hours}h${suffix}` : `${days}d${suffix}`;
 }
 
+/** Formats ages by a rule. A text that isn't a time is shown unchanged. */
+export const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: number) => {
+  const time = readTime(value);
+  return Number.isNaN(time) ? (value ?? "") : ageLabel(time, now, rule);
+};
+
 /** A date as the phone's own language writes it. */
 export const shortDate = (time: number) => new Date(time).toLocaleDateString();

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { errorText } from "@/lib/errors";
+import { describeError, errorText, isNetworkFailure } from "@/lib/errors";
 import { Button } from "./Button";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
@@ -65,34 +65,61 @@ type ErrorStateProps = {
   fill?: boolean;
 };
 
-export function ErrorState({ error, fallback, onRetry, busy, fill }: ErrorStateProps) {
+export function ErrorState({ error, fallback, fill, ...retry }: ErrorStateProps) {
   const text = errorText(error, fallback);
   return (
     <Outcome isError stay spoken={text} style={[styles.state, fill && styles.fill]}>
       <Txt color="danger" align="center">
         {text}
       </Txt>
-      {onRetry && (
-        <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
-      )}
+      <Retry {...retry} />
     </Outcome>
   );
 }
 
+type ExplainedErrorProps = Pick<ErrorStateProps, "error" | "onRetry" | "busy"> & { title?: string };
+
+/** An error with a title and an icon, which tell a lost connection from a fault of the service. */
+export function ExplainedError({ error, title, ...retry }: ExplainedErrorProps) {
+  const { theme } = useTheme();
+  const isOffline = isNetworkFailure(error);
+  const heading = title || (isOffline ? "You appear to be offline" : "Couldn’t load this");
+  const body = isOffline ? "Check your connection and try again." : describeError(error);
+  return (
+    <Outcome isError stay spoken={`${heading}. ${body}`} style={styles.state}>
+      <View style={[styles.badge, { backgroundColor: theme.dangerBg }]}>
+        <IconSymbol
+          name={isOffline ? "wifi.slash" : "exclamationmark.circle"}
+          size={22}
+          color={theme.danger}
+        />
+      </View>
+      <Txt kind="heading" align="center">
+        {heading}
+      </Txt>
+      <Txt kind="small" color="textMuted" align="center">
+        {body}
+      </Txt>
+      <Retry {...retry} />
+    </Outcome>
+  );
+}
+
+const Retry = ({ onRetry, busy }: Pick<ErrorStateProps, "onRetry" | "busy">) =>
+  onRetry && <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />;
+
 type ErrorLineProps = Omit<ErrorStateProps, "fill">;
 
 /** An error in one line, for places that have other things to show. */
-export function ErrorLine({ error, fallback, onRetry, busy }: ErrorLineProps) {
+export function ErrorLine({ error, fallback, ...retry }: ErrorLineProps) {
   const text = errorText(error, fallback);
   return (
     // A read can fail in the background, while the user is looking at another part of the page.
-    <Outcome isError stay={!!onRetry} spoken={text} style={styles.line}>
+    <Outcome isError stay={!!retry.onRetry} spoken={text} style={styles.line}>
       <Txt kind="small" color="danger" style={styles.words}>
         {text}
       </Txt>
-      {onRetry && (
-        <Button label="Try again" onPress={onRetry} busy={busy} small variant="secondary" />
-      )}
+      <Retry {...retry} />
     </Outcome>
   );
 }
@@ -137,6 +164,13 @@ const noticeInks = { error: "danger", success: "success", info: "textMuted" } as
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
   fill: { flex: 1 },
+  badge: {
+    width: 44,
+    height: 44,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.full,
+  },
   line: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1 },
 });

@@ -1,6 +1,7 @@
 import type { ApiClient } from "../client";
+import type { Dashboard } from "../records/contests";
 
 /** The home screen's figures. */
 export const createDashboardApi = (client: ApiClient) => ({
-  get: () => client.request("/api/dashboard"),
+  get: () => client.request<Dashboard>("/api/dashboard"),
 });

@@ -27,7 +27,7 @@ export function UpdateBanner({ updater, onPress, onDismiss }: UpdateBannerProps)
       >
         <View style={styles.dot} />
         <Column fill>
-          <Txt kind="label" color={amber.strong} numberOfLines={1}>
+          <Txt kind="label" color="amber" numberOfLines={1}>
             Update available — v{version}
           </Txt>
           <Txt kind="small" color="textMuted" numberOfLines={1}>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ActivityGroup } from "@/api/groups/social";
 import { t } from "@/i18n/texts";
+import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { PageHead, Screen } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
 import { LoadMore } from "@/ui/LoadMore";
@@ -17,7 +18,6 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useNextPage } from "@/ui/usePages";
 import { useAnchoredRows } from "../useAnchoredRows";
-import { ActivityRow } from "./ActivityRow";
 import { type LedgerRow, useLedger } from "./queries";
 
 type Group = ActivityGroup | "";

@@ -3,9 +3,9 @@ import { fireEvent, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import type { ActivityEntry } from "@/api/records/social";
+import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { openApp, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
-import { ActivityRow } from "./ActivityRow";
 import { ledgerRows } from "./queries";
 
 const asked = () => sent(/^GET .*activity/).map(([line]) => line.replace(/=.*/, ""));

@@ -1,6 +1,7 @@
 import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityEntry, ActivityPage, ReplayTalkItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { readActivity } from "@/kit/activity/readActivity";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -13,13 +14,6 @@ declare module "@/api/queryKeys" {
     "replay-talk": ["mine"];
   }
 }
-
-const readEntry = recordReader<ActivityEntry>({
-  username: text,
-  avatar: text,
-  message: text,
-  link: text,
-});
 
 export type LedgerRow = { key: string; entry?: ActivityEntry };
 
@@ -45,7 +39,7 @@ export function useLedger(group: ActivityGroup | "") {
       const page = recordFrom(
         await socialApi.activity({ before: pageParam, group: group || undefined }),
       );
-      return { ...page, items: listFrom(page.items).map(readEntry) };
+      return { ...page, items: listFrom(page.items).map(readActivity) };
     },
     initialPageParam: "",
     getNextPageParam: ({ next_cursor }) => next_cursor,

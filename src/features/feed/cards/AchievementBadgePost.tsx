@@ -1,11 +1,11 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import type { AchievementBadge } from "@/kit/posts/postBody";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import type { AchievementBadge } from "../post/postBody";
 
 /** Shown instead of a post that announces a badge or title. */
 export function AchievementBadgePost({ badgeName, supportingCopy, image }: AchievementBadge) {

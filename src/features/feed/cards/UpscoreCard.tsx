@@ -1,8 +1,8 @@
 import { displaySongTitle } from "@/i18n/songTitles";
 import { fmtNum } from "@/lib/figures";
+import { parseList } from "@/lib/jsonList";
 import { readNumber } from "@/lib/numbers";
 import { Txt } from "@/ui/Txt";
-import { parseList } from "../item/feedItem";
 import { ActionFooter } from "./ActionFooter";
 import { BatchRows } from "./BatchRows";
 import { CardHeader } from "./CardHeader";

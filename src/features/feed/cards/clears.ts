@@ -1,6 +1,6 @@
 import type { ClearEntry, FeedItem, TitleUnlockEntry } from "@/api/records/social";
+import { parseList } from "@/lib/jsonList";
 import { readNumber } from "@/lib/numbers";
-import { parseList } from "../item/feedItem";
 
 const isUnlock = ({ entry_type }: TitleUnlockEntry) => entry_type === "title_unlock";
 const namesSong = ({ song_title }: ClearEntry) => !!String(song_title ?? "").trim();

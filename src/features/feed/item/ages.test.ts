@@ -1,4 +1,4 @@
-import { activityTimeAgo, ownPostAge, postAge, talkTime } from "./ages";
+import { ownPostAge, postAge, talkTime } from "./ages";
 
 const minute = 60_000;
 const day = 1440 * minute;
@@ -15,8 +15,6 @@ test.each([
   [ownPostAge, 59 * minute, "59m"],
   [ownPostAge, 23 * 60 * minute, "23h"],
   [ownPostAge, 25 * 60 * minute, date(25 * 60 * minute)],
-  [activityTimeAgo, 7 * day - 1000, "6d"],
-  [activityTimeAgo, 7 * day, date(7 * day)],
   [talkTime, -day, "today"],
   [talkTime, 23 * 60 * minute, "today"],
   [talkTime, 30 * 60 * minute, "1d"],

@@ -1,20 +1,11 @@
-import { type AgeRule, ageLabel, readTime, shortDate } from "@/lib/time";
+import { ageBy, shortDate } from "@/lib/time";
 import { parseServerTime } from "@/lib/venueTime";
-
-/** A text that isn't a time is shown unchanged. */
-const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: number) => {
-  const time = readTime(value);
-  return Number.isNaN(time) ? (value ?? "") : ageLabel(time, now, rule);
-};
 
 /** Such as "5m ago"; never a date. */
 export const postAge = ageBy({ suffix: " ago" });
 
 /** A date after one day. */
 export const ownPostAge = ageBy({ days: 1, later: shortDate });
-
-/** A date after a week. */
-export const activityTimeAgo = ageBy({ days: 7, later: shortDate });
 
 /** For comments on replays: whole days, then a date after a week. */
 export function talkTime(value: string | null | undefined, now: number) {

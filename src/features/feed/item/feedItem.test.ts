@@ -1,5 +1,6 @@
 import type { SongLibrary } from "@/api/records/songs";
-import { batchedChartCount, findChartIdInLibrary, parseImages, parseList } from "./feedItem";
+import { parseImages, parseList } from "@/lib/jsonList";
+import { batchedChartCount, findChartIdInLibrary } from "./feedItem";
 
 test("lists come as lists or as text, and hold odd things", () => {
   expect(parseList([{ a: 1 }, null, 7, [2]] as object[])).toEqual([{ a: 1 }]);

@@ -4,8 +4,8 @@ import type { FeedItem } from "@/api/records/social";
 import type { SongLibrary } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { lookupKey } from "@/i18n/lookupKey";
+import { parseList } from "@/lib/jsonList";
 import { readNumber, readWhole } from "@/lib/numbers";
-import { recordsIn } from "@/lib/records";
 
 /** Matches the cached pages of every scope. */
 export const FEED_QUERY_ROOT = ["social-feed"] as const;
@@ -17,25 +17,6 @@ export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
 
 export const isSameItem = (a: ItemRef, b: ItemRef) =>
   a.type === b.type && String(a.id) === String(b.id);
-
-type JsonList<Entry> = readonly Entry[] | string | null | undefined;
-
-/** The service sends some lists as JSON text. */
-function parseJsonList<Entry>(value: JsonList<Entry>): readonly Entry[] {
-  if (typeof value !== "string") return Array.isArray(value) ? value : [];
-  try {
-    const parsed: unknown = JSON.parse(value);
-    return Array.isArray(parsed) ? parsed : [];
-  } catch {
-    return [];
-  }
-}
-
-export const parseList = <Entry extends object>(value: JsonList<Entry>) =>
-  recordsIn(parseJsonList(value));
-
-export const parseImages = (value: JsonList<string>) =>
-  parseJsonList(value).filter((image) => typeof image === "string");
 
 const hasSong = ({ song_title }: { song_title?: string | null }) =>
   !!String(song_title ?? "").trim();

@@ -1,8 +1,8 @@
 import type { FeedItem, SocialPost } from "@/api/records/social";
+import { readWcPersonal, readWcSummary } from "@/kit/posts/markerRecords";
 import { playFields, readPlay } from "@/kit/score/readPlay";
+import { parseImages, parseList } from "@/lib/jsonList";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
-import { readWcPersonal, readWcSummary } from "../markers/records";
-import { parseImages, parseList } from "./feedItem";
 
 const batch = (value: unknown) => parseList(value as object[]).map(readPlay);
 

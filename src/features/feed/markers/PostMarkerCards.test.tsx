@@ -1,11 +1,11 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import { readPostBody } from "@/kit/posts/postBody";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed";
 import { sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
-import { readPostBody } from "../post/postBody";
 import { PostMarkerCards } from "./PostMarkerCards";
 
 const mockNavigation = { isFocused: () => true };

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import type { FeedItem } from "@/api/records/social";
+import type { PostBody } from "@/kit/posts/postBody";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
-import type { PostBody } from "../post/postBody";
 import { LiveSessionCard } from "./LiveSessionCard";
 import { PostLiveRecap } from "./PostLiveRecap";
 import type { Poster } from "./plays";

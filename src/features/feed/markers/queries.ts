@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { LiveSessionSummary } from "@/api/records/social";
 import { liveApi } from "@/api/registry";
+import { readLiveSession } from "@/kit/posts/markerRecords";
 import { asRecord, recordFrom } from "@/lib/records";
-import { readLiveSession } from "./records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { readPostBody } from "@/kit/posts/postBody";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -21,7 +22,6 @@ import { AchievementBadgePost } from "../cards/AchievementBadgePost";
 import { ownPostAge } from "../item/ages";
 import { useDeletePost, useIsDeletingPost } from "../item/postDeletion";
 import { PostMarkerCards } from "../markers/PostMarkerCards";
-import { readPostBody } from "../post/postBody";
 import { PostThumbnails } from "./PostThumbnails";
 
 type MyPostCardProps = {

@@ -2,6 +2,7 @@ import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { SocialPost } from "@/api/records/social";
+import { type PostBody, readPostBody } from "@/kit/posts/postBody";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
 import { Column } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
@@ -10,7 +11,6 @@ import { PostMarkerCards } from "../markers/PostMarkerCards";
 import { LinkifiedText } from "./LinkifiedText";
 import { PostAuthor } from "./PostAuthor";
 import { PostFooter } from "./PostFooter";
-import { type PostBody, readPostBody } from "./postBody";
 
 type PostBlockProps = {
   post: SocialPost;

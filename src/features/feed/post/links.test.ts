@@ -1,4 +1,4 @@
-import { displayLink, mapActivityLink, resolveAppLink, splitAtLinks } from "./links";
+import { displayLink, resolveAppLink, splitAtLinks } from "./links";
 
 test.each([
   ["no links here", []],
@@ -49,18 +49,4 @@ test.each(["", "/post/12", "https://"])("%j leads nowhere", (link) => {
 
 test("a link is shown without what every link begins with", () => {
   expect(displayLink(" HTTP://www.a.example/b ")).toBe("a.example/b");
-});
-
-test.each([
-  ["/duel/42", "/battle/42"],
-  ["post/7", "/post/7"],
-  ["/song/12/extra", "/song/12"],
-  ["/profile/@kim", "/profile/%40kim"],
-  ["/battle/42", null],
-  ["/constructor/1", null],
-  ["/post/", null],
-  ["/post", null],
-  [null, null],
-])("an activity's link %s opens %s", (link, path) => {
-  expect(mapActivityLink(link)).toBe(path);
 });

@@ -1,5 +1,4 @@
 import { WEB_ORIGIN } from "@/settings";
-import { links } from "@/shell/links";
 
 const serviceHost = new URL(WEB_ORIGIN).host;
 const SERVICE_WEB_HOSTS = [serviceHost, `www.${serviceHost}`];
@@ -52,21 +51,3 @@ export const displayLink = (url: string) =>
 /** Splits a text at its links: every second piece is one. Punctuation at the end of a link belongs to the sentence. */
 export const splitAtLinks = (text: string) =>
   text.split(/(https?:\/\/[^\s<>()]*[^\s<>().,;:!?'"”’])/i);
-
-/** The pages by the first segment of an activity's link. */
-const activityPages = new Map<string, (id: string) => string>([
-  ["post", links.post],
-  ["profile", (id) => links.profile({ id })],
-  ["song", links.song],
-  ["tournament", links.tournament],
-  ["duel", links.battle],
-  ["live", links.live],
-  ["upscore", links.upscore],
-  ["clear", links.clear],
-]);
-
-export function mapActivityLink(link: string | null | undefined) {
-  const [kind = "", id] = (link ?? "").replace(/^\//, "").split("/");
-  const page = activityPages.get(kind);
-  return page && id ? page(id) : null;
-}

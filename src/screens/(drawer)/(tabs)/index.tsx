@@ -1,1 +1,1 @@
-export { HomeFrame as default } from "@/shell/HomeFrame";
+export { HomeScreen as default } from "@/features/home/HomeScreen";

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import type { ActivityEntry } from "@/api/records/social";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
+import { ageBy, shortDate } from "@/lib/time";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -9,8 +10,7 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { activityTimeAgo } from "../item/ages";
-import { mapActivityLink } from "../post/links";
+import { mapActivityLink } from "./activityLinks";
 
 export const ACTIVITY_ICONS = new Map([
   ["new_user", "👤"],
@@ -24,6 +24,9 @@ export const ACTIVITY_ICONS = new Map([
   ["duel_win", "🏅"],
   ["online_duel_win", "🏅"],
 ]);
+
+/** A date after a week. */
+const activityTimeAgo = ageBy({ days: 7, later: shortDate });
 
 /** A press opens what the entry is about, or else the player's profile. */
 function targetOf({ link, username }: ActivityEntry) {

@@ -12,7 +12,7 @@ import {
   readSessionShare,
   readWcPersonal,
   readWcSummary,
-} from "./records";
+} from "./markerRecords";
 
 /** The records of posts, by the kind that their markers name. */
 type MarkerRecords = {

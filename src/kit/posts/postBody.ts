@@ -1,7 +1,7 @@
 import type { SocialPost } from "@/api/records/social";
+import { parseImages } from "@/lib/jsonList";
 import { asRecord } from "@/lib/records";
-import { parseImages } from "../item/feedItem";
-import { parseLiveSessionMarker, splitMarker, withoutMarkers } from "../markers/markers";
+import { parseLiveSessionMarker, splitMarker, withoutMarkers } from "./markers";
 
 type PostSource = Pick<
   SocialPost,

@@ -1,0 +1,58 @@
+import { useState } from "react";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { UpdateBanner } from "@/shell/updates/UpdateBanner";
+import { UpdateSheet } from "@/shell/updates/UpdateSheet";
+import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
+import { ExplainedError, LoadingState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { RecentActivity } from "./activity/RecentActivity";
+import { Battles } from "./contests/Battles";
+import { Tournaments } from "./contests/Tournaments";
+import { EmailNudge } from "./EmailNudge";
+import { dashboardQuery, recentActivityQuery } from "./queries";
+import { QuickNavigation } from "./tiles/QuickNavigation";
+
+/** What happens in the community, at one glance. */
+export function HomeScreen() {
+  const { user } = useAuth();
+  const dashboard = usePageQuery(dashboardQuery(user?.id));
+  const activity = usePageQuery(recentActivityQuery(user?.id));
+  const { duels = [], tournaments = [] } = dashboard.data ?? {};
+  return (
+    <Screen top="scrolls" refresh={[dashboard, activity]}>
+      <AppUpdate />
+      <EmailNudge />
+      <QuickNavigation />
+      {dashboard.isLoading && <LoadingState />}
+      {dashboard.error && (
+        <ExplainedError
+          error={dashboard.error}
+          onRetry={() => void dashboard.refetch()}
+          busy={dashboard.isFetching}
+        />
+      )}
+      <RecentActivity query={activity} />
+      <Battles duels={duels} />
+      <Tournaments tournaments={tournaments} />
+    </Screen>
+  );
+}
+
+function AppUpdate() {
+  const updater = useAutoUpdate({ checkOnMount: true });
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const [dismissed, setDismissed] = useState(false);
+  return (
+    <>
+      {!dismissed && (
+        <UpdateBanner
+          updater={updater}
+          onPress={() => setSheetOpen(true)}
+          onDismiss={() => setDismissed(true)}
+        />
+      )}
+      <UpdateSheet visible={sheetOpen} updater={updater} onClose={() => setSheetOpen(false)} />
+    </>
+  );
+}

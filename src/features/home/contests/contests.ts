@@ -1,0 +1,68 @@
+import type { Duel, Tournament, TournamentPlacing } from "@/api/records/contests";
+import { parseDayKey } from "@/lib/labels";
+import { readNumber } from "@/lib/numbers";
+import { asRecord, recordsIn } from "@/lib/records";
+import { readTime } from "@/lib/time";
+
+const isStatus = (text: unknown, status: string) => String(text).toUpperCase() === status;
+
+export const isRunning = ({ status }: Duel) => !status || isStatus(status, "ACTIVE");
+export const isCompleted = ({ phase }: Tournament) => isStatus(phase, "COMPLETED");
+
+/** "R2/5" */
+export function roundBadge(tournament: Tournament) {
+  const { current_round: round, total_rounds: total } = tournament;
+  const isKnown = typeof round === "number" && typeof total === "number" && total > 0;
+  return isKnown && !isCompleted(tournament) ? `R${round}/${total}` : undefined;
+}
+
+/** The most telling format first. */
+const PLACEMENT_SNAPSHOT_KEYS = [
+  "final",
+  "gauntlet",
+  "double_elim",
+  "single_elim",
+  "pools",
+  "b15",
+  "hour_of_power",
+  "round_robin",
+];
+
+function parseJson(value: string): unknown {
+  try {
+    return JSON.parse(value);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The placings of the first format that has any. */
+export function parsePlacementSnapshots(value: unknown): TournamentPlacing[] {
+  const snapshots = asRecord(
+    (typeof value === "string" ? parseJson(value) : value) as Record<string, unknown>,
+  );
+  if (!snapshots) return [];
+  const known = PLACEMENT_SNAPSHOT_KEYS.map((key) => snapshots[key]);
+  const lists = [...known, ...Object.values(snapshots)] as (TournamentPlacing[] | undefined)[];
+  return lists.map(recordsIn).find((list) => list.length > 0) ?? [];
+}
+
+const placeOf = ({ rank }: TournamentPlacing) => (rank == null ? 99 : readNumber(rank) || 99);
+
+/** The first three. */
+export const podiumOf = (snapshots: unknown) =>
+  parsePlacementSnapshots(snapshots)
+    .toSorted((a, b) => placeOf(a) - placeOf(b))
+    .slice(0, 3);
+
+/** A bare day is that day in every time zone. What isn't a date is shown unchanged. */
+export function formatDate(value: string | null | undefined) {
+  if (!value) return "";
+  const time = parseDayKey(value) ?? readTime(value);
+  if (Number.isNaN(time)) return value;
+  return new Date(time).toLocaleDateString(undefined, {
+    month: "short",
+    day: "numeric",
+    year: "numeric",
+  });
+}
