@@ -8,6 +8,7 @@ import type {
   SongLibrary,
   SongList,
 } from "../records/songs";
+import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "../records/standings";
 
 type LibraryFilter = {
   user_id?: Id;
@@ -88,9 +89,10 @@ export const createSongsApi = (client: ApiClient) => ({
   jacketMap: () => client.request<JacketLookup>("/api/songs/jacket-map"),
 
   songAnalytics: (userId: Id) => client.request(path`/api/songs/analytics/user/${userId}`),
-  scoutingCard: (userId: Id) => client.request(path`/api/songs/analytics/scouting-card/${userId}`),
+  scoutingCard: (userId: Id) =>
+    client.request<ScoutingCard>(path`/api/songs/analytics/scouting-card/${userId}`),
   scoutingCards: (userIds: Id[]) =>
-    client.request("/api/songs/analytics/scouting-cards", {
+    client.request<ScoutingCards>("/api/songs/analytics/scouting-cards", {
       method: "POST",
       body: { user_ids: userIds },
     }),
@@ -127,7 +129,7 @@ export const createSongsApi = (client: ApiClient) => ({
       withQuery(path`/api/songs/analytics/grade-goals/${userId}`, { mode, level, target_grade }),
     ),
   levelLeaderboard: (filter: LevelBoardFilter) =>
-    client.request(
+    client.request<LevelLeaderboard>(
       withQuery("/api/songs/analytics/level-leaderboard", {
         mode: filter.mode,
         level: filter.level,

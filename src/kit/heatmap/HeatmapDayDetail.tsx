@@ -1,0 +1,108 @@
+import { ScrollView, StyleSheet } from "react-native";
+import type { Play } from "@/api/records/plays";
+import type { JacketLookup } from "@/api/records/songs";
+import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { ChartRow } from "@/kit/chart/ChartRow";
+import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { dayLine, formatDayTitle, formatTime, tallyLevels } from "./dayPlays";
+import { LevelBars } from "./LevelBars";
+
+type HeatmapDayDetailProps = {
+  /** YYYY-MM-DD, in UTC. */
+  dayKey: string;
+  /** The plays of that day, in the order in which they are listed. */
+  plays: readonly Play[];
+  jacketMap?: JacketLookup | null;
+  onPlayPress: (play: Play) => void;
+};
+
+/** The plays of one day of the heatmap. */
+export function HeatmapDayDetail(props: HeatmapDayDetailProps) {
+  const { dayKey, plays, jacketMap, onPlayPress } = props;
+  const levels = tallyLevels(plays);
+  return (
+    <Card title={formatDayTitle(dayKey)} description={dayLine(plays, levels)}>
+      {levels.length > 0 && <LevelBars levels={levels} />}
+      <Column gap="s">
+        <Txt kind="eyebrow" color="textMuted" role="heading">
+          PLAYS
+        </Txt>
+        {plays.length > 0 ? (
+          <ScrollView nestedScrollEnabled style={styles.list} contentContainerStyle={styles.rows}>
+            {plays.map((play, place) => (
+              <QuietBoundary key={play.id ?? play.play_id ?? place}>
+                <PlayRow play={play} jacketMap={jacketMap} onPress={onPlayPress} />
+              </QuietBoundary>
+            ))}
+          </ScrollView>
+        ) : (
+          <Txt kind="small" color="textMuted">
+            No plays on this day
+          </Txt>
+        )}
+      </Column>
+    </Card>
+  );
+}
+
+type PlayRowProps = Pick<HeatmapDayDetailProps, "jacketMap"> & {
+  play: Play;
+  onPress: (play: Play) => void;
+};
+
+function PlayRow({ play, jacketMap, onPress }: PlayRowProps) {
+  const { song_title: title, mode, level, grade } = play;
+  const score = readNumber(play.score);
+  const chart = [mode, level].filter(Boolean).join(" ");
+  return (
+    <ChartRow
+      size="sm"
+      title={toCanonicalSongTitle(title) || "Unknown"}
+      mode={mode}
+      level={level}
+      jacketUrl={resolveChartJacketUrl({
+        title,
+        mode,
+        level,
+        jacketLookup: jacketMap,
+        backgroundUrl: play.background_url,
+        jacketUrl: play.jacket_url,
+      })}
+      gap="s"
+      line={
+        <Txt kind="caption" color="textMuted" numberOfLines={2}>
+          {`${chart} · ${formatTime(play.played_at_utc || play.date_played)}`}
+        </Txt>
+      }
+      right={
+        <Column align="flex-end" gap="xxs">
+          {play.is_stage_break ? (
+            <Txt kind="caption" weight="800" color="danger">
+              BREAK
+            </Txt>
+          ) : (
+            <Txt kind="label" tabular>
+              {formatNumber(score)}
+            </Txt>
+          )}
+          <GradeChip grade={grade} score={score} size="xs" />
+        </Column>
+      }
+      onPress={() => onPress(play)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { maxHeight: 280, flexGrow: 0 },
+  // Room for the badges that hang over the jackets, and for the scroll bar.
+  rows: { gap: space.s, paddingBottom: space.xs, paddingRight: space.xs },
+});

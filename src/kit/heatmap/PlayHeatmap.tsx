@@ -1,0 +1,180 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { type Theme, themes } from "@/ui/themes";
+import {
+  buildHeatmap,
+  dayColor,
+  dayInWords,
+  HEATMAP_CELL_GAP,
+  HEATMAP_ROW_LABEL_WIDTH,
+  type HeatmapDay,
+  type HeatmapPlays,
+  heatmapCellSize,
+  legendColors,
+  type MonthMarker,
+  shownWeeks,
+} from "./heatmap";
+
+type PlayHeatmapProps = HeatmapPlays & {
+  /** Six hexadecimal digits, as is `legacyColor`. */
+  color?: string;
+  /** The plays of `legacyDayCounts` show only on days without others. */
+  legacyColor?: string;
+  legacyLabel?: string;
+  selectedDayKey?: string | null;
+  onDayPress?: (dayKey: string, count: number) => void;
+};
+
+/** A player's plays as a calendar: a column for each week, and a square for each day, stronger the more was played. */
+export function PlayHeatmap(props: PlayHeatmapProps) {
+  const { dates, dayCounts, legacyDayCounts, weeks = 26, endDay } = props;
+  const { legacyLabel, selectedDayKey, onDayPress } = props;
+  const { theme } = useTheme();
+  const color = props.color ?? theme.accent;
+  const legacyColor = props.legacyColor ?? theme.accent;
+  const [width, setWidth] = useState(0);
+
+  const heatmap = buildHeatmap({ dates, dayCounts, legacyDayCounts, weeks, endDay });
+  const colors = { color, legacyColor, empty: theme.surfaceMuted };
+  const size = heatmapCellSize(width, weeks);
+  // The oldest weeks are left out where there is no room for all.
+  const hidden = weeks - shownWeeks(width, weeks);
+
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.root}>
+      <Row justify="flex-end" align="flex-end">
+        <WeekdayNames size={size} />
+        <View>
+          <MonthNames months={heatmap.months} hidden={hidden} step={size + HEATMAP_CELL_GAP} />
+          <View style={styles.weeks}>
+            {heatmap.weeks.slice(hidden).map((week) => (
+              <View key={week[0]?.key} style={styles.week}>
+                {week.map((day) => (
+                  <Day
+                    key={day.key}
+                    day={day}
+                    words={dayInWords(day, legacyLabel)}
+                    size={size}
+                    color={dayColor(day, heatmap, colors)}
+                    isSelected={day.key === selectedDayKey}
+                    onPress={onDayPress}
+                  />
+                ))}
+              </View>
+            ))}
+          </View>
+        </View>
+      </Row>
+      <Row aria-hidden wrap gap="xs" justify="flex-end">
+        {heatmap.legacyMax > 0 && !!legacyLabel && (
+          <>
+            <Swatch color={legacyColor} />
+            <Txt kind="caption" color="textMuted" style={styles.legacyLabel}>
+              {legacyLabel}
+            </Txt>
+          </>
+        )}
+        <Txt kind="caption" color="textMuted">
+          Less
+        </Txt>
+        {legendColors(heatmap, colors).map((each, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: colours may repeat
+          <Swatch key={place} color={each} />
+        ))}
+        <Txt kind="caption" color="textMuted">
+          More
+        </Txt>
+      </Row>
+    </View>
+  );
+}
+
+type DayProps = {
+  day: HeatmapDay;
+  words: string;
+  size: number;
+  color: string;
+  isSelected: boolean;
+  onPress: PlayHeatmapProps["onDayPress"];
+};
+
+function Day({ day, words, size, color, isSelected, onPress }: DayProps) {
+  const { theme } = useTheme();
+  return (
+    <Press
+      label={words}
+      selected={isSelected || undefined}
+      onPress={onPress && (() => onPress(day.key, day.count))}
+      dim={0.6}
+      hitSlop={HEATMAP_CELL_GAP / 2}
+      style={[
+        styles.day,
+        { width: size, height: size, backgroundColor: color },
+        isSelected && { borderWidth: 1, borderColor: selectionColor(theme) },
+      ]}
+    />
+  );
+}
+
+/** White would be lost on a light card. */
+const selectionColor = (theme: Theme) => (theme === themes.light ? theme.text : "#fff");
+
+const Swatch = ({ color }: { color: string }) => (
+  <View style={[styles.swatch, { backgroundColor: color }]} />
+);
+
+const weekdays = ["", "Mon", "", "Wed", "", "Fri", ""];
+
+/** Hidden from screen readers like the months: each day says its date. Its squares don't grow, so neither does the text. */
+const WeekdayNames = ({ size }: { size: number }) => (
+  <View aria-hidden style={styles.weekdays}>
+    {weekdays.map((name, weekday) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the place is the weekday
+      <View key={weekday} style={[styles.weekday, { height: size }]}>
+        {name !== "" && (
+          <Txt allowFontScaling={false} color="textDim" style={styles.name}>
+            {name}
+          </Txt>
+        )}
+      </View>
+    ))}
+  </View>
+);
+
+type MonthNamesProps = { months: readonly MonthMarker[]; hidden: number; step: number };
+
+const MonthNames = ({ months, hidden, step }: MonthNamesProps) => (
+  <View aria-hidden style={styles.months}>
+    {months
+      .filter(({ col }) => col >= hidden)
+      .map(({ col, label }) => (
+        <Txt
+          key={col}
+          allowFontScaling={false}
+          color="textDim"
+          style={[styles.name, styles.month, { left: (col - hidden) * step }]}
+        >
+          {label}
+        </Txt>
+      ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  root: { gap: space.s },
+  months: { height: 14 },
+  month: { position: "absolute", top: 0 },
+  weekdays: { width: HEATMAP_ROW_LABEL_WIDTH, gap: HEATMAP_CELL_GAP },
+  weekday: { alignItems: "flex-end", justifyContent: "center", paddingRight: space.xs },
+  name: { fontSize: 10, lineHeight: 12, fontWeight: "500" },
+  weeks: { flexDirection: "row", gap: HEATMAP_CELL_GAP },
+  week: { gap: HEATMAP_CELL_GAP },
+  day: { borderRadius: 2 },
+  swatch: { width: 10, height: 10, borderRadius: 2 },
+  legacyLabel: { marginRight: space.s },
+});

@@ -1,0 +1,59 @@
+import type { Play } from "@/api/records/plays";
+import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
+import { plural } from "@/lib/labels";
+import { readNumber } from "@/lib/numbers";
+import { readTime } from "@/lib/time";
+
+/** From best to worst. */
+const tiers = Object.keys(TIER_COLORS) as GradeTier[];
+
+export type LevelTally = {
+  level: number;
+  total: number;
+  /** Only those that were reached, best first. */
+  tiers: { tier: GradeTier; count: number }[];
+};
+
+/** How many plays there were at each level, and how they went. Plays without a level are left out. */
+export function tallyLevels(plays: readonly Play[]): LevelTally[] {
+  const byLevel = Map.groupBy(plays, ({ level }) => readNumber(level));
+  return [...byLevel]
+    .filter(([level]) => level !== 0)
+    .sort(([a], [b]) => a - b)
+    .map(([level, own]) => {
+      const reached = own.map(({ grade, score }) => getGradeTier(grade, readNumber(score)));
+      const counts = tiers.map((tier) => ({
+        tier,
+        count: reached.filter((each) => each === tier).length,
+      }));
+      return { level, total: own.length, tiers: counts.filter(({ count }) => count > 0) };
+    });
+}
+
+/** "4 plays · Lv 16–20". */
+export function dayLine(plays: readonly Play[], levels: readonly LevelTally[]) {
+  const range = levels.length > 0 && `Lv ${levels[0]?.level}–${levels.at(-1)?.level}`;
+  return [plural(plays.length, "play"), range].filter(Boolean).join(" · ");
+}
+
+/** The time of day on the phone's clock; empty for a play of which only the day is known. */
+export function formatTime(playedAt: string | null | undefined) {
+  const time = playedAt?.includes(":") ? readTime(playedAt) : Number.NaN;
+  return Number.isNaN(time)
+    ? ""
+    : new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
+}
+
+/** The day in full, such as "Wednesday, May 1, 2024"; a text that is no day is returned as it is. */
+export function formatDayTitle(dayKey: string) {
+  const [year, month, day] = dayKey.split("-").map(Number);
+  const date = new Date(year && month && day ? Date.UTC(year, month - 1, day) : Number.NaN);
+  if (Number.isNaN(date.getTime())) return dayKey;
+  return date.toLocaleDateString(undefined, {
+    weekday: "long",
+    year: "numeric",
+    month: "long",
+    day: "numeric",
+    timeZone: "UTC",
+  });
+}

@@ -1,0 +1,71 @@
+import { StyleSheet } from "react-native";
+import type { ScoutingCard } from "@/api/records/standings";
+import { Pill } from "@/ui/Pill";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { AttributeBar } from "./AttributeBar";
+import { ScoutAvatar } from "./ScoutAvatar";
+import { ScoutLevels } from "./ScoutLevels";
+import { readScoutingCard, type ScoutPlayer, scoutInWords, scoutName } from "./scouting";
+
+type MiniScoutCardProps = {
+  player: ScoutPlayer;
+  scout?: ScoutingCard | null;
+  onPress?: () => void;
+};
+
+/** A player's scouting report in a tile, for grids. `ScoutCardSheet` shows all of it. */
+export function MiniScoutCard({ player, scout, onPress }: MiniScoutCardProps) {
+  const styles = useThemedStyles(makeStyles);
+  const report = readScoutingCard(scout);
+  return (
+    <Press label={scoutInWords(player, report)} onPress={onPress} style={styles.card}>
+      <Row gap="s">
+        <ScoutAvatar player={player} size={36} />
+        <Column fill>
+          <Txt kind="label" numberOfLines={1}>
+            {scoutName(player)}
+          </Txt>
+          <ScoutLevels report={report} note={report.overall} />
+        </Column>
+      </Row>
+      {report.hasData ? (
+        <Column gap="xs">
+          {report.attributes.map((attribute) => (
+            <AttributeBar key={attribute.key} attribute={attribute} />
+          ))}
+        </Column>
+      ) : (
+        <Txt kind="small" color="textDim" style={styles.italic}>
+          No scouting data
+        </Txt>
+      )}
+      {report.specialties.length > 0 && (
+        <Row wrap gap="xs">
+          {report.specialties.slice(0, 3).map((label) => (
+            <Pill key={label} color="sky">
+              {label}
+            </Pill>
+          ))}
+        </Row>
+      )}
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      gap: space.s,
+      padding: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    italic: { fontStyle: "italic" },
+  });
