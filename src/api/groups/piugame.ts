@@ -10,6 +10,7 @@ import type {
   RecentPlaysImport,
 } from "../records/piugame";
 import type { PiugameSyncStatus } from "../records/plays";
+import type { BoardImprovements } from "../records/progress";
 import type { ShoeCabinet, ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
 
 type DifferentialOptions = { mode?: string; before?: string };
@@ -54,7 +55,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     ),
   pumbility: (userId: Id) => client.request(path`/api/piugame/pumbility/${userId}`),
   pumbilityDifferentials: (userId: Id, { mode, before }: DifferentialOptions = {}) =>
-    client.request(
+    client.request<BoardImprovements>(
       withQuery(path`/api/piugame/pumbility-differentials/${userId}`, {
         mode: ifSet(mode),
         before: ifSet(before),
@@ -62,7 +63,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     ),
   /** Leaderboards only have player names, no ids. */
   boardDifferentials: (playerName: string, { mode, before }: DifferentialOptions = {}) =>
-    client.request(
+    client.request<BoardImprovements>(
       withQuery("/api/piugame/board-differentials", {
         player_name: playerName,
         mode: ifSet(mode),

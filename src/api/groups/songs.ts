@@ -1,5 +1,6 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { GradeGoalReport, SongAnalytics } from "../records/progress";
 import type {
   ChartDetail,
   ChartDifficultyReport,
@@ -88,7 +89,8 @@ export const createSongsApi = (client: ApiClient) => ({
     client.request(path`/api/songs/chart/${chartId}/feedback`, { method: "PUT", body: feedback }),
   jacketMap: () => client.request<JacketLookup>("/api/songs/jacket-map"),
 
-  songAnalytics: (userId: Id) => client.request(path`/api/songs/analytics/user/${userId}`),
+  songAnalytics: (userId: Id) =>
+    client.request<SongAnalytics>(path`/api/songs/analytics/user/${userId}`),
   scoutingCard: (userId: Id) =>
     client.request<ScoutingCard>(path`/api/songs/analytics/scouting-card/${userId}`),
   scoutingCards: (userIds: Id[]) =>
@@ -125,7 +127,7 @@ export const createSongsApi = (client: ApiClient) => ({
     userId: Id,
     { mode, level, target_grade }: { mode: string; level: number; target_grade: string },
   ) =>
-    client.request(
+    client.request<GradeGoalReport>(
       withQuery(path`/api/songs/analytics/grade-goals/${userId}`, { mode, level, target_grade }),
     ),
   levelLeaderboard: (filter: LevelBoardFilter) =>

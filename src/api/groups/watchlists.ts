@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { BoardImprovements } from "../records/progress";
 
 /** A player on the official leaderboards, possibly without an account here. */
 export type WatchedPlayer = { playerName: string; userId?: Id; avatarUrl?: string };
@@ -14,7 +15,7 @@ export const createWatchlistsApi = (client: ApiClient) => ({
 
   get: (watchlistId: Id) => client.request(path`/api/watchlists/${watchlistId}`),
   differentials: (watchlistId: Id, { mode, before }: { mode?: string; before?: string } = {}) =>
-    client.request(
+    client.request<BoardImprovements>(
       withQuery(path`/api/watchlists/${watchlistId}/differentials`, {
         mode: ifSet(mode),
         before: ifSet(before),

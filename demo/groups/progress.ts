@@ -1,0 +1,149 @@
+import type {
+  BoardImprovement,
+  BoardImprovements,
+  CompetitiveLevel,
+  GradeGoalChart,
+  GradeGoalReport,
+  LevelClearBucket,
+  SongAnalytics,
+} from "@/api/records/progress";
+import { getScoreRank } from "@/kit/grade/grades";
+import { gradeBands } from "@/kit/progress/grades/gradeBands";
+import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import type { Account } from "../world/accounts.ts";
+import { type BoardMove, boardMovesOf } from "../world/boardMoves.ts";
+import type { WorldPlay } from "../world/plays.ts";
+import { isPass } from "../world/scoring.ts";
+import type { StepChart } from "../world/songs.ts";
+import { averageScore, clearsOf, competitiveLevel } from "../world/standings.ts";
+import { minute, serverTime } from "../world/time.ts";
+import { pumbilityOf } from "../world/users.ts";
+import type { World } from "../world/world.ts";
+
+function levelBuckets({ songs, plays }: World, player: Account, mode: string): LevelClearBucket[] {
+  const levels = Map.groupBy(
+    songs.charts.filter((chart) => chart.mode === mode),
+    ({ level }) => level,
+  );
+  return [...levels].map(([level, charts]) => ({
+    level,
+    cleared_charts: clearsOf(plays).get(`${mode} ${level}`)?.get(player)?.length ?? 0,
+    total_charts: charts.length,
+  }));
+}
+
+function competitive(world: World, player: Account, mode: string): CompetitiveLevel | null {
+  const level = competitiveLevel(world, player, mode);
+  if (!level) return null;
+  const clears = clearsOf(world.plays).get(`${mode} ${level}`)?.get(player) ?? [];
+  const charts = world.songs.charts.filter((chart) => chart.mode === mode && chart.level === level);
+  return {
+    level,
+    clear_percentage: (100 * clears.length) / charts.length,
+    average_grade: getScoreRank(averageScore(clears)).label,
+  };
+}
+
+/** The nearest ones first, as they are the next to play. */
+const order = ["within_reach", "close", "needs_work", "unplayed", "achieved"];
+
+function closeness(best: WorldPlay | undefined, missing: number) {
+  if (!best?.result.score) return "unplayed";
+  if (missing <= 0) return isPass(best.result) ? "achieved" : "within_reach";
+  if (missing <= 5_000) return "within_reach";
+  return missing <= 20_000 ? "close" : "needs_work";
+}
+
+function measure(chart: StepChart, best: WorldPlay | undefined, target: string): GradeGoalChart {
+  const score = best?.result.score ?? 0;
+  const missing = (gradeBands.find(({ label }) => label === target)?.min ?? 0) - score;
+  return {
+    chart_id: chart.id,
+    title: chart.song.title,
+    mode: chart.mode,
+    level: chart.level,
+    jacket_url: chart.song.jacket,
+    current_grade: score ? best?.result.grade : "",
+    current_score: score,
+    target_grade: target,
+    closeness: closeness(best, missing),
+    points_needed: score ? Math.max(0, missing) : 0,
+  };
+}
+
+const asImprovement = ({ play, before, gain, slots }: BoardMove): BoardImprovement => ({
+  id: play.id,
+  kind: before ? "upscore" : "new_entry",
+  song_title: play.chart.song.title,
+  mode: play.chart.mode,
+  level: play.chart.level,
+  jacket_url: play.chart.song.jacket,
+  old_score: before?.result.score,
+  new_score: play.result.score,
+  rating_delta: gain,
+  top50_position_mode: slots.mode,
+  top50_position_total: slots.total,
+  player_name: play.player.username.toUpperCase(),
+  // The boards don't tell when a score was played; it is known if the play was imported too.
+  played_at: play.id % 4 ? serverTime(play.at) : "",
+  detected_at: serverTime(play.at + 50 * minute),
+});
+
+/** What a player has cleared, what they aim at, and how they move on the public boards. */
+export const endpoints: Endpoints = (app, world) => {
+  const player = (c: Call) => {
+    caller(c);
+    return world().account(c.req.param("user")) ?? refuse(404, "No such player");
+  };
+
+  app.get("/api/songs/analytics/user/:user", (c) => {
+    const account = player(c);
+    const byMode = <T>(of: (world: World, player: Account, mode: string) => T) => ({
+      single: of(world(), account, "Single"),
+      double: of(world(), account, "Double"),
+    });
+    const hasPlays = world().plays.of(account.id).length > 0;
+    return c.json({
+      levels: hasPlays ? byMode(levelBuckets) : { single: [], double: [] },
+      competitive_levels: byMode(competitive),
+      pumbility: pumbilityOf(world(), account),
+      computed_pumbility: pumbilityOf(world(), account),
+    } satisfies SongAnalytics);
+  });
+
+  app.get("/api/songs/analytics/grade-goals/:user", (c) => {
+    const { mode, level, target_grade = "" } = c.req.query();
+    const bests = world().plays.bests(player(c).id);
+    const charts = world()
+      .songs.charts.filter((chart) => chart.mode === mode && chart.level === Number(level))
+      .map((chart) => measure(chart, bests.get(chart.id), target_grade))
+      .sort(
+        (a, b) =>
+          order.indexOf(a.closeness ?? "") - order.indexOf(b.closeness ?? "") ||
+          Number(a.points_needed) - Number(b.points_needed),
+      );
+    const achieved = charts.filter((chart) => chart.closeness === "achieved").length;
+    return c.json({
+      charts,
+      achieved_count: achieved,
+      total_charts: charts.length,
+      progress_percent: charts.length && (100 * achieved) / charts.length,
+    } satisfies GradeGoalReport);
+  });
+
+  const answerMoves = (c: Call, account: Account | undefined) => {
+    const { mode, before } = c.req.query();
+    const items = (account ? boardMovesOf(world(), account) : [])
+      .filter(({ play }) => !mode || play.chart.mode === mode)
+      .map(asImprovement)
+      .filter(({ detected_at }) => !before || String(detected_at) < before);
+    return c.json({ items: items.slice(0, 40) } satisfies BoardImprovements);
+  };
+
+  app.get("/api/piugame/pumbility-differentials/:user", (c) => answerMoves(c, player(c)));
+
+  app.get("/api/piugame/board-differentials", (c) => {
+    caller(c);
+    return answerMoves(c, world().byName(c.req.query("player_name") ?? ""));
+  });
+};

@@ -1,0 +1,109 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { LevelClearBucket } from "@/api/records/progress";
+import { Chip } from "@/ui/Chip";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
+import { Plot } from "../../plot/Plot";
+import { PlotLine } from "../../plot/PlotLine";
+import { evenTicks, type Point, spokenSeries, wholeTicks } from "../../plot/scales";
+import { progressModes } from "../levels";
+import {
+  bucketsToSeries,
+  type ClearPoint,
+  type ClearsMode,
+  firstMode,
+  levelRange,
+} from "./clearSeries";
+
+type ClearsByLevelChartProps = {
+  single?: LevelClearBucket[] | null;
+  double?: LevelClearBucket[] | null;
+  initialMode?: ClearsMode;
+};
+
+/** How much of each level a player has cleared, as a line for each mode. */
+export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
+  const all = { single: bucketsToSeries(props.single), double: bucketsToSeries(props.double) };
+  const [mode, setMode] = useState(() => firstMode(props.initialMode ?? "both", all));
+  const ink = useColor();
+  const known = progressModes
+    .map(({ value, label, letter }) => ({
+      value,
+      label,
+      letter,
+      color: ink(value),
+      points: all[value],
+    }))
+    .filter(({ points }) => points.length);
+  const shown = known.filter(({ value }) => mode === "both" || mode === value);
+  const points = shown.flatMap((series) => series.points);
+  const [lowest, highest] = levelRange(points);
+  return (
+    <Column gap="m">
+      <Row gap="s" wrap>
+        {known.map(({ value, label }) => (
+          <Chip
+            key={value}
+            label={label}
+            color={value}
+            active={mode === value}
+            onPress={() => setMode(value)}
+          />
+        ))}
+        {known.length > 1 && (
+          <Chip label="Both" active={mode === "both"} onPress={() => setMode("both")} />
+        )}
+      </Row>
+      <Plot
+        height={160}
+        // A single level stands at the left.
+        x={[lowest, Math.max(highest, lowest + 1)]}
+        y={[0, 100]}
+        xTicks={
+          points.length
+            ? wholeTicks([lowest, highest]).map((at) => ({ at, text: String(at) }))
+            : undefined
+        }
+        yTicks={evenTicks([0, 100]).map((at) => ({
+          at,
+          text: `${at}%`,
+          line: at % 100 ? "dashed" : "solid",
+        }))}
+        summary={shown.map(spokenClears).join(". ") || "No clears"}
+      >
+        {shown.map(({ value, color, points }) => (
+          <PlotLine key={value} points={points.map(placeOf)} color={color} width={0} area />
+        ))}
+        {/* Above both areas, which would dim them. */}
+        {shown.map(({ value, color, points }) => (
+          <PlotLine key={value} points={points.map(placeOf)} color={color} />
+        ))}
+      </Plot>
+      <Row gap="m" wrap>
+        {shown.map(({ value, letter, color, points }) => (
+          <Row key={value} gap="xs">
+            <View style={[styles.dot, { backgroundColor: color }]} />
+            <Txt kind="small" color="textMuted" tabular>
+              {letter} · {sum(points, "cleared")}/{sum(points, "total")} cleared
+            </Txt>
+          </Row>
+        ))}
+      </Row>
+    </Column>
+  );
+}
+
+const placeOf = ({ level, percentage }: ClearPoint): Point => [level, percentage];
+
+const sum = (points: readonly ClearPoint[], part: "cleared" | "total") =>
+  points.reduce((total, point) => total + point[part], 0);
+
+const spokenClears = ({ label, points }: { label: string; points: readonly ClearPoint[] }) =>
+  spokenSeries(
+    `${label}, percentage cleared on levels ${points[0]?.level} to ${points.at(-1)?.level}`,
+    points.map(({ percentage }) => Math.round(percentage)),
+  );
+
+const styles = StyleSheet.create({ dot: { width: 8, height: 8, borderRadius: 2 } });

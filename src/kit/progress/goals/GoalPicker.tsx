@@ -1,0 +1,75 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { Color } from "@/ui/colors";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { OptionSheet, type SelectOption } from "@/ui/OptionSheet";
+import { Pill } from "@/ui/Pill";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type GoalPickerProps<T extends string | number> = {
+  label: string;
+  /** Above the list of options. */
+  title: string;
+  options: readonly SelectOption<T>[];
+  value: T | undefined;
+  onChange: (value: T) => void;
+  /** How far the player is with this choice. */
+  note?: { text: string; color: Color };
+};
+
+/** One half of a goal in large letters. Opens the list of all choices. */
+export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>) {
+  const { label, title, options, value, onChange, note } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const [isOpen, setOpen] = useState(false);
+  const shown = options.find((option) => option.value === value)?.label ?? "—";
+  return (
+    <>
+      <Press
+        label={`Choose ${label.toLowerCase()}`}
+        hint={[shown, note?.text].filter(Boolean).join(", ")}
+        expanded={isOpen}
+        onPress={() => setOpen(true)}
+        style={styles.button}
+      >
+        <Txt kind="eyebrow" color="textDim">
+          {label}
+        </Txt>
+        <Row gap="s" wrap>
+          <Txt kind="title">{shown}</Txt>
+          {note && <Pill color={note.color}>{note.text}</Pill>}
+        </Row>
+        <IconSymbol name="chevron.down" size={20} color={theme.textDim} style={styles.chevron} />
+      </Press>
+      {isOpen && (
+        <OptionSheet
+          title={title}
+          options={options}
+          value={value}
+          onChange={onChange}
+          onClose={() => setOpen(false)}
+        />
+      )}
+    </>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    button: {
+      flex: 1,
+      paddingHorizontal: space.m,
+      paddingVertical: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    chevron: { position: "absolute", right: space.s, top: space.s },
+  });

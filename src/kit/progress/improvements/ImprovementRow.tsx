@@ -1,0 +1,93 @@
+import { StyleSheet } from "react-native";
+import type { BoardImprovement } from "@/api/records/progress";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { inkOf } from "@/ui/colors";
+import { Pill } from "@/ui/Pill";
+import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { ChartJacket } from "../../chart/ChartJacket";
+import { shortDate } from "./shortDate";
+
+type ImprovementRowProps = { item: BoardImprovement; showPlayer?: boolean };
+
+const green = "#34d399";
+
+/** One move on a board: what was played, the new score, and what it did for the player's rating. */
+export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
+  const { theme } = useTheme();
+  const isDouble = item.mode === "Double";
+  const letter = isDouble ? "D" : "S";
+  const modeSlot = readNumber(item.top50_position_mode);
+  const totalSlot = readNumber(item.top50_position_total);
+  const modeText = modeSlot > 0 && `${letter} TOP 50 · #${modeSlot}`;
+  const totalText = totalSlot > 0 && `ALL · #${totalSlot}`;
+  const gain = readNumber(item.rating_delta);
+  const gainText = gain > 0 && `+${formatNumber(gain, 2)}`;
+  const move =
+    item.kind === "upscore"
+      ? `${formatNumber(item.old_score)} → ${formatNumber(item.new_score)}`
+      : `${formatNumber(item.new_score)}  ·  new to top 300`;
+  const score = showPlayer && item.player_name ? `${item.player_name}  ·  ${move}` : move;
+  const title = displaySongTitle(item.song_title);
+  const day = shortDate(item.played_at || item.detected_at);
+  const facts = [`${letter}${item.level} ${title}`, score, modeText, totalText, gainText, day];
+  return (
+    <Row gap="m" {...spoken(facts.filter(Boolean).join(", "))}>
+      <ChartJacket
+        jacketUrl={item.jacket_url}
+        size="xs"
+        withBadge={false}
+        fallback={`${letter}${item.level}`}
+      />
+      <Row wrap fill gap="s">
+        <Column gap="xxs" style={styles.words}>
+          <Txt kind="label" numberOfLines={1}>
+            <Txt kind="label" weight="800" color={inkOf(theme, isDouble ? green : "#f87171")}>
+              {letter}
+              {item.level}
+            </Txt>{" "}
+            {title}
+          </Txt>
+          {/* A long name would hide the score on a single line. */}
+          <Txt kind="small" color="textMuted" tabular numberOfLines={showPlayer ? 2 : 1}>
+            {score}
+          </Txt>
+          {(modeText || totalText) && (
+            <Row gap="xs" wrap>
+              {modeText && (
+                <Pill color="accent" fill={theme.accentTint}>
+                  {modeText}
+                </Pill>
+              )}
+              {totalText && (
+                <Pill color="sky" fill="rgba(125,211,252,0.14)">
+                  {totalText}
+                </Pill>
+              )}
+            </Row>
+          )}
+        </Column>
+        <Column align="flex-end" style={styles.right}>
+          {gainText && (
+            <Txt kind="label" weight="800" color={inkOf(theme, green)} tabular>
+              {gainText}
+            </Txt>
+          )}
+          <Txt kind="caption" color="textDim">
+            {day}
+          </Txt>
+        </Column>
+      </Row>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  // With large letters, the right side goes below.
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  right: { marginLeft: "auto" },
+});

@@ -1,0 +1,22 @@
+import type { LevelClearBucket } from "@/api/records/progress";
+import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
+
+/** The modes that a player makes progress in. `value` is also the name of its colour. */
+export const progressModes = [
+  { value: "single", mode: "Single", label: "Singles", letter: "S" },
+  { value: "double", mode: "Double", label: "Doubles", letter: "D" },
+] as const;
+
+/** A player's clears on the levels that have charts, lowest level first. */
+export const levelsWithCharts = (buckets: LevelClearBucket[] | null | undefined) =>
+  recordsIn(buckets)
+    .map(({ level, cleared_charts, total_charts }) => ({
+      level: readNumber(level),
+      cleared_charts: readNumber(cleared_charts),
+      total_charts: readNumber(total_charts),
+    }))
+    .filter(({ total_charts }) => total_charts > 0)
+    .sort((a, b) => a.level - b.level);
+
+export type LevelClears = ReturnType<typeof levelsWithCharts>[number];
