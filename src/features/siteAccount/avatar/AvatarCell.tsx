@@ -1,0 +1,96 @@
+import { memo } from "react";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { PiugameAvatar } from "@/api/records/siteAccount";
+import { Picture } from "@/platform/Picture";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type AvatarCellProps = {
+  avatar: PiugameAvatar;
+  /** A change is running. */
+  busy: boolean;
+  /** The running change is to this avatar. */
+  isNext: boolean;
+  onUse: (avatar: PiugameAvatar) => void;
+};
+
+export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
+  const { avatar, busy, isNext, onUse } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { no, name, image_url, in_use } = avatar;
+  const source = fullImageUrl(image_url);
+  const canUse = !in_use && no !== undefined && no !== null;
+  return (
+    <Press
+      label={in_use ? `${name}, in use` : (name ?? "")}
+      dim={0.72}
+      disabled={busy}
+      onPress={canUse ? () => onUse(avatar) : undefined}
+      style={[styles.cell, in_use && styles.inUse]}
+    >
+      <View style={styles.picture}>
+        {source && <Picture source={source} contentFit="contain" style={styles.image} />}
+        {isNext && (
+          <View style={styles.veil}>
+            <ActivityIndicator color={theme.spinner} />
+          </View>
+        )}
+      </View>
+      <Txt kind="caption" weight="700" align="center" numberOfLines={1}>
+        {name}
+      </Txt>
+      {in_use && (
+        <View style={styles.badge}>
+          <IconSymbol name="checkmark" size={14} color={theme.textOnAccent} />
+        </View>
+      )}
+    </Press>
+  );
+});
+
+const badge = 22;
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    cell: {
+      flex: 1,
+      minWidth: 0,
+      gap: space.xs,
+      padding: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    inUse: { borderColor: theme.accent, backgroundColor: theme.accentTint },
+    picture: {
+      aspectRatio: 1,
+      borderRadius: radius.s,
+      backgroundColor: theme.surfaceMuted,
+      overflow: "hidden",
+    },
+    image: { width: "100%", height: "100%" },
+    veil: {
+      ...StyleSheet.absoluteFill,
+      alignItems: "center",
+      justifyContent: "center",
+      backgroundColor: "rgba(0,0,0,0.5)",
+    },
+    badge: {
+      position: "absolute",
+      top: space.xs,
+      right: space.xs,
+      width: badge,
+      height: badge,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.full,
+      backgroundColor: theme.accent,
+    },
+  });

@@ -1,0 +1,116 @@
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PiugameAvatar, PiugameAvatarState } from "@/api/records/siteAccount";
+import { piugameAccountApi } from "@/api/registry";
+import { readNumber } from "@/lib/numbers";
+import { confirmAction } from "@/ui/dialogs";
+import { LongList } from "@/ui/LongList";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { Row } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
+import { space } from "@/ui/scale";
+import { HeroCard } from "../HeroCard";
+import { Loading } from "../Loading";
+import { NoticeBanner } from "../NoticeBanner";
+import { readAvatars } from "../records";
+import { SyncedChip } from "../SyncedChip";
+import { type SiteRecord, useSiteRecord } from "../siteRecord";
+import { useListPadding } from "../useListPadding";
+import { AvatarCell } from "./AvatarCell";
+import { type AvatarRow, inThrees, matchAvatars } from "./avatars";
+
+const record: SiteRecord<PiugameAvatarState> = {
+  name: "avatars",
+  staleTime: 600_000,
+  read: piugameAccountApi.avatars,
+  clean: readAvatars,
+};
+
+const loadError = "Could not read your avatars.";
+
+export function AvatarTab() {
+  const site = useSiteRecord(record);
+  const { query, notice, setNotice, changing, subject } = site;
+  const [search, setSearch] = useState("");
+  const padding = useListPadding();
+  const avatars = query.data?.avatars;
+  const rows = useMemo(() => inThrees(matchAvatars(avatars ?? [], search)), [avatars, search]);
+
+  function use({ no, name }: PiugameAvatar) {
+    confirmAction(
+      `Use ${name}?`,
+      "This changes the avatar on your PIUGAME profile and in game.",
+      () =>
+        site.change({
+          subject: no,
+          send: () => piugameAccountApi.selectAvatar(no ?? ""),
+          outcome: ({ active }) => `PIUGAME now shows ${active || "your new avatar"}.`,
+          errorText: "PIUGAME did not change the avatar.",
+        }),
+      { confirmLabel: "Use avatar" },
+    );
+  }
+
+  return (
+    <QueryView
+      query={query}
+      errorText={loadError}
+      quietRefresh
+      loading={<Loading label="First time here — signing in to PIUGAME and loading avatars…" />}
+    >
+      {({ active, total, synced_at }) => (
+        <LongList
+          maintainVisibleContentPosition={{ disabled: true }}
+          data={rows}
+          extraData={[changing, subject]}
+          keyExtractor={keyOf}
+          renderItem={({ item }) => (
+            <Row gap="s" align="stretch">
+              {[0, 1, 2].map((place) => {
+                const avatar = item[place];
+                return avatar ? (
+                  <AvatarCell
+                    key={place}
+                    avatar={avatar}
+                    busy={changing}
+                    isNext={changing && avatar.no === subject}
+                    onUse={use}
+                  />
+                ) : (
+                  <View key={place} style={styles.vacant} />
+                );
+              })}
+            </Row>
+          )}
+          ItemSeparatorComponent={Separator}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={padding}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <RefreshFailure query={query} errorText={loadError} />
+              <HeroCard
+                eyebrow="AVATAR IN USE"
+                active={active}
+                line={`${readNumber(total)} avatars available`}
+              />
+              <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
+              <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+              <SearchField value={search} onChangeText={setSearch} placeholder="Search avatars" />
+            </View>
+          }
+          ListFooterComponent={changing ? <Loading label="Telling PIUGAME…" /> : null}
+        />
+      )}
+    </QueryView>
+  );
+}
+
+// By position, since a record may lack its number.
+const keyOf = (_: AvatarRow, row: number) => String(row);
+const Separator = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  head: { gap: space.m, paddingBottom: space.m },
+  gap: { height: space.s },
+  vacant: { flex: 1, borderWidth: 1, borderColor: "transparent", padding: space.s },
+});

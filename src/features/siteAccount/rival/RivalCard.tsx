@@ -1,0 +1,27 @@
+import type { PiugameRival } from "@/api/records/siteAccount";
+import { colorOf } from "@/ui/colors";
+import { IconButton } from "@/ui/IconButton";
+import { useTheme } from "@/ui/theme";
+import { PlayerCard } from "./PlayerCard";
+
+type RivalCardProps = { rival: PiugameRival; disabled: boolean; onRemove: () => void };
+
+export function RivalCard({ rival, disabled, onRemove }: RivalCardProps) {
+  const { theme } = useTheme();
+  return (
+    <PlayerCard
+      player={rival}
+      since={rival.registered_at ?? null}
+      right={
+        <IconButton
+          icon="trash"
+          label={`Remove ${rival.name} as rival`}
+          color={colorOf(theme, "danger")}
+          disabled={disabled}
+          onPress={onRemove}
+          style={{ backgroundColor: theme.dangerBg }}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,131 @@
+import { ScrollView } from "react-native";
+import type { PiugameRival, PiugameRivalState } from "@/api/records/siteAccount";
+import { piugameAccountApi } from "@/api/registry";
+import { errorText } from "@/lib/errors";
+import { confirmAction } from "@/ui/dialogs";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { Section } from "@/ui/Section";
+import { Txt } from "@/ui/Txt";
+import { Loading } from "../Loading";
+import { NoticeBanner } from "../NoticeBanner";
+import { readRival } from "../records";
+import { SyncedChip } from "../SyncedChip";
+import { type SiteRecord, useSiteRecord } from "../siteRecord";
+import { useListPadding } from "../useListPadding";
+import { PlayerCard } from "./PlayerCard";
+import { RivalCard } from "./RivalCard";
+import { RivalSearch } from "./RivalSearch";
+import { RivalSwitch } from "./RivalSwitch";
+import { useRivalSearch } from "./useRivalSearch";
+
+const record: SiteRecord<PiugameRivalState> = {
+  name: "rival",
+  staleTime: 60_000,
+  read: piugameAccountApi.rival,
+  clean: readRival,
+};
+
+export function RivalTab() {
+  const site = useSiteRecord(record);
+  const { query, notice, setNotice, changing } = site;
+  const search = useRivalSearch((error) =>
+    setNotice({ text: errorText(error, "Search failed."), isError: true }),
+  );
+  const padding = useListPadding();
+
+  function toggle(isOn: boolean) {
+    const send = () =>
+      site.change({
+        send: () => piugameAccountApi.setRivalEnabled(!isOn),
+        outcome: ({ enabled }) => `Rival feature ${enabled ? "enabled" : "disabled"} on PIUGAME.`,
+        errorText: "PIUGAME did not change the setting.",
+      });
+    if (isOn) {
+      confirmAction(
+        "Disable the rival feature?",
+        "PIUGAME deletes your rival list when the feature is off.",
+        send,
+        { confirmLabel: "Disable", destructive: true },
+      );
+    } else {
+      confirmAction("Enable the rival feature?", "You can then register one rival.", send, {
+        confirmLabel: "Enable",
+      });
+    }
+  }
+
+  const remove = ({ no, name }: PiugameRival) =>
+    confirmAction(
+      `Remove ${name} as rival?`,
+      "You can register someone else afterwards.",
+      () =>
+        site.change({
+          send: () => piugameAccountApi.deleteRival(no),
+          outcome: () => "Rival removed on PIUGAME.",
+          errorText: "PIUGAME did not remove the rival.",
+        }),
+      { confirmLabel: "Remove", destructive: true },
+    );
+
+  return (
+    <QueryView
+      query={query}
+      errorText="Could not read your rival settings."
+      loading={<Loading label="First time here — signing in to PIUGAME and reading your rival…" />}
+    >
+      {({ enabled, rival, registered_me = [], synced_at }) => (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={padding}>
+          <Column gap="l">
+            {typeof enabled === "boolean" && (
+              <RivalSwitch isOn={enabled} disabled={changing} onToggle={() => toggle(enabled)} />
+            )}
+            <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
+            <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+            <Section title="YOUR RIVAL">
+              {rival ? (
+                <RivalCard rival={rival} disabled={changing} onRemove={() => remove(rival)} />
+              ) : (
+                <Txt color="textMuted">
+                  No rival registered. Search a game ID below — PIUGAME allows one.
+                </Txt>
+              )}
+            </Section>
+            <RivalSearch
+              search={search}
+              disabled={changing}
+              onChoose={({ no, game_id }) =>
+                confirmAction(
+                  `Set ${game_id} as your rival?`,
+                  `Their scores will show beside yours in game.${
+                    rival ? ` This replaces ${rival.name} — PIUGAME allows one rival.` : ""
+                  }`,
+                  () =>
+                    site.change({
+                      send: () => piugameAccountApi.registerRival(no ?? ""),
+                      outcome: (now) => `${now.rival?.name || "Rival"} is now your PIUGAME rival.`,
+                      errorText: "PIUGAME did not register the rival.",
+                      onSuccess: search.clear,
+                    }),
+                  { confirmLabel: "Set rival" },
+                )
+              }
+            />
+            <Section title="PLAYERS WHO SET YOU AS THEIR RIVAL">
+              {registered_me.length ? (
+                registered_me.map((player, place) => (
+                  <QuietBoundary key={String(player.no ?? place)}>
+                    <PlayerCard player={player} since={player.registered_at ?? null} />
+                  </QuietBoundary>
+                ))
+              ) : (
+                <Txt color="textMuted">Nobody yet.</Txt>
+              )}
+            </Section>
+          </Column>
+        </ScrollView>
+      )}
+    </QueryView>
+  );
+}

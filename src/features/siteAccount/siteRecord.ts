@@ -1,0 +1,93 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import { errorText } from "@/lib/errors";
+import { recordFrom } from "@/lib/records";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useWrite } from "@/ui/useWrite";
+
+type RecordName = "titles" | "avatars" | "rival";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "piugame-account": [record: RecordName];
+  }
+}
+
+/** What one tab shows. The service responds to every read and every change with the whole record. */
+export type SiteRecord<T extends object> = {
+  name: RecordName;
+  staleTime: number;
+  read: (options?: { refresh?: boolean }) => Promise<T>;
+  clean: (record: T) => T;
+};
+
+export type Change<T> = {
+  /** The id of what was pressed. */
+  subject?: Id | null;
+  send: () => Promise<T>;
+  /** What has been done, in a sentence. */
+  outcome: (record: T) => string;
+  /** For errors without a message of their own. */
+  errorText: string;
+  onSuccess?: () => void;
+};
+
+export type TabNotice = { text: string; isError?: boolean };
+
+/** How many changes have been made to each record. A refresh that began before one of them is outdated. */
+const changes: Record<RecordName, number> = { titles: 0, avatars: 0, rival: 0 };
+
+/** A tab's record with everything that replaces it, and the notice that tells the result. */
+export function useSiteRecord<T extends object>({ name, staleTime, read, clean }: SiteRecord<T>) {
+  const client = useQueryClient();
+  const [notice, setNotice] = useState<TabNotice>();
+  const queryKey = ["piugame-account", name] as const;
+  const load = async (options?: { refresh: boolean }) => clean(recordFrom(await read(options)));
+  const query = usePageQuery(queryOptions({ queryKey, queryFn: () => load(), staleTime }));
+
+  function show(record: T) {
+    client.setQueryData(queryKey, record);
+    // A read that is still running began earlier.
+    void client.cancelQueries({ queryKey });
+  }
+
+  const refresh = useWrite({
+    name: "refresh-site-account",
+    item: name,
+    async mutationFn() {
+      const before = changes[name];
+      const record = await load({ refresh: true });
+      return before === changes[name] ? record : undefined;
+    },
+    onSuccess: (record) => record && show(record),
+  });
+
+  const change = useWrite({
+    name: "change-site-account",
+    item: name,
+    failureTitle: "PIUGAME account",
+    mutationFn: async ({ send }: Change<T>) => clean(recordFrom(await send())),
+    onSuccess(record, { onSuccess }) {
+      changes[name] += 1;
+      show(record);
+      onSuccess?.();
+    },
+    onError: (error, { errorText: fallback }) =>
+      setNotice({ text: errorText(error, fallback), isError: true }),
+  });
+
+  return {
+    query,
+    refresh: () => refresh.write(),
+    refreshing: refresh.isPending,
+    /** Changes run one at a time. */
+    change: (wanted: Change<T>) =>
+      change.write(wanted, (record) => setNotice({ text: wanted.outcome(record) })),
+    changing: change.isPending,
+    /** What the running change is about. */
+    subject: change.isPending ? change.input?.subject : undefined,
+    notice,
+    setNotice,
+  };
+}

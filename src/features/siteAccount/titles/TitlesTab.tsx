@@ -1,0 +1,156 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { PiugameTitle, PiugameTitleState } from "@/api/records/siteAccount";
+import { piugameAccountApi } from "@/api/registry";
+import { readNumber } from "@/lib/numbers";
+import { confirmAction } from "@/ui/dialogs";
+import { LongList } from "@/ui/LongList";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { SearchField } from "@/ui/SearchField";
+import { Segments } from "@/ui/Segments";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { HeroCard } from "../HeroCard";
+import { Loading } from "../Loading";
+import { NoticeBanner } from "../NoticeBanner";
+import { readTitles } from "../records";
+import { SyncedChip } from "../SyncedChip";
+import { type SiteRecord, useSiteRecord } from "../siteRecord";
+import { useListPadding } from "../useListPadding";
+import { ClosestTitles } from "./ClosestTitles";
+import { TitleRow } from "./TitleRow";
+import { inFamilies, matchTitles, type TitleFilter, type TitleRowItem } from "./titles";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    /** The profile pages show the title. */
+    profile: [lookup: string];
+  }
+}
+
+const record: SiteRecord<PiugameTitleState> = {
+  name: "titles",
+  staleTime: 300_000,
+  read: piugameAccountApi.titles,
+  clean: readTitles,
+};
+
+const loadError = "Could not read your titles.";
+
+export function TitlesTab() {
+  const client = useQueryClient();
+  const site = useSiteRecord(record);
+  const { query, notice, setNotice, changing, subject } = site;
+  const [filter, setFilter] = useState<TitleFilter>("all");
+  const [search, setSearch] = useState("");
+  const padding = useListPadding();
+  const titles = query.data?.titles;
+  const rows = useMemo(
+    () => inFamilies(matchTitles(titles ?? [], filter, search)),
+    [titles, filter, search],
+  );
+
+  function use({ no, name }: PiugameTitle) {
+    confirmAction(
+      `Use "${name}"?`,
+      "This changes the title shown on your PIUGAME profile and in game.",
+      () =>
+        site.change({
+          subject: no,
+          send: () => piugameAccountApi.selectTitle(no ?? ""),
+          outcome: ({ active }) => `PIUGAME now shows ${active || "your new title"}.`,
+          errorText: "PIUGAME did not change the title.",
+          onSuccess: () => void client.invalidateQueries({ queryKey: ["profile"] }),
+        }),
+      { confirmLabel: "Use title" },
+    );
+  }
+
+  return (
+    <QueryView
+      query={query}
+      errorText={loadError}
+      quietRefresh
+      loading={<Loading label="First time here — signing in to PIUGAME and reading your titles…" />}
+    >
+      {({ active, owned_count, total, synced_at }) => {
+        const [owned, all] = [readNumber(owned_count), readNumber(total)];
+        return (
+          <LongList
+            maintainVisibleContentPosition={{ disabled: true }}
+            data={rows}
+            extraData={[changing, subject]}
+            keyExtractor={keyOf}
+            getItemType={kindOf}
+            renderItem={({ item }) =>
+              typeof item === "string" ? (
+                <Txt kind="eyebrow" color="accent" role="heading" style={styles.heading}>
+                  {item.toUpperCase()}
+                </Txt>
+              ) : (
+                <QuietBoundary>
+                  <TitleRow
+                    title={item}
+                    busy={changing}
+                    isNext={changing && item.no === subject}
+                    onUse={use}
+                  />
+                </QuietBoundary>
+              )
+            }
+            ItemSeparatorComponent={Separator}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={padding}
+            ListHeaderComponent={
+              <View style={styles.head}>
+                <RefreshFailure query={query} errorText={loadError} />
+                <HeroCard
+                  eyebrow="TITLE IN USE"
+                  active={active}
+                  line={`${owned} of ${all} titles earned`}
+                />
+                <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
+                <ClosestTitles titles={titles ?? []} />
+                <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+                <SearchField
+                  value={search}
+                  onChangeText={setSearch}
+                  placeholder="Search titles or requirements"
+                />
+                <Segments
+                  look="accent"
+                  options={[
+                    { value: "all", label: `All ${all}` },
+                    { value: "owned", label: `Earned ${owned}` },
+                    { value: "locked", label: `Locked ${all - owned}` },
+                  ]}
+                  value={filter}
+                  onChange={setFilter}
+                />
+              </View>
+            }
+            ListEmptyComponent={
+              <Txt color="textMuted" align="center" style={styles.empty}>
+                No titles match.
+              </Txt>
+            }
+          />
+        );
+      }}
+    </QueryView>
+  );
+}
+
+const kindOf = (row: TitleRowItem) => (typeof row === "string" ? "heading" : "title");
+// By position, since a record may lack its number.
+const keyOf = (_: TitleRowItem, index: number) => String(index);
+const Separator = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  head: { gap: space.m, paddingBottom: space.s },
+  heading: { paddingTop: space.m },
+  gap: { height: space.s },
+  empty: { paddingVertical: space.xl },
+});

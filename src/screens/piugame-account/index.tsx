@@ -1,0 +1,1 @@
+export { PiugameAccountScreen as default } from "@/features/siteAccount/PiugameAccountScreen";
