@@ -106,3 +106,11 @@ export function ledgerOf(world: World, group = "") {
     .filter(({ event }) => !types || types.includes(event.type))
     .map(({ event, place }) => ({ place, entry: asEntry(event) }));
 }
+
+/** What one player did, latest first. */
+export const deedsBy = (world: World, player: Account) =>
+  sources
+    .flatMap((source) => source(world))
+    .filter((event) => event.player === player)
+    .sort((a, b) => b.at - a.at)
+    .slice(0, 40);

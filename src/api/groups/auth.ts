@@ -6,6 +6,7 @@ import type {
   ResetTokenCheck,
   User,
 } from "../records/account";
+import type { EarnedAchievement, PlayerProfile, ProfileActivityItem } from "../records/profile";
 import type { PlayerSummary } from "../records/social";
 
 /** Sign-in, accounts and notifications. */
@@ -38,15 +39,19 @@ export const createAuthApi = (client: ApiClient) => ({
     client.request("/api/auth/me", { method: "DELETE", body: { password }, timeoutMs: 30_000 }),
 
   searchUsers: (q: string) => client.request<PlayerSummary[]>(path`/api/auth/search?q=${q}`),
-  getUser: (userId: Id) => client.request(path`/api/auth/user/${userId}`),
+  getUser: (userId: Id) => client.request<PlayerProfile>(path`/api/auth/user/${userId}`),
   getUserByUsername: (username?: string | null) => {
     // Users may type the name as a mention.
     const bare = (username ?? "").trim().replace(/^@+/, "");
-    return client.request(path`/api/auth/user/username/${bare}`);
+    return client.request<PlayerProfile>(path`/api/auth/user/username/${bare}`);
   },
   getUserStats: (userId: Id) => client.request(path`/api/auth/user/${userId}/stats`),
-  getUserActivity: (userId: Id) => client.request(path`/api/auth/user/${userId}/activity`),
-  getUserAchievements: (userId: Id) => client.request(path`/api/auth/user/${userId}/achievements`),
+  getUserActivity: (userId: Id) =>
+    client.request<readonly ProfileActivityItem[]>(path`/api/auth/user/${userId}/activity`),
+  getUserAchievements: (userId: Id) =>
+    client.request<{ achievements?: readonly EarnedAchievement[] }>(
+      path`/api/auth/user/${userId}/achievements`,
+    ),
   revaruGallery: () => client.request("/api/revaru/gallery"),
 
   getNotifications: () => client.request<NotificationTrayAnswer>("/api/auth/notifications"),

@@ -1,6 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-import type { LiveSession } from "../records/live";
+import type { LiveProfile, LiveSession } from "../records/live";
 
 export type NewLiveSession = {
   title?: string;
@@ -16,7 +16,7 @@ export const createLiveApi = (client: ApiClient) => ({
   sessions: ({ limit }: { limit?: number } = {}) =>
     client.request(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
   session: (sessionId: Id) => client.request<LiveSession>(path`/api/live/sessions/${sessionId}`),
-  profile: (userId: Id) => client.request(path`/api/live/profile/${userId}`),
+  profile: (userId: Id) => client.request<LiveProfile>(path`/api/live/profile/${userId}`),
 
   createSession: (session: NewLiveSession = {}) =>
     client.request("/api/live/sessions", { method: "POST", body: session, timeoutMs: 45_000 }),

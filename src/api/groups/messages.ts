@@ -21,7 +21,10 @@ export const createMessagesApi = (client: ApiClient) => ({
     ),
   /** Also sends the card, so it needs no separate message. */
   getOrCreateDirect: (userId: Id, message: MessageEmbedPayload | Record<string, never> = {}) =>
-    client.request(path`/api/messages/direct/${userId}`, { method: "POST", body: message }),
+    client.request<{ conversation?: Conversation }>(path`/api/messages/direct/${userId}`, {
+      method: "POST",
+      body: message,
+    }),
   createSquad: ({ title, memberIds = [] }: { title: string; memberIds?: Id[] }) =>
     client.request("/api/messages/squads", {
       method: "POST",

@@ -1,0 +1,72 @@
+import type { EarnedAchievement } from "@/api/records/profile";
+import type { Account } from "./accounts.ts";
+import { pumbilityOf } from "./users.ts";
+import type { World } from "./world.ts";
+
+type Series = {
+  id: number | string;
+  name: string;
+  value: (player: Account, world: World) => number;
+  tiers: readonly (readonly [threshold: number, name: string, description: string])[];
+};
+
+const series: readonly Series[] = [
+  {
+    id: 2,
+    name: "Dedication",
+    value: ({ id }, { plays }) => plays.of(id).length,
+    tiers: [
+      [1, "First steps", "Play a song"],
+      [100, "Warm shoes", "Play 100 songs"],
+      [1000, "Worn soles", "Play 1,000 songs"],
+      [5000, "Resoled", "Play 5,000 songs"],
+    ],
+  },
+  {
+    id: 10,
+    name: "Collector",
+    value: ({ id }, { plays }) => plays.bests(id).size,
+    tiers: [
+      [50, "Sampler", "Clear 50 charts"],
+      [250, "Explorer", "Clear 250 charts"],
+      [1000, "Completionist", "Clear 1,000 charts"],
+    ],
+  },
+  {
+    id: "rating",
+    name: "Pumbility",
+    value: (player, world) => Math.round(pumbilityOf(world, player)),
+    tiers: [
+      [1000, "On the board", "Reach 1,000 Pumbility"],
+      [10_000, "Five figures", "Reach 10,000 Pumbility"],
+      [20_000, "High rise", "Reach 20,000 Pumbility"],
+    ],
+  },
+];
+
+const asTier = ([threshold, name, description]: Series["tiers"][number]) => ({
+  threshold,
+  name,
+  description,
+  image: null,
+});
+
+/** Every tier that the player's value has reached. */
+export const achievementsOf = (world: World, player: Account): EarnedAchievement[] =>
+  series.flatMap(({ id, name, value, tiers }) => {
+    const reached = value(player, world);
+    return tiers
+      .filter(([threshold]) => threshold <= reached)
+      .map((tier, place): EarnedAchievement => {
+        const next = tiers[place + 1];
+        return {
+          ...asTier(tier),
+          tier_id: `${id}-${place}`,
+          series_id: id,
+          series_key: String(id),
+          series_name: name,
+          current_value: reached,
+          next_tier: next ? asTier(next) : null,
+        };
+      });
+  });

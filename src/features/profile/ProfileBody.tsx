@@ -1,0 +1,124 @@
+import { type Query, useQueryClient } from "@tanstack/react-query";
+import { type ComponentType, useState } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { PlayerProfile } from "@/api/records/profile";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Chip } from "@/ui/Chip";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Rail } from "@/ui/Rail";
+import { ErrorState, LoadingState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { ProfileHeader } from "./header/ProfileHeader";
+import { readLookup } from "./lookup";
+import {
+  PROFILE_TABS,
+  type ProfileChoices,
+  type ProfilePage,
+  type ProfileTab,
+} from "./profilePage";
+import { profileQuery } from "./queries";
+import { BestScoresTab } from "./scores/BestScoresTab";
+import { RecentPlaysTab } from "./scores/RecentPlaysTab";
+import { ActivityTab } from "./social/ActivityTab";
+import { FollowersTab } from "./social/FollowersTab";
+import { PostsTab } from "./social/PostsTab";
+
+const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
+  best: BestScoresTab,
+  recent: RecentPlaysTab,
+  posts: PostsTab,
+  activity: ActivityTab,
+  followers: FollowersTab,
+};
+
+type ProfileBodyProps = {
+  /** "@mina", "mina" or an id. */
+  lookup: string;
+  /** Opened above the menu, with a header of its own. */
+  titled?: boolean;
+};
+
+/** One player's page: who they are, and a tab for each thing they do. */
+export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
+  const profile = usePageQuery(profileQuery(readLookup(lookup)));
+  const player = profile.data;
+  const refresh = useProfileRefresh(player?.id);
+  const frame = {
+    title: titled ? (player?.username ? `@${player.username}` : "Profile") : undefined,
+    top: "none",
+  } as const;
+  if (!player) {
+    return (
+      <Screen {...frame} scroll={false}>
+        {profile.isLoading ? (
+          <LoadingState fill />
+        ) : (
+          <ErrorState
+            fill
+            error={profile.error}
+            fallback="Profile not found"
+            onRetry={profile.error ? () => void profile.refetch() : undefined}
+            busy={profile.isFetching}
+          />
+        )}
+      </Screen>
+    );
+  }
+  return (
+    <Screen {...frame} refresh={[refresh]}>
+      <TopRoom titled={titled} />
+      {/* Another player starts with a page of their own. */}
+      <Player key={player.id} player={player} />
+    </Screen>
+  );
+}
+
+function TopRoom({ titled }: Pick<ProfileBodyProps, "titled">) {
+  const { top } = useSafeAreaInsets();
+  return <View style={{ height: titled ? 0 : top }} />;
+}
+
+function Player({ player }: { player: PlayerProfile }) {
+  const { user } = useAuth();
+  const [tab, setTab] = useState<ProfileTab>("best");
+  const [choices, setChoices] = useState<ProfileChoices>({ activity: "all" });
+  const page: ProfilePage = {
+    player,
+    isOwn: user?.id === player.id,
+    openTab: (key) => views[key] && setTab(key),
+    choices,
+    choose: (change) => setChoices((now) => ({ ...now, ...change })),
+  };
+  const View = views[tab];
+  return (
+    <>
+      <ProfileHeader {...page} />
+      <Rail>
+        {PROFILE_TABS.filter(({ key }) => views[key]).map(({ key, label }) => (
+          <Chip
+            key={key}
+            role="tab"
+            label={label}
+            active={key === tab}
+            onPress={() => setTab(key)}
+          />
+        ))}
+      </Rail>
+      {View && (
+        <QuietBoundary key={tab}>
+          <View {...page} />
+        </QuietBoundary>
+      )}
+    </>
+  );
+}
+
+/** Refetches the player and whatever is shown about them. */
+function useProfileRefresh(id: string | undefined) {
+  const cache = useQueryClient();
+  const isShown = ({ queryKey }: Query) =>
+    queryKey[0] === "profile" || queryKey.some((part) => part === id);
+  return { refetch: () => cache.refetchQueries({ type: "active", predicate: isShown }) };
+}

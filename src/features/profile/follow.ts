@@ -1,0 +1,69 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import type { PlayerSummary } from "@/api/records/social";
+import { socialApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
+import { listFrom, recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "follow-status": [player: string, viewer: string | null];
+    followers: [player: string];
+    following: [player: string | null];
+  }
+}
+
+const readPerson = recordReader<PlayerSummary>({ username: text, avatar: text, skill_title: text });
+
+export const followStatusQuery = (player: string, viewer: string | null) =>
+  queryOptions({
+    queryKey: ["follow-status", player, viewer],
+    queryFn: async () => recordFrom(await socialApi.followStatus(player)),
+    enabled: !!viewer,
+  });
+
+export const followersQuery = (player: string) =>
+  queryOptions({
+    queryKey: ["followers", player],
+    queryFn: async () => listFrom(await socialApi.followers(player)).map(readPerson),
+    staleTime: 60_000,
+  });
+
+export const followingQuery = (player: string | null) =>
+  queryOptions({
+    queryKey: ["following", player],
+    queryFn: async () => listFrom(await socialApi.following(player ?? "")).map(readPerson),
+    staleTime: 60_000,
+    enabled: !!player,
+  });
+
+type FollowChange = { id: string; next: boolean };
+
+/** Follows or unfollows a player. Their profile shows it at once, lists when they have been refetched. */
+export function useFollow() {
+  const cache = useQueryClient();
+  const { user } = useAuth();
+  const viewer = user?.id ?? null;
+  return useWrite({
+    name: "follow",
+    item: ({ id }: FollowChange) => id,
+    mutationFn: ({ id, next }) => (next ? socialApi.follow(id) : socialApi.unfollow(id)),
+    onPress({ id, next }) {
+      const { queryKey } = followStatusQuery(id, viewer);
+      void cache.cancelQueries({ queryKey });
+      const before = cache.getQueryData(queryKey);
+      cache.setQueryData(queryKey, { following: next });
+      return () => {
+        if (before) cache.setQueryData(queryKey, before);
+        else void cache.invalidateQueries({ queryKey });
+      };
+    },
+    onSuccess(_, { id }) {
+      const mine = [["following", viewer], ["followers", id], ["picker-following"]] as const;
+      for (const queryKey of mine) void cache.invalidateQueries({ queryKey });
+      void cache.invalidateQueries({ queryKey: ["social-counts"] });
+    },
+    onError: () => void cache.invalidateQueries({ queryKey: ["social-counts"] }),
+  });
+}

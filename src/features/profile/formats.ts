@@ -1,0 +1,52 @@
+import { parseDayKey } from "@/lib/labels";
+import { readNumber } from "@/lib/numbers";
+import { ageBy, readTime, shortDate } from "@/lib/time";
+
+/** A date after 30 days. */
+export const timeAgo = ageBy({ days: 30, later: shortDate });
+
+/** A bare day is that day in every time zone. What isn't a date is shown unchanged. */
+export function formatDate(value: string | null | undefined) {
+  const time = parseDayKey(value) ?? readTime(value);
+  if (Number.isNaN(time)) return value ?? "";
+  return new Date(time).toLocaleDateString(undefined, {
+    month: "short",
+    day: "numeric",
+    year: "numeric",
+  });
+}
+
+/** "5 Jan 2024" */
+export function formatArchiveDay(day: string) {
+  const time = readTime(day);
+  if (Number.isNaN(time)) return day;
+  return new Date(time).toLocaleDateString("en-GB", {
+    day: "numeric",
+    month: "short",
+    year: "numeric",
+    timeZone: "UTC",
+  });
+}
+
+/** "2h 5m" */
+export function formatDuration(value: unknown) {
+  const minutes = Math.max(0, Math.round(readNumber(value)));
+  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
+  const words = [hours > 0 && `${hours}h`, rest > 0 && `${rest}m`];
+  return words.filter(Boolean).join(" ") || "—";
+}
+
+/** One letter for a chart's mode. */
+export const liveModeShort = (mode: unknown) =>
+  String(mode ?? "")
+    .trim()
+    .charAt(0)
+    .toUpperCase() || "?";
+
+/** The first rating above 0; else 0 if any candidate is, else none. */
+export function resolveDisplayedPumbility(...candidates: unknown[]) {
+  const ratings = candidates.filter(
+    (value): value is number => typeof value === "number" && Number.isFinite(value) && value >= 0,
+  );
+  return ratings.find((value) => value > 0) ?? ratings[0] ?? null;
+}

@@ -1,0 +1,45 @@
+import type { PlayerProfile } from "@/api/records/profile";
+import { fmtNum } from "@/lib/figures";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import type { ProfilePage, ProfileTab } from "../profilePage";
+import { countsQuery } from "../queries";
+
+type CountsProps = Pick<ProfilePage, "openTab"> & { player: PlayerProfile };
+
+export function Counts({ player, openTab }: CountsProps) {
+  const { data: counts } = usePageQuery(countsQuery(player.id));
+  const parts: readonly (readonly [figure: unknown, word: string, tab?: ProfileTab])[] = [
+    [counts?.posts_count, "posts", "posts"],
+    [counts?.followers_count, "followers", "followers"],
+    [counts?.following_count, "following", "followers"],
+    ...(counts && "total_pumps" in counts ? [[counts.total_pumps, "pumps"] as const] : []),
+  ];
+  return (
+    <Row gap="xs" wrap>
+      {parts.map(([figure, word, tab], index) => (
+        <Row key={word} gap="xs">
+          {index > 0 && (
+            <Txt kind="small" color="textDim" aria-hidden>
+              ·
+            </Txt>
+          )}
+          <Press
+            role={tab ? "button" : "none"}
+            hitSlop={{ top: 12, bottom: 12 }}
+            onPress={tab && (() => openTab(tab))}
+          >
+            <Txt kind="small" color="textMuted">
+              <Txt kind="small" weight="800" tabular>
+                {fmtNum(figure)}
+              </Txt>
+              {` ${word}`}
+            </Txt>
+          </Press>
+        </Row>
+      ))}
+    </Row>
+  );
+}

@@ -1,0 +1,17 @@
+import type { PlayerProfile } from "@/api/records/profile";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { Row } from "@/ui/Row";
+
+export const OwnActions = (_props: { player: PlayerProfile }) => (
+  <Row gap="s" wrap>
+    <Button
+      small
+      variant="secondary"
+      role="link"
+      label="Edit profile"
+      onPress={() => openPath(links.editProfile())}
+    />
+  </Row>
+);

@@ -1,0 +1,49 @@
+import type { PlayerProfile } from "@/api/records/profile";
+
+/** What the parts of a profile page need of it. */
+export type ProfilePage = {
+  player: PlayerProfile;
+  /** The user's own profile. */
+  isOwn: boolean;
+  openTab: (tab: ProfileTab) => void;
+  choices: ProfileChoices;
+  choose: (change: Partial<ProfileChoices>) => void;
+};
+
+export type ProfileTab =
+  | "overview"
+  | "pumbility"
+  | "best"
+  | "recent"
+  | "historical"
+  | "titles"
+  | "live"
+  | "competitions"
+  | "shoes"
+  | "posts"
+  | "activity"
+  | "followers";
+
+export type ScoreMode = "Single" | "Double" | "CoOp";
+export type ActivityFilter = "all" | "posts" | "comments" | "scores" | "competitions";
+
+/** What has been chosen in the tabs. Kept while others are open. */
+export type ProfileChoices = {
+  mode?: ScoreMode;
+  level?: number;
+  activity: ActivityFilter;
+};
+
+export const PROFILE_TABS: readonly { key: ProfileTab; label: string }[] = [
+  { key: "overview", label: "Overview" },
+  { key: "pumbility", label: "Pumbility" },
+  { key: "best", label: "Best Scores" },
+  { key: "recent", label: "Recently Played" },
+  { key: "historical", label: "Historical" },
+  { key: "titles", label: "Titles" },
+  { key: "live", label: "Live" },
+  { key: "competitions", label: "Competitions" },
+  { key: "shoes", label: "Shoes" },
+  { key: "posts", label: "Posts" },
+  { key: "activity", label: "Activity" },
+];

@@ -1,0 +1,84 @@
+import type { Play } from "@/api/records/plays";
+import type { PlayerProfile } from "@/api/records/profile";
+import type { JacketLookup } from "@/api/records/songs";
+import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { ChartRow } from "@/kit/chart/ChartRow";
+import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { IconButton } from "@/ui/IconButton";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
+import { formatDate } from "../formats";
+import { buildScoreData } from "./buildScoreData";
+
+type ScoreRowProps = { score: Play; player: PlayerProfile; jacketMap?: JacketLookup };
+
+/** One score of a player. Opens its score card. */
+export function ScoreRow({ score: play, player, jacketMap }: ScoreRowProps) {
+  const ink = useColor();
+  const { song_title, mode, level, grade, plate } = play;
+  const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
+  const date = play.date_played || play.played_at_utc;
+  const points = readNumber(play.score);
+  const replay = play.replay_embed_url?.trim();
+  const chart = mode && [mode, level].filter(Boolean).join(" ");
+  return (
+    <ChartRow
+      wide
+      size="sm"
+      title={title}
+      mode={mode}
+      level={level}
+      jacketUrl={resolveChartJacketUrl({
+        title: song_title,
+        mode,
+        level,
+        jacketLookup: jacketMap,
+        backgroundUrl: play.background_url,
+        jacketUrl: play.jacket_url,
+      })}
+      line={
+        <Row gap="xs">
+          {!!plate && <PlateBadge plate={plate} size="xs" />}
+          <Txt kind="caption" color="textDim" numberOfLines={1}>
+            {formatDate(date)}
+          </Txt>
+        </Row>
+      }
+      right={
+        <Column align="flex-end" gap="xxs">
+          {play.is_stage_break ? (
+            <Txt kind="caption" weight="800" color="danger">
+              BREAK
+            </Txt>
+          ) : (
+            <Txt kind="label" weight="700" tabular>
+              {formatNumber(points)}
+            </Txt>
+          )}
+          <GradeChip grade={grade} score={points} size="xs" />
+        </Column>
+      }
+      onPress={() => openPlay(buildScoreData(play, player))}
+      action={
+        replay && (
+          <IconButton
+            icon="play.rectangle.fill"
+            label={`Watch replay of ${title}`}
+            size={16}
+            box={28}
+            color={ink("red")}
+            onPress={() =>
+              openReplay({ url: replay, title: [title, chart].filter(Boolean).join(" · ") })
+            }
+          />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,44 @@
+import type { Play } from "@/api/records/plays";
+import { readNumber } from "@/lib/numbers";
+import type { ScoreMode } from "../profilePage";
+
+export const PROFILE_SCORE_MODES = [
+  { key: "Single", label: "Singles", letter: "S", color: "single" },
+  { key: "Double", label: "Doubles", letter: "D", color: "double" },
+  { key: "CoOp", label: "Co-Op", letter: "C", color: "sky" },
+] as const;
+
+type Choice = { mode?: ScoreMode; level?: number };
+
+const levelOf = (play: Play) => readNumber(play.level);
+const scoreOf = (play: Play) => readNumber(play.score);
+
+/**
+ * What of a player's best scores is shown: the chosen mode and level where there are any, else Doubles and the highest
+ * level.
+ */
+export function selectBestScores(scores: readonly Play[], choice: Choice) {
+  const modes = PROFILE_SCORE_MODES.filter(({ key }) => scores.some(({ mode }) => mode === key));
+  const mode =
+    modes.find(({ key }) => key === choice.mode) ??
+    modes.find(({ key }) => key === "Double") ??
+    modes[0];
+  const ofMode = scores.filter((play) => mode && play.mode === mode.key);
+  const levels = [...new Set(ofMode.map(levelOf))]
+    .filter((level) => level > 0)
+    .sort((a, b) => b - a);
+  const level = levels.find((each) => each === choice.level) ?? levels[0];
+  const rows = ofMode
+    .filter((play) => level !== undefined && levelOf(play) === level)
+    .sort((a, b) => scoreOf(b) - scoreOf(a));
+  const place = level === undefined ? -1 : levels.indexOf(level);
+  return {
+    modes,
+    mode,
+    level,
+    rows,
+    /** The neighbouring levels, if there are any. */
+    easier: levels[place + 1],
+    harder: levels[place - 1],
+  };
+}

@@ -1,0 +1,97 @@
+import { StyleSheet } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { SocialPost } from "@/api/records/social";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { readPostBody } from "@/kit/posts/postBody";
+import { readWhole } from "@/lib/numbers";
+import { Picture } from "@/platform/Picture";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Age } from "@/ui/Age";
+import { Card } from "@/ui/Card";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useColor, useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { EmptyCard } from "../EmptyCard";
+import { timeAgo } from "../formats";
+import type { ProfilePage } from "../profilePage";
+import { userPostsQuery } from "./queries";
+
+export function PostsTab({ player }: ProfilePage) {
+  const posts = usePageQuery(userPostsQuery(player.id));
+  return (
+    <QueryView query={posts} errorText="Failed to load" empty={<EmptyCard text="No posts yet" />}>
+      {(list) =>
+        list.map((post) => (
+          <QuietBoundary key={String(post.id)}>
+            <PostRow post={post} />
+          </QuietBoundary>
+        ))
+      }
+    </QueryView>
+  );
+}
+
+function PostRow({ post }: { post: SocialPost }) {
+  const { theme } = useTheme();
+  const ink = useColor()("textDim");
+  const { live, text, images } = readPostBody(post);
+  const words = text || (live ? "Live session recap" : "");
+  const picture = fullImageUrl(images[0]);
+  const video = !!post.youtube_url?.trim();
+  const [pumps, comments] = [readWhole(post.pump_count), readWhole(post.comment_count)];
+  return (
+    <Press role="link" dim={0.85} onPress={() => openPath(links.post(post.id))}>
+      <Card>
+        <Row gap="m">
+          <Age of={post.created_at} by={timeAgo} />
+          <Row gap="xs" style={styles.counts} {...spoken(`${pumps} pumps, ${comments} comments`)}>
+            <StompPumpIcon size={12} filled={pumps > 0} color={ink} />
+            <Count value={pumps} />
+            <IconSymbol name="bubble.left.and.bubble.right.fill" size={11} color={ink} />
+            <Count value={comments} />
+          </Row>
+        </Row>
+        {!!words && <Txt numberOfLines={6}>{words}</Txt>}
+        {picture && (
+          <Picture
+            source={picture}
+            style={{ ...styles.picture, backgroundColor: theme.surfaceMuted }}
+          />
+        )}
+        {video && (
+          <Row gap="xs">
+            <IconSymbol name="play.rectangle.fill" size={12} color={ink} />
+            <Txt kind="small" weight="600" color="sky">
+              YouTube attached
+            </Txt>
+          </Row>
+        )}
+        {!words && !picture && !video && (
+          <Txt color="textMuted" style={styles.hint}>
+            Tap to view post
+          </Txt>
+        )}
+      </Card>
+    </Press>
+  );
+}
+
+const Count = ({ value }: { value: number }) => (
+  <Txt kind="caption" color="textDim" tabular>
+    {value}
+  </Txt>
+);
+
+const styles = StyleSheet.create({
+  counts: { marginLeft: "auto" },
+  picture: { width: "100%", aspectRatio: 16 / 9, borderRadius: radius.m },
+  hint: { fontStyle: "italic" },
+});

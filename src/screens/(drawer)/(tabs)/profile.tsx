@@ -1,0 +1,1 @@
+export { OwnProfileScreen as default } from "@/features/profile/ProfileScreen";
