@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TextKey } from "@/i18n/en";
 import { t } from "@/i18n/texts";
+import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Txt } from "@/ui/Txt";
@@ -83,7 +84,7 @@ type TabButtonProps = { tab: Tab; focused: boolean; onPress: () => void };
 
 function TabButton({ tab, focused, onPress }: TabButtonProps) {
   const { theme } = useTheme();
-  const color = focused ? theme.accent : theme.textMuted;
+  const color = colorOf(theme, focused ? "accent" : "textMuted");
   return (
     <HapticTab
       label={t(tab.label)}

@@ -2,6 +2,7 @@ import { useNavigation } from "expo-router";
 import { DrawerActions } from "expo-router/react-navigation";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { inkOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { PumpTavoroLogo } from "@/ui/Logo";
@@ -111,6 +112,7 @@ type IconBtnProps = {
 
 export function IconBtn(props: IconBtnProps) {
   const { icon, onPress, badge = 0, badgeTone = "red", color, accessibilityLabel } = props;
+  const { theme } = useTheme();
   return (
     <Press
       label={badge > 0 ? `${accessibilityLabel}, ${badge} new` : accessibilityLabel}
@@ -121,7 +123,7 @@ export function IconBtn(props: IconBtnProps) {
     >
       <IconSymbol name={icon} size={22} color={color} />
       {badge > 0 && (
-        <View style={[styles.badge, styles[badgeTone]]}>
+        <View style={[styles.badge, { backgroundColor: inkOf(theme, grounds[badgeTone]) }]}>
           <Txt
             kind="caption"
             weight="900"
@@ -136,6 +138,8 @@ export function IconBtn(props: IconBtnProps) {
     </Press>
   );
 }
+
+const grounds = { red: "#ef4444", cyan: "#06b6d4" } as const;
 
 const styles = StyleSheet.create({
   bar: { flexDirection: "row", alignItems: "center", flex: 1, minHeight: 44 },
@@ -155,7 +159,5 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     borderRadius: radius.full,
   },
-  red: { backgroundColor: "#ef4444" },
-  cyan: { backgroundColor: "#06b6d4" },
   digits: { fontSize: 10, lineHeight: 14 },
 });

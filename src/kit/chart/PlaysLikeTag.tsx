@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   },
   small: { fontSize: 8.5, lineHeight: 11.5 },
   // The usual shade leaves too little between the tag and its text there.
-  onLight: { backgroundColor: "rgba(0,0,0,0.65)" },
+  onLight: { backgroundColor: "rgba(0,0,0,0.75)" },
 });

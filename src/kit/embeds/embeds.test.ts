@@ -9,6 +9,7 @@ test.each([
   ["/list/3", "/list/3"],
   ["/tournament/12", "/tournament/12"],
   ["/profile/mina?tab=plays", "/profile/mina"],
+  ["/profile/%40mina", "/profile/%40mina"],
   ["/skill/side_switch#top", "/skill/side_switch"],
   ["/songs/77", null],
   ["/post/5", null],

@@ -3,6 +3,7 @@ import { GradeChip } from "@/kit/grade/GradeChip";
 import { fmtNum } from "@/lib/figures";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
 
 type ScoreProps = Pick<Play, "score" | "grade"> & {
   /** For the best score so far, shown below a new one. */
@@ -10,8 +11,10 @@ type ScoreProps = Pick<Play, "score" | "grade"> & {
 };
 
 export function Score({ score, grade, previous }: ScoreProps) {
+  const { themeKey } = useTheme();
   return (
-    <Row gap="xs" style={previous && { opacity: 0.7 }}>
+    // On a light card, faded letters could not be read.
+    <Row gap="xs" style={previous && themeKey !== "light" && { opacity: 0.7 }}>
       <Txt kind={previous ? "caption" : "label"} weight={previous ? "500" : "700"} tabular>
         {previous ? `prev ${fmtNum(score)}` : fmtNum(score)}
       </Txt>

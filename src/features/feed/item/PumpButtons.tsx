@@ -7,19 +7,19 @@ import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
 import { SpringPress } from "../cards/SpringPress";
 import type { ItemRef } from "./feedItem";
-import { useIsPumping } from "./pumps";
 
 type PumpButtonsProps = {
   item: ItemRef & PumpState;
   /** How the buttons' labels refer to the item. */
   noun?: "this" | "this post";
+  locked?: boolean;
   onPump: () => void;
   onPumpList: () => void;
 };
 
 /** The pump button and the number of pumps, which opens the list of who pumped. */
-export function PumpButtons({ item, noun = "this", onPump, onPumpList }: PumpButtonsProps) {
-  const pumping = useIsPumping(item);
+export function PumpButtons(props: PumpButtonsProps) {
+  const { item, noun = "this", locked, onPump, onPumpList } = props;
   const ink = useColor();
   const pumped = !!item.user_pumped;
   const count = item.pump_count ?? 0;
@@ -29,7 +29,7 @@ export function PumpButtons({ item, noun = "this", onPump, onPumpList }: PumpBut
       <SpringPress
         accessibilityLabel={pumped ? "Remove your pump" : `Zevo ${noun}`}
         selected={pumped}
-        disabled={pumping}
+        disabled={locked}
         hitSlop={6}
         pop={pumped}
         onPress={onPump}
@@ -41,7 +41,7 @@ export function PumpButtons({ item, noun = "this", onPump, onPumpList }: PumpBut
         accessibilityLabel={
           count > 0 ? `See who pumped ${noun}, ${plural(count, "pump")}` : `Zevo ${noun}`
         }
-        disabled={pumping}
+        disabled={locked}
         hitSlop={8}
         onPress={count > 0 ? onPumpList : onPump}
         style={styles.count}

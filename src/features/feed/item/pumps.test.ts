@@ -50,11 +50,7 @@ const openPump = () =>
     wrapper,
   });
 type Screen = Awaited<ReturnType<typeof openPump>>;
-const press = ({ result }: Screen, item: FeedItem) =>
-  act(async () => {
-    result.current.pump(item);
-    result.current.pump(item);
-  });
+const press = ({ result }: Screen, item: FeedItem) => act(async () => result.current.pump(item));
 
 test("pumping never counts below 0, and reads what is missing as none", () => {
   expect(togglePumpFields({ user_pumped: true, pump_count: 0 })).toEqual({
@@ -64,7 +60,7 @@ test("pumping never counts below 0, and reads what is missing as none", () => {
   expect(togglePumpFields({})).toEqual({ user_pumped: 1, pump_count: 1 });
 });
 
-test("a pump shows at once wherever the item is, is sent once, and settles on the answer", async () => {
+test("a pump shows at once wherever the item is, and settles on the answer", async () => {
   showFeed("global", [post(11, 1)], [post(12, 3), clear]);
   showFeed("me", [post(12, 2)]);
   client.setQueryData(["post", "12"], post("12", 3));
@@ -87,6 +83,20 @@ test("a pump shows at once wherever the item is, is sent once, and settles on th
   expect(client.getQueryState(["social-feed", "me"])?.isInvalidated).toBe(true);
   expect(client.getQueryData(["post", "12"])).toEqual(post("12", 9, 1));
   await waitFor(() => expect(screen.result.current.isPumping).toBe(false));
+});
+
+test("a pump that is taken back at once is sent after the first one, and shows all the while", async () => {
+  showFeed("global", [post(12, 3)]);
+  const screen = await openPump();
+  await press(screen, post(12, 3));
+  await press(screen, post(12, 4, 1));
+  expect(feed("global")).toEqual([[post(12, 3)]]);
+  expect(requests).toHaveLength(1);
+  await requests[0]?.answer({ pumped: true, pump_count: 9 });
+  await waitFor(() => expect(requests).toHaveLength(2));
+  expect(feed("global")).toEqual([[post(12, 3)]]);
+  await requests[1]?.answer({ pumped: false, pump_count: 8 });
+  await waitFor(() => expect(feed("global")).toEqual([[post(12, 8)]]));
 });
 
 test("a failed pump takes back itself and nothing that came after it", async () => {

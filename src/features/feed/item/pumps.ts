@@ -18,12 +18,13 @@ const requests: Partial<Record<string, (id: string) => Promise<PumpAnswer>>> = {
 
 export const useIsPumping = (item: ItemRef) => useIsWriting("pump", itemKey(item));
 
-/** Pumps an item, or takes the pump back. Every cached copy of the item shows it at once. */
+/** Pumps an item, or takes the pump back. Every cached copy of the item shows it at once, and every press counts. */
 export function usePumpFeedItem() {
   const client = useQueryClient();
   const { write } = useWrite({
     name: "pump",
     item: itemKey,
+    queued: true,
     mutationFn: async ({ type, id }: ItemRef) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot pump item of type ${type}`);
@@ -42,8 +43,11 @@ export function usePumpFeedItem() {
       return () =>
         changeCopies(client, item, (copy, holder) => ({ ...copy, ...before.get(holder) }));
     },
-    onSuccess: ({ pumped, pump_count }, item) =>
-      changeCopies(client, item, (copy) => serverPumpFields(copy, pumped, pump_count)),
+    onSuccess({ pumped, pump_count }, item) {
+      // The next press shows already. Its own response will tell the rest.
+      if (client.isMutating({ mutationKey: ["pump", itemKey(item)] }) > 1) return;
+      changeCopies(client, item, (copy) => serverPumpFields(copy, pumped, pump_count));
+    },
     onError: (error) => notifyFailure("Could not pump", error),
   });
   return write as (item: ItemRef) => void;

@@ -6,7 +6,7 @@ import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { PumpButtons } from "../item/PumpButtons";
-import { usePumpFeedItem } from "../item/pumps";
+import { useIsPumping, usePumpFeedItem } from "../item/pumps";
 
 type PostFooterProps = { post: SocialPost; onPumpList: () => void; onComment: () => void };
 
@@ -16,12 +16,14 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
   const { pump_count, comment_count } = post;
   const item = { ...post, type: "post" };
   const pump = usePumpFeedItem();
+  const pumping = useIsPumping(item);
   return (
     <View style={[styles.row, { borderColor: theme.border }]}>
       {typeof pump_count === "number" && (
         <PumpButtons
           item={item}
           noun="this post"
+          locked={pumping}
           onPump={() => pump(item)}
           onPumpList={onPumpList}
         />

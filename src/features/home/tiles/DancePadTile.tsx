@@ -71,7 +71,8 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
 }
 
 const styles = StyleSheet.create({
-  tile: { flex: 1, minWidth: 0, borderRadius: radius.m },
+  // Long labels get more of the row than short ones.
+  tile: { flexGrow: 1, flexShrink: 1, flexBasis: "auto", minWidth: 0, borderRadius: radius.m },
   raised: { transform: [{ translateY: -2 }] },
   pressed: { transform: [{ scale: 0.96 }] },
   face: {
