@@ -33,6 +33,7 @@ export default ({ config }: ConfigContext) =>
     },
     plugins: [
       ...(config.plugins ?? []),
+      ["./plugins/health-privacy.cjs", { url: `${WEB_ORIGIN}/privacy` }],
       [
         "expo-build-properties",
         { android: { minSdkVersion: 26, usesCleartextTraffic: service.protocol === "http:" } },

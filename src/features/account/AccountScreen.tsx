@@ -5,9 +5,11 @@ import { DeleteAccountSection } from "./about/DeleteAccountSection";
 import { LegalSection } from "./about/LegalSection";
 import { PrivacySafetySection } from "./about/PrivacySafetySection";
 import { YoutubeLinkSection } from "./channel/YoutubeLinkSection";
+import { HeartRateSection } from "./maxHeartRate/HeartRateSection";
 import { AppearanceSection } from "./preferences/AppearanceSection";
 import { AppUpdateSection } from "./preferences/AppUpdateSection";
 import { LanguageSection } from "./preferences/LanguageSection";
+import { PiugameLinkSection } from "./scoreSite/PiugameLinkSection";
 import { ApiTokensSection } from "./tokens/ApiTokensSection";
 
 /** The signed-in player's settings and linked services, down to the deletion of the account. */
@@ -17,6 +19,8 @@ export function AccountScreen() {
   return (
     <Screen top="scrolls">
       <LanguageSection />
+      <PiugameLinkSection userId={user.id} />
+      <HeartRateSection />
       <YoutubeLinkSection />
       <ApiTokensSection />
       <AppearanceSection />

@@ -1,0 +1,47 @@
+import { type ReactNode, useRef, useState } from "react";
+import type { TextInputInstance } from "react-native";
+import { Button } from "@/ui/Button";
+import { SectionHeading } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { type Tell, useLink } from "./queries";
+
+// Not this app's own login, which the phone would offer to fill in.
+const asTyped = { autoCapitalize: "none", autoCorrect: false, autoComplete: "off" } as const;
+
+export function ConnectForm({ tell, outcome }: { tell: Tell; outcome: ReactNode }) {
+  const [username, setUsername] = useState("");
+  const [password, setPassword] = useState("");
+  const passwordField = useRef<TextInputInstance>(null);
+  const { write, isPending } = useLink(tell);
+  const isComplete = !!username.trim() && !!password.trim();
+  const link = () => write({ piugame_username: username, piugame_password: password });
+  return (
+    <>
+      <SectionHeading
+        title="Connect your PIUGame account"
+        description="We pull your Pumbility, best scores, and recently played plays. Your credentials are encrypted at rest and only used to sync your current Phoenix 2 PIUGame data when sync is available."
+      />
+      <Field
+        {...asTyped}
+        placeholder="PIUGame username"
+        value={username}
+        onChangeText={setUsername}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <Field
+        {...asTyped}
+        ref={passwordField}
+        placeholder="PIUGame password"
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry
+        returnKeyType="go"
+        onSubmitEditing={() => isComplete && link()}
+      />
+      <Button label="Link PIUGame account" onPress={link} disabled={!isComplete} busy={isPending} />
+      {outcome}
+    </>
+  );
+}

@@ -1,0 +1,101 @@
+import { ActivityIndicator, StyleSheet, View } from "react-native";
+import type { PiugameGameId } from "@/api/records/piugame";
+import { Avatar } from "@/ui/Avatar";
+import { confirmAction } from "@/ui/dialogs";
+import { ItemRow } from "@/ui/ItemRow";
+import { Column } from "@/ui/Row";
+import { radius, space, touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { gameIdsQuery, type Tell, useChooseGameId } from "./queries";
+
+/** A login may hold several players of the game. Their owner picks the one to track. */
+export function GameIds({ tell }: { tell: Tell }) {
+  const { data } = usePageQuery(gameIdsQuery);
+  const { write, isPending } = useChooseGameId(tell);
+  if (!data || data.game_ids.length < 2) return null;
+
+  const choose = ({ game_no, name, hashtag }: PiugameGameId) =>
+    confirmAction(
+      `Track ${name ?? ""} ${hashtag ?? ""}?`,
+      "Your profile will switch to this player. Imported scores are cleared and refetched from the selected game ID — feed history stays.",
+      () => write(game_no),
+      { confirmLabel: "Switch", destructive: true },
+    );
+  return (
+    <Column gap="s">
+      <Txt kind="eyebrow" color="textMuted" role="heading">
+        GAME ID
+      </Txt>
+      <Txt kind="small" color="textMuted">
+        {`This login has ${data.game_ids.length} game IDs. Your profile tracks one at a time.`}
+      </Txt>
+      {data.game_ids.map((gameId) => (
+        <GameIdRow
+          key={gameId.game_no}
+          gameId={gameId}
+          isTracked={String(gameId.game_no) === String(data.active_game_no)}
+          isSwitching={isPending}
+          onPress={() => choose(gameId)}
+        />
+      ))}
+    </Column>
+  );
+}
+
+type GameIdRowProps = {
+  gameId: PiugameGameId;
+  isTracked: boolean;
+  isSwitching: boolean;
+  onPress: () => void;
+};
+
+function GameIdRow({ gameId, isTracked, isSwitching, onPress }: GameIdRowProps) {
+  const { name, hashtag, avatar_url } = gameId;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const end = isTracked ? "TRACKING" : "Switch";
+  return (
+    <View style={[styles.row, isTracked && styles.tracked]}>
+      <ItemRow
+        label={`${name ?? ""} ${hashtag ?? ""}, ${end.toLowerCase()}`}
+        onPress={onPress}
+        disabled={isTracked || isSwitching}
+        picture={<Avatar image={avatar_url} size={touchSize} square letterOf="" />}
+        title={
+          <>
+            <Txt kind="label" color={isTracked ? "accent" : "text"}>
+              {name}
+            </Txt>{" "}
+            <Txt kind="small" color="textDim">
+              {hashtag}
+            </Txt>
+          </>
+        }
+        right={
+          isSwitching && !isTracked ? (
+            <ActivityIndicator size="small" color={theme.spinner} />
+          ) : (
+            <Txt kind="caption" weight="800" color={isTracked ? "accent" : "textMuted"}>
+              {end}
+            </Txt>
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      paddingHorizontal: space.m,
+      paddingVertical: space.xs,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+    },
+    tracked: { borderColor: theme.accent, backgroundColor: theme.accentTint },
+  });

@@ -1,0 +1,129 @@
+import type { ReactNode } from "react";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { confirmAction } from "@/ui/dialogs";
+import { Pill } from "@/ui/Pill";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { formatDate } from "../formatDate";
+import { GameIds } from "./GameIds";
+import { importProgress } from "./imports";
+import {
+  type Tell,
+  useBestScoresImport,
+  useImportPumbility,
+  useImportRecentPlays,
+  useUnlink,
+} from "./queries";
+
+type LinkedAccountProps = { userId: string; tell: Tell; outcome: ReactNode };
+
+export function LinkedAccount({ userId, tell, outcome }: LinkedAccountProps) {
+  const { status, isRunning, start } = useBestScoresImport(userId, tell);
+  const recent = useImportRecentPlays(userId, tell);
+  const pumbility = useImportPumbility(tell);
+  const unlink = useUnlink(tell);
+  return (
+    <>
+      <Column gap="s">
+        <Row justify="space-between" {...spoken("Linked: yes")}>
+          <Txt kind="small" color="textMuted">
+            Linked
+          </Txt>
+          <Pill color="success">✓ YES</Pill>
+        </Row>
+        <LastSync kind="best-scores" at={status?.last_best_scores_sync} />
+        <LastSync kind="recently-played" at={status?.last_recently_played_sync} />
+        <LastSync kind="Pumbility" at={status?.last_pumbility_sync} />
+      </Column>
+      <GameIds tell={tell} />
+      {status && isRunning ? (
+        <Progress {...importProgress(status)} />
+      ) : (
+        <Imports bests={start} recent={recent} pumbility={pumbility} />
+      )}
+      {outcome}
+      <Button
+        label="Titles, avatar & rival on PIUGAME"
+        variant="quiet"
+        role="link"
+        onPress={() => openPath(links.piugameAccount())}
+      />
+      <Button
+        label="Unlink PIUGame account"
+        variant="danger"
+        busy={unlink.isPending}
+        onPress={() =>
+          confirmAction(
+            "Unlink PIUGame account?",
+            "Your stored credentials AND every imported score (Pumbility, best scores, recently played) will be deleted. You can re-link any time.",
+            () => unlink.write(),
+            { confirmLabel: "Unlink", destructive: true },
+          )
+        }
+      />
+    </>
+  );
+}
+
+function LastSync({ kind, at }: { kind: string; at: string | null | undefined }) {
+  const label = `Last ${kind} sync`;
+  const date = formatDate(at);
+  return (
+    <Row wrap justify="space-between" style={{ columnGap: 12 }} {...spoken(`${label}: ${date}`)}>
+      <Txt kind="small" color="textMuted">
+        {label}
+      </Txt>
+      <Txt kind="small" weight="700" tabular>
+        {date}
+      </Txt>
+    </Row>
+  );
+}
+
+const Progress = ({ done, total, label }: ReturnType<typeof importProgress>) => (
+  <Column gap="s">
+    <Txt kind="small" weight="700" tabular>
+      {label}
+    </Txt>
+    <ProgressBar value={done} max={total} label={label} />
+  </Column>
+);
+
+type Import = { write: () => void; isPending: boolean };
+
+function Imports({ bests, recent, pumbility }: Record<"bests" | "recent" | "pumbility", Import>) {
+  const importBests = () =>
+    confirmAction(
+      "Run full best-scores sync?",
+      "This walks through every page on PIUGame and can take several minutes. You usually only need to do it once.",
+      () => bests.write(),
+      { confirmLabel: "Run sync" },
+    );
+  return (
+    <Column gap="s">
+      <Button label="Sync best scores (full)" busy={bests.isPending} onPress={importBests} />
+      <Row gap="s" align="stretch">
+        <Column fill>
+          <Button
+            label="Recently played"
+            variant="secondary"
+            busy={recent.isPending}
+            onPress={() => recent.write()}
+          />
+        </Column>
+        <Column fill>
+          <Button
+            label="Pumbility"
+            variant="secondary"
+            busy={pumbility.isPending}
+            onPress={() => pumbility.write()}
+          />
+        </Column>
+      </Row>
+    </Column>
+  );
+}

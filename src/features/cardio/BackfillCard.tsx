@@ -1,0 +1,48 @@
+import { t } from "@/i18n/texts";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Outcome } from "@/ui/Outcome";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { Column } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { progressText, resultText, startBackfill, useBackfill } from "./backfill";
+
+/** Looks for the heart rate of past plays, once the player asks for it. */
+export function BackfillCard() {
+  const { running, progress, result } = useBackfill();
+  const status = progressText(progress);
+  return (
+    <Card title={t("cardio.backfill")}>
+      <Txt kind="small" color="textMuted">
+        Scan your watch history and attach heart rate to past plays where it exists. One-time — run
+        it once after wearing your watch for a while.
+      </Txt>
+      {running ? (
+        <Column gap="s">
+          <ProgressBar
+            value={progress?.daysDone ?? 0}
+            max={progress?.totalDays ?? 1}
+            label={t("cardio.backfill")}
+            valueText={status}
+          />
+          <Txt kind="small" color="textMuted" tabular>
+            {status}
+          </Txt>
+        </Column>
+      ) : (
+        <Button
+          label="♥ Backfill history"
+          variant="secondary"
+          onPress={() => void startBackfill()}
+        />
+      )}
+      {result && (
+        <Outcome spoken={resultText(result)} isError={result.state !== "done"}>
+          <Txt kind="small" color={result.state === "done" ? "text" : "danger"}>
+            {resultText(result)}
+          </Txt>
+        </Outcome>
+      )}
+    </Card>
+  );
+}

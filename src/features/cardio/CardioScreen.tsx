@@ -1,0 +1,54 @@
+import { t } from "@/i18n/texts";
+import { cardioSessionsQuery, hrProfileQuery } from "@/kit/heartRate/queries";
+import { Screen } from "@/shell/Screen";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { BackfillCard } from "./BackfillCard";
+import { CardioCard } from "./CardioCard";
+import { HealthSourceCard } from "./HealthSourceCard";
+
+/** The player's heart rate while playing: where it comes from, and the workouts it was recorded in. */
+export function CardioScreen() {
+  const sessions = usePageQuery(cardioSessionsQuery);
+  const { data: profile } = usePageQuery({ ...hrProfileQuery, staleTime: 300_000 });
+  return (
+    <Screen refresh={[sessions]}>
+      <Column gap="xs">
+        <Txt kind="eyebrow" color="accent">
+          {t("cardio.title")}
+        </Txt>
+        <Txt kind="title" role="heading">
+          {t("cardio.subtitle")}
+        </Txt>
+        <Txt kind="small" color="textMuted">
+          Wear your watch and record a workout while you play (Fitness Gaming on Apple Watch, or any
+          Garmin/Fitbit/Samsung activity). Heart rate syncs to your scores and rolls up below.
+        </Txt>
+      </Column>
+      <HealthSourceCard />
+      <BackfillCard />
+      <QueryView
+        query={sessions}
+        empty={
+          <EmptyState
+            glyph="♥"
+            title={t("cardio.noSessions")}
+            body="Record a watch workout next time you play. Your average/peak BPM, calories and time-in-zone will show up here, and a heart-rate curve appears on each score."
+          />
+        }
+      >
+        {(list) =>
+          list.map((session, place) => (
+            <QuietBoundary key={session.workout_uuid ?? place}>
+              <CardioCard session={session} maxHr={profile?.max_hr_effective} />
+            </QuietBoundary>
+          ))
+        }
+      </QueryView>
+    </Screen>
+  );
+}

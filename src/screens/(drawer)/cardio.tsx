@@ -1,0 +1,1 @@
+export { CardioScreen as default } from "@/features/cardio/CardioScreen";
