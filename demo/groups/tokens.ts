@@ -27,7 +27,8 @@ export const endpoints: Endpoints = (app, world) => {
     const user = caller(c);
     const { name = "", scopes = [] } = await c.req.json<Partial<StoredToken>>();
     const stored = tokensOf(world()).add(user, { name, scopes });
-    const token = `tavoro_${randomBytes(24).toString("base64url")}`;
+    // Letters and digits only: a long press selects one word.
+    const token = `tavoro_${randomBytes(20).toString("hex")}`;
     return c.json({ ...asToken(stored), token } satisfies CreatedToken, 201);
   });
 

@@ -16,4 +16,4 @@ export type ExternalApiToken = {
 export type ExternalApiTokens = { tokens?: readonly ExternalApiToken[] };
 
 /** The only answer with a token's full text: the service keeps just a hash. */
-export type CreatedToken = { token?: Text };
+export type CreatedToken = Partial<ExternalApiToken> & { token?: Text };

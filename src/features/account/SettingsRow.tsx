@@ -20,7 +20,13 @@ type SettingsRowProps = {
 export function SettingsRow({ label, hint, onPress, external }: SettingsRowProps) {
   const { theme } = useTheme();
   return (
-    <Press role={external ? "link" : "button"} label={label} onPress={onPress} style={styles.row}>
+    <Press
+      role={external ? "link" : "button"}
+      label={label}
+      hint={hint}
+      onPress={onPress}
+      style={styles.row}
+    >
       <Column fill gap="xxs">
         <Txt kind="label" weight="700">
           {label}

@@ -43,6 +43,15 @@ describe("tokens", () => {
     expect(screen.queryByText(/^tavoro_[\w-]{20,}$/)).toBeNull();
   });
 
+  test("a new one is listed, also where the list can't be read again", async () => {
+    await openApp("/account", "newcomer");
+    await screen.findByText(/^No tokens yet/);
+    service.next("GET /api/external", { status: 500 });
+    await type("Token name", "Diary");
+    await press("Create token");
+    await screen.findByRole("button", { name: "Revoke Diary" });
+  });
+
   test("one is revoked after a question, also where the list can't be read again", async () => {
     await openApp("/account", "mina");
     await press("Revoke Health diary");
@@ -134,11 +143,16 @@ describe("deleting the account", () => {
     expect(stored()).not.toContain("tavoro");
   });
 
-  test("the session also ends where its token can't be removed", async () => {
+  test.each([
+    ["fails to remove its token", () => Promise.reject(new Error("Store is locked"))],
+    ["never answers", () => new Promise<void>(() => {})],
+  ])("the session also ends where the phone %s", async (_, remove) => {
     await openApp("/delete-account", "mina");
-    jest.spyOn(secureStore, "remove").mockRejectedValueOnce(new Error("Store is locked"));
+    jest
+      .spyOn(secureStore, "remove")
+      .mockImplementation((key) => (key.includes("token") ? remove() : Promise.resolve()));
     await confirm("tavoro");
-    await screen.findByText("Account deleted");
+    await screen.findByText("Account deleted", {}, { timeout: 9_000 });
     await press("OK");
     await type("Username", "newcomer");
     await type("Password", "tavoro");

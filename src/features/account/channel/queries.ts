@@ -56,7 +56,10 @@ export function useConnectChannel() {
     name: "connect-channel",
     mutationFn: connect,
     onSuccess({ isBack, outcome }) {
-      if (isBack) change(outcome?.tone === "success" ? { linked: true } : undefined);
+      if (isBack) {
+        const updated_at = new Date().toISOString();
+        change(outcome?.tone === "success" ? { linked: true, updated_at } : undefined);
+      }
     },
   });
 }

@@ -58,7 +58,7 @@ export function DeleteAccountScreen() {
         <Button
           variant="text"
           role="link"
-          label="Read the full Privacy Policy ›"
+          label={"Read the full Privacy Policy\u00a0›"}
           onPress={() => void openLegalPage("privacy")}
         />
       </Card>

@@ -1,22 +1,23 @@
 import { authApi } from "@/api/registry";
 import { changeSession } from "@/api/session";
-import { setToken } from "@/api/tokenStore";
+import { clearToken, setToken } from "@/api/tokenStore";
+import { within } from "@/lib/wait";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
-import { useAuth } from "@/shell/session";
 import { notify } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
-const ignore = () => undefined;
+/** Waits for the phone, which may refuse or never answer. */
+const attempt = (work: Promise<unknown>) =>
+  within(3_000, work).then(
+    () => true,
+    () => false,
+  );
 
-/** Ends the session of an account that is gone, also where the phone fails to remove its token. */
-async function leave(signOut: () => Promise<void>) {
-  try {
-    await signOut();
-  } catch {
-    await setToken("").catch(ignore);
-    await stopBackgroundCheckin().catch(ignore);
-    changeSession();
-  }
+/** Signs out of an account that is gone. Unlike a usual sign-out, nothing the phone fails to do can stop it. */
+async function leave() {
+  if (!(await attempt(clearToken()))) await attempt(setToken(""));
+  await attempt(stopBackgroundCheckin());
+  changeSession();
   notify(
     "Account deleted",
     "Your account and its data have been deleted. Thanks for playing with us.",
@@ -24,12 +25,10 @@ async function leave(signOut: () => Promise<void>) {
 }
 
 /** Deletes the user's own account and signs them out, which opens the login screen. */
-export function useDeleteAccount() {
-  const { signOut } = useAuth();
-  return useWrite({
+export const useDeleteAccount = () =>
+  useWrite({
     name: "delete-account",
     secret: true,
     mutationFn: (password: string) => authApi.deleteAccount(password),
-    onSuccess: () => void leave(signOut),
+    onSuccess: () => void leave(),
   });
-}

@@ -19,6 +19,8 @@ export function AppUpdateSection() {
   const { stage } = updater.state;
   const status = updateStatus(updater.state, now);
   const available = stage === "available";
+  // Neither the opening of the page nor a passing minute is news.
+  const isResult = available || stage === "up-to-date" || stage === "error";
   return (
     <Section title="APP UPDATES">
       <Card title="Tavoro for Android">
@@ -26,7 +28,7 @@ export function AppUpdateSection() {
           You have v{version} (build {versionCode}). New builds download and install in-app —
           Android still asks you to confirm.
         </Txt>
-        <Outcome spoken={status} isError={stage === "error"} stay>
+        <Outcome spoken={isResult ? status : ""} isError={stage === "error"} stay>
           <Txt kind="small" color={stage === "error" ? "danger" : "text"}>
             {status}
           </Txt>

@@ -32,8 +32,12 @@ export function ApiTokensSection() {
   const [held, setHeld] = useState<string>();
   const [advice, setAdvice] = useState<string>();
   const create = useCreateToken();
+  const release = useCallback(() => {
+    setHeld(undefined);
+    setAdvice(undefined);
+  }, []);
   // The page stays mounted when another one opens, and would keep the token.
-  useFocusEffect(useCallback(() => () => setHeld(undefined), []));
+  useFocusEffect(useCallback(() => release, [release]));
 
   const clear = () => {
     setAdvice(undefined);
@@ -41,7 +45,7 @@ export function ApiTokensSection() {
   };
   const submit = () => {
     clear();
-    create.write(name.trim() || "Untitled token", (token) => {
+    create.write(name.trim() || "Untitled token", ({ token }) => {
       setHeld(token);
       // What has been typed since then is the next one's name.
       setName((now) => (now === name ? "" : now));
@@ -59,12 +63,10 @@ export function ApiTokensSection() {
         {feedback && <Notice key={feedback} text={feedback} />}
         {held && (
           <NewToken
+            key={held}
             token={held}
             onCopy={() => setAdvice("Long-press the token to copy it.")}
-            onDone={() => {
-              setHeld(undefined);
-              setAdvice(undefined);
-            }}
+            onDone={release}
           />
         )}
         <Field

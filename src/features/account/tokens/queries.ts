@@ -28,17 +28,31 @@ export const tokensQuery = queryOptions({
 
 const filters = { queryKey: tokensQuery.queryKey };
 
+const scopes = ["steps:read"];
+
 export function useCreateToken() {
   const cache = useQueryClient();
+  const refetch = () => void cache.invalidateQueries(filters);
   return useWrite({
     name: "create-token",
     secret: true,
     async mutationFn(name: string) {
-      const { token } = recordFrom(await externalApi.createToken({ name, scopes: ["steps:read"] }));
+      const { token, ...facts } = recordFrom(await externalApi.createToken({ name, scopes }));
       if (!token || typeof token !== "string") throw new Error();
-      return token;
+      const created_at = new Date().toISOString();
+      return { token, row: readToken({ id: "", name, scopes, created_at, ...facts }) };
     },
-    onSuccess: () => void cache.invalidateQueries(filters),
+    onSuccess({ row }) {
+      // Without an id it couldn't be revoked.
+      if (row.id) {
+        changeCached<readonly ExternalApiToken[]>(cache, filters, (tokens) =>
+          tokens.some(({ id }) => id === row.id) ? tokens : [row, ...tokens],
+        );
+      }
+      refetch();
+    },
+    // After a timeout it may exist all the same.
+    onError: refetch,
     failureTitle: "Could not create the token",
   });
 }
