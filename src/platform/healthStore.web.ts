@@ -32,10 +32,18 @@ const types: HealthRecordType[] = [
   "ActiveCaloriesBurned",
 ];
 
+let known = { stored: "", health: {} as Partial<PreviewHealth> };
+
 /** Browsers have no health store. This one holds what is under the key in local storage. */
 function read() {
-  const health: Partial<PreviewHealth> = JSON.parse(localStorage.getItem(key) ?? "{}");
-  return { heartRate: [], workouts: [], ...health };
+  const stored = localStorage.getItem(key) ?? "{}";
+  // Reading a long night anew for each page would take longer than the app does.
+  if (stored !== known.stored) {
+    const health: Partial<PreviewHealth> = JSON.parse(stored);
+    health.heartRate?.sort((a, b) => b.t - a.t);
+    known = { stored, health };
+  }
+  return { heartRate: [], workouts: [], ...known.health };
 }
 
 const isoTime = (time: number) => new Date(time).toISOString();
@@ -55,9 +63,7 @@ export const healthStore: typeof phoneStore = {
   },
   async heartRates({ start, end }, pageToken): Promise<HeartRatePage> {
     const from = Number(pageToken ?? 0);
-    const samples = read()
-      .heartRate.filter(({ t }) => t >= start && t <= end)
-      .sort((a, b) => b.t - a.t);
+    const samples = read().heartRate.filter(({ t }) => t >= start && t <= end);
     return {
       records: samples
         .slice(from, from + pageSize)
