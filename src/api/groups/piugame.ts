@@ -11,6 +11,7 @@ import type {
 } from "../records/piugame";
 import type { PiugameSyncStatus } from "../records/plays";
 import type { BoardImprovements } from "../records/progress";
+import type { PumbilityBreakdown } from "../records/pumbility";
 import type { ShoeCabinet, ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
 
 type DifferentialOptions = { mode?: string; before?: string };
@@ -53,7 +54,8 @@ export const createPiugameApi = (client: ApiClient) => ({
         limit: ifSet(limit),
       }),
     ),
-  pumbility: (userId: Id) => client.request(path`/api/piugame/pumbility/${userId}`),
+  pumbility: (userId: Id) =>
+    client.request<PumbilityBreakdown>(path`/api/piugame/pumbility/${userId}`),
   pumbilityDifferentials: (userId: Id, { mode, before }: DifferentialOptions = {}) =>
     client.request<BoardImprovements>(
       withQuery(path`/api/piugame/pumbility-differentials/${userId}`, {

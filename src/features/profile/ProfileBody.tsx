@@ -18,6 +18,7 @@ import {
   type ProfilePage,
   type ProfileTab,
 } from "./profilePage";
+import { PumbilityTab } from "./pumbility/PumbilityTab";
 import { profileQuery } from "./queries";
 import { BestScoresTab } from "./scores/BestScoresTab";
 import { RecentPlaysTab } from "./scores/RecentPlaysTab";
@@ -26,6 +27,7 @@ import { FollowersTab } from "./social/FollowersTab";
 import { PostsTab } from "./social/PostsTab";
 
 const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
+  pumbility: PumbilityTab,
   best: BestScoresTab,
   recent: RecentPlaysTab,
   posts: PostsTab,
@@ -83,7 +85,7 @@ function TopRoom({ titled }: Pick<ProfileBodyProps, "titled">) {
 function Player({ player }: { player: PlayerProfile }) {
   const { user } = useAuth();
   const [tab, setTab] = useState<ProfileTab>("best");
-  const [choices, setChoices] = useState<ProfileChoices>({ activity: "all" });
+  const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
   const page: ProfilePage = {
     player,
     isOwn: user?.id === player.id,

@@ -27,11 +27,15 @@ export type ProfileTab =
 export type ScoreMode = "Single" | "Double" | "CoOp";
 export type ActivityFilter = "all" | "posts" | "comments" | "scores" | "competitions";
 
+/** Which ratings are shown: those of one mode, or all together. */
+export type Split = "total" | "single" | "double";
+
 /** What has been chosen in the tabs. Kept while others are open. */
 export type ProfileChoices = {
   mode?: ScoreMode;
   level?: number;
   activity: ActivityFilter;
+  split: Split;
 };
 
 export const PROFILE_TABS: readonly { key: ProfileTab; label: string }[] = [

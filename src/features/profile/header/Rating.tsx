@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
 import type { Play } from "@/api/records/plays";
 import { fmtNum } from "@/lib/figures";
@@ -10,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { resolveDisplayedPumbility } from "../formats";
 import type { ProfilePage } from "../profilePage";
+import { pumbilityQuery } from "../pumbility/queries";
 import { bestScoresQuery, songAnalyticsQuery } from "../queries";
 
 const highestLevel = (scores: readonly Play[], mode: string) =>
@@ -22,7 +24,10 @@ const highestLevel = (scores: readonly Play[], mode: string) =>
 export function Rating({ player, openTab }: ProfilePage) {
   const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
   const { data: scores = [] } = usePageQuery(bestScoresQuery(player.id));
+  // Loaded by the tab; until it has been opened, the other ratings do.
+  const { data: breakdown } = useQuery({ ...pumbilityQuery(player.id), enabled: false });
   const rating = resolveDisplayedPumbility(
+    breakdown?.display_pumbility,
     player.pumbility,
     analytics?.pumbility,
     analytics?.computed_pumbility,

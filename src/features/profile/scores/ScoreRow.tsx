@@ -16,10 +16,18 @@ import { useColor } from "@/ui/theme";
 import { formatDate } from "../formats";
 import { buildScoreData } from "./buildScoreData";
 
-type ScoreRowProps = { score: Play; player: PlayerProfile; jacketMap?: JacketLookup };
+type ScoreRowProps = {
+  score: Play;
+  player: PlayerProfile;
+  jacketMap?: JacketLookup;
+  /** Its place in the list. */
+  rank?: number;
+  /** In place of the plate and the date. */
+  line?: string;
+};
 
 /** One score of a player. Opens its score card. */
-export function ScoreRow({ score: play, player, jacketMap }: ScoreRowProps) {
+export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRowProps) {
   const ink = useColor();
   const { song_title, mode, level, grade, plate } = play;
   const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
@@ -42,13 +50,26 @@ export function ScoreRow({ score: play, player, jacketMap }: ScoreRowProps) {
         backgroundUrl: play.background_url,
         jacketUrl: play.jacket_url,
       })}
-      line={
-        <Row gap="xs">
-          {!!plate && <PlateBadge plate={plate} size="xs" />}
-          <Txt kind="caption" color="textDim" numberOfLines={1}>
-            {formatDate(date)}
+      left={
+        rank !== undefined && (
+          <Txt kind="small" color="textDim" align="right" tabular style={{ minWidth: 22 }}>
+            {rank}
           </Txt>
-        </Row>
+        )
+      }
+      line={
+        line ? (
+          <Txt kind="caption" color="textDim" numberOfLines={2}>
+            {line}
+          </Txt>
+        ) : (
+          <Row gap="xs">
+            {!!plate && <PlateBadge plate={plate} size="xs" />}
+            <Txt kind="caption" color="textDim" numberOfLines={1}>
+              {formatDate(date)}
+            </Txt>
+          </Row>
+        )
       }
       right={
         <Column align="flex-end" gap="xxs">

@@ -80,7 +80,8 @@ export function GradeDistributionChart({ scores, caption }: GradeDistributionCha
 
 const styles = StyleSheet.create({
   card: { padding: space.m },
-  column: { flex: 1, minWidth: 0, alignItems: "center" },
+  // Or a single grade would fill the card.
+  column: { flex: 1, minWidth: 0, maxWidth: 56, alignItems: "center" },
   fill: { alignSelf: "stretch", borderTopLeftRadius: 3, borderTopRightRadius: 3 },
   label: { fontSize: 9 },
   denseLabel: { fontSize: 7, letterSpacing: -0.6 },

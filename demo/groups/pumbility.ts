@@ -1,0 +1,65 @@
+import type { PumbilityBreakdown, PumbilitySplit } from "@/api/records/pumbility";
+import { caller, type Endpoints, refuse } from "../call.ts";
+import { asPlay, type WorldPlay } from "../world/plays.ts";
+import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";
+import { pumbilityOf } from "../world/users.ts";
+
+const steps = [0, 2500, 5000, 7500, 10_000, 12_500, 15_000, 17_500, 20_000];
+
+const titleAt = (rating: number) => {
+  const place = steps.findLastIndex((step) => step <= rating);
+  const next = steps[place + 1];
+  return {
+    current: { name: place ? `Riser LV.${place}` : "Newcomer" },
+    next:
+      next === undefined
+        ? null
+        : { name: `Riser LV.${place + 1}`, remaining: next - rating, name_unknown: place > 6 },
+  };
+};
+
+function splitOf(bests: readonly WorldPlay[]): PumbilitySplit {
+  const rated = bests
+    .map((play) => ({ play, rating: ratingOf(play) }))
+    .filter(({ rating }) => rating > 0)
+    .sort((a, b) => b.rating - a.rating)
+    .slice(0, ratedCharts);
+  const total = totalRating(rated.map(({ rating }) => rating));
+  return {
+    display_pumbility: total,
+    pumbility_value: total,
+    scores_counted: rated.length,
+    average_rating: rated.length ? Math.round(total / rated.length) : 0,
+    scores: rated.map(({ play, rating }, index) => ({
+      ...asPlay(play),
+      rating: Math.round(rating),
+      rank_order: index + 1,
+    })),
+  };
+}
+
+/** What players' ratings rest on. */
+export const endpoints: Endpoints = (app, world) => {
+  app.get("/api/piugame/pumbility/:user", (c) => {
+    caller(c);
+    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    const bests = [...world().plays.bests(player.id).values()];
+    const ofMode = (mode: string) => splitOf(bests.filter(({ chart }) => chart.mode === mode));
+    const [all, single, double] = [splitOf(bests), ofMode("Single"), ofMode("Double")];
+    const better = world().accounts.filter(
+      (other) => pumbilityOf(world(), other) > (all.display_pumbility ?? 0),
+    );
+    return c.json({
+      ...all,
+      modes: { single, double },
+      titles: {
+        total: titleAt(all.display_pumbility ?? 0),
+        single: titleAt(single.display_pumbility ?? 0),
+        double: titleAt(double.display_pumbility ?? 0),
+      },
+      official_pumbility: all.display_pumbility,
+      ranking: all.scores_counted ? better.length + 1 : null,
+      threshold: null,
+    } satisfies PumbilityBreakdown);
+  });
+};
