@@ -1,6 +1,7 @@
 import {
   compactNumber,
   dayLabel,
+  formatDate,
   lastSeenLabel,
   parseDayKey,
   plural,
@@ -92,4 +93,17 @@ test("one or many", () => {
     "0 new clears",
   ]);
   expect(plural(2, "badge")).toBe("2 badges");
+});
+
+test("a bare day stays that day", () => {
+  const day = new Date(2026, 2, 4).toLocaleDateString(undefined, {
+    month: "short",
+    day: "numeric",
+    year: "numeric",
+  });
+  expect([formatDate("2026-03-04"), formatDate("soon"), formatDate(null)]).toEqual([
+    day,
+    "soon",
+    "",
+  ]);
 });

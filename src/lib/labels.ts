@@ -1,4 +1,5 @@
 import { dayKeyOf } from "./monthGrid";
+import { readTime } from "./time";
 import { parseServerTime } from "./venueTime";
 
 /** As the service sends counts: a number, or one as text. What is missing or no number counts as 0. */
@@ -42,6 +43,20 @@ export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {
   return year === new Date(now).getFullYear()
     ? `${weekdayNames.format(named)} ${dayAndMonth}`
     : `${dayAndMonth} ${year}`;
+}
+
+/**
+ * "Mar 4, 2026", in the phone's language. A bare day is that day in every time zone. What isn't a date is shown
+ * unchanged.
+ */
+export function formatDate(value: string | null | undefined) {
+  const time = parseDayKey(value) ?? readTime(value);
+  if (Number.isNaN(time)) return value ?? "";
+  return new Date(time).toLocaleDateString(undefined, {
+    month: "short",
+    day: "numeric",
+    year: "numeric",
+  });
 }
 
 /** How long ago somebody last played, from the day on which they did. */

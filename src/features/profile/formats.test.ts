@@ -1,6 +1,5 @@
 import {
   formatArchiveDay,
-  formatDate,
   formatDuration,
   liveModeShort,
   resolveDisplayedPumbility,
@@ -10,7 +9,6 @@ test.each([
   [formatDuration, [0, -5, "x", 59.4, 59.5, 60, 125], ["—", "—", "—", "59m", "1h", "1h", "2h 5m"]],
   [liveModeShort, [" Single", "coop", "ucs", "", null], ["S", "C", "U", "?", "?"]],
   [formatArchiveDay, ["2024-01-05", "soon"], ["5 Jan 2024", "soon"]],
-  [formatDate, ["soon", null], ["soon", ""]],
 ] as [(value: never) => string, unknown[], string[]][])("%p", (format, values, expected) => {
   expect(values.map((value) => format(value as never))).toEqual(expected);
 });

@@ -1,20 +1,8 @@
-import { parseDayKey } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { ageBy, readTime, shortDate } from "@/lib/time";
 
 /** A date after 30 days. */
 export const timeAgo = ageBy({ days: 30, later: shortDate });
-
-/** A bare day is that day in every time zone. What isn't a date is shown unchanged. */
-export function formatDate(value: string | null | undefined) {
-  const time = parseDayKey(value) ?? readTime(value);
-  if (Number.isNaN(time)) return value ?? "";
-  return new Date(time).toLocaleDateString(undefined, {
-    month: "short",
-    day: "numeric",
-    year: "numeric",
-  });
-}
 
 /** "5 Jan 2024" */
 export function formatArchiveDay(day: string) {

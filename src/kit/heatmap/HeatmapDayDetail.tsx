@@ -4,9 +4,7 @@ import type { JacketLookup } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
-import { GradeChip } from "@/kit/grade/GradeChip";
-import { formatNumber } from "@/lib/figures";
-import { readNumber } from "@/lib/numbers";
+import { ScoreFigure } from "@/kit/score/ScoreFigure";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -59,8 +57,7 @@ type PlayRowProps = Pick<HeatmapDayDetailProps, "jacketMap"> & {
 };
 
 function PlayRow({ play, jacketMap, onPress }: PlayRowProps) {
-  const { song_title: title, mode, level, grade } = play;
-  const score = readNumber(play.score);
+  const { song_title: title, mode, level } = play;
   const chart = [mode, level].filter(Boolean).join(" ");
   return (
     <ChartRow
@@ -82,20 +79,7 @@ function PlayRow({ play, jacketMap, onPress }: PlayRowProps) {
           {`${chart} · ${formatTime(play.played_at_utc || play.date_played)}`}
         </Txt>
       }
-      right={
-        <Column align="flex-end" gap="xxs">
-          {play.is_stage_break ? (
-            <Txt kind="caption" weight="800" color="danger">
-              BREAK
-            </Txt>
-          ) : (
-            <Txt kind="label" tabular>
-              {formatNumber(score)}
-            </Txt>
-          )}
-          <GradeChip grade={grade} score={score} size="xs" />
-        </Column>
-      }
+      right={<ScoreFigure play={play} />}
       onPress={() => onPress(play)}
     />
   );

@@ -1,10 +1,11 @@
 import type { Tournament } from "@/api/records/contests";
+import { formatDate } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Pill } from "@/ui/Pill";
 import { Row } from "@/ui/Row";
 import { ContestRow, ContestSection } from "./ContestSection";
-import { formatDate, isCompleted, podiumOf, roundBadge } from "./contests";
+import { isCompleted, podiumOf, roundBadge } from "./contests";
 
 const mostRows = 10;
 const PODIUM_MEDALS = ["🥇", "🥈", "🥉"];

@@ -1,4 +1,4 @@
-import { formatDate, isRunning, podiumOf, roundBadge } from "./contests";
+import { isRunning, podiumOf, roundBadge } from "./contests";
 
 const list = (...ranks: (number | null)[]) => ranks.map((rank) => ({ rank, name: `#${rank}` }));
 const names = (value: unknown) => podiumOf(value).map(({ name }) => name);
@@ -25,17 +25,4 @@ test("only tournaments that go on have a round", () => {
 test("a battle without a status is running", () => {
   const duels = ["COMPLETED", "active", null].map((status, id) => ({ id, status }));
   expect(duels.filter(isRunning).map(({ id }) => id)).toEqual([1, 2]);
-});
-
-test("a bare day stays that day", () => {
-  const day = new Date(2026, 2, 4).toLocaleDateString(undefined, {
-    month: "short",
-    day: "numeric",
-    year: "numeric",
-  });
-  expect([formatDate("2026-03-04"), formatDate("soon"), formatDate(null)]).toEqual([
-    day,
-    "soon",
-    "",
-  ]);
 });

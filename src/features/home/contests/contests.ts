@@ -1,8 +1,6 @@
 import type { Duel, Tournament, TournamentPlacing } from "@/api/records/contests";
-import { parseDayKey } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { asRecord, recordsIn } from "@/lib/records";
-import { readTime } from "@/lib/time";
 
 const isStatus = (text: unknown, status: string) => String(text).toUpperCase() === status;
 
@@ -54,15 +52,3 @@ export const podiumOf = (snapshots: unknown) =>
   parsePlacementSnapshots(snapshots)
     .toSorted((a, b) => placeOf(a) - placeOf(b))
     .slice(0, 3);
-
-/** A bare day is that day in every time zone. What isn't a date is shown unchanged. */
-export function formatDate(value: string | null | undefined) {
-  if (!value) return "";
-  const time = parseDayKey(value) ?? readTime(value);
-  if (Number.isNaN(time)) return value;
-  return new Date(time).toLocaleDateString(undefined, {
-    month: "short",
-    day: "numeric",
-    year: "numeric",
-  });
-}

@@ -4,16 +4,14 @@ import type { JacketLookup } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
-import { GradeChip } from "@/kit/grade/GradeChip";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
-import { formatNumber } from "@/lib/figures";
-import { readNumber } from "@/lib/numbers";
+import { ScoreFigure } from "@/kit/score/ScoreFigure";
+import { formatDate } from "@/lib/labels";
 import { IconButton } from "@/ui/IconButton";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { formatDate } from "../formats";
 import { buildScoreData } from "./buildScoreData";
 
 type ScoreRowProps = {
@@ -29,10 +27,9 @@ type ScoreRowProps = {
 /** One score of a player. Opens its score card. */
 export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRowProps) {
   const ink = useColor();
-  const { song_title, mode, level, grade, plate } = play;
+  const { song_title, mode, level, plate } = play;
   const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
   const date = play.date_played || play.played_at_utc;
-  const points = readNumber(play.score);
   const replay = play.replay_embed_url?.trim();
   const chart = mode && [mode, level].filter(Boolean).join(" ");
   return (
@@ -71,20 +68,7 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
           </Row>
         )
       }
-      right={
-        <Column align="flex-end" gap="xxs">
-          {play.is_stage_break ? (
-            <Txt kind="caption" weight="800" color="danger">
-              BREAK
-            </Txt>
-          ) : (
-            <Txt kind="label" weight="700" tabular>
-              {formatNumber(points)}
-            </Txt>
-          )}
-          <GradeChip grade={grade} score={points} size="xs" />
-        </Column>
-      }
+      right={<ScoreFigure play={play} />}
       onPress={() => openPlay(buildScoreData(play, player))}
       action={
         replay && (
