@@ -2,10 +2,11 @@ import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tan
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
+import type { CredentialStatus, PiugameGameId, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { errorText } from "@/lib/errors";
+import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
@@ -24,11 +25,13 @@ export const credentialStatusQuery = queryOptions({
   queryFn: async () => recordFrom(await piugameApi.credentialStatus()),
 });
 
+const readGameId = recordReader<PiugameGameId>({ name: text, hashtag: text, avatar_url: text });
+
 export const gameIdsQuery = queryOptions({
   queryKey: ["piugame-game-ids"],
   async queryFn() {
     const { game_ids, active_game_no } = recordFrom(await piugameApi.gameIds());
-    return { game_ids: recordsIn(game_ids), active_game_no };
+    return { game_ids: recordsIn(game_ids).map(readGameId), active_game_no };
   },
   staleTime: 60_000,
 });
@@ -54,6 +57,7 @@ const ofScores = among(
   "profile",
   "song-analytics",
   "piugame-pumbility",
+  "pumbility-differentials",
   "piugame-best",
   "piugame-recent",
   "piugame-recent-heatmap",
