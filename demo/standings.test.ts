@@ -4,6 +4,16 @@ import { createService } from "./service";
 import type { Account } from "./world/accounts";
 import type { StepChart } from "./world/songs";
 
+test("an easy level has a long board, the hardest an empty one", async () => {
+  const ask = createAsk(createService());
+  const sizeOf = async (query: string) => {
+    const path = `/api/songs/analytics/level-leaderboard?${query}`;
+    return (await ask<LevelLeaderboard>(path, "mina")).answer.total_users;
+  };
+  expect(await sizeOf("mode=Single&level=9")).toBe(30);
+  expect(await sizeOf("mode=Double&level=28")).toBe(0);
+});
+
 test("boards and scouting reports follow the plays", async () => {
   const service = createService();
   const { world } = service;

@@ -86,7 +86,7 @@ const asImprovement = ({ play, before, gain, slots }: BoardMove): BoardImproveme
   player_name: play.player.username.toUpperCase(),
   // The boards don't tell when a score was played; it is known if the play was imported too.
   played_at: play.id % 4 ? serverTime(play.at) : "",
-  detected_at: serverTime(play.at + 50 * minute),
+  detected_at: serverTime(Math.min(play.at + 50 * minute, Date.now())),
 });
 
 /** What a player has cleared, what they aim at, and how they move on the public boards. */

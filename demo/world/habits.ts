@@ -33,6 +33,10 @@ export function choosePlayers(accounts: readonly Account[]) {
   return [first, ...friends, ...strangers];
 }
 
+/** Accounts that play now and then. They make the boards of the easier levels long. */
+export const chooseGuests = (regulars: readonly Account[], players: readonly Account[]) =>
+  regulars.filter((each) => !players.includes(each)).slice(-14);
+
 function createHabits(random: Random, players: readonly Account[]): Habit[] {
   const [first, ...others] = players as [Account, ...Account[]];
   return [
@@ -150,3 +154,17 @@ export const playHabits = (
   createHabits(random, players)
     .flatMap((habit) => playHabit(random, habit, songs, now))
     .sort((a, b) => a.at - b.at);
+
+/** The same for those who play now and then. */
+export const playGuestHabits = (
+  random: Random,
+  guests: readonly Account[],
+  songs: Songs,
+  now: number,
+) =>
+  guests.flatMap((player) => {
+    const bests = random.int(25, 70);
+    const rest = { months: random.int(3, 12), idle: random.int(12, 60), watch: 0 };
+    const habit = { player, skill: random.int(12, 17), bests, plays: bests + 20, ...rest };
+    return playHabit(random, habit, songs, now);
+  });

@@ -45,7 +45,8 @@ const modest: Omit<Habit, "player"> = {
 
 /** Linked logins of the score site, and the plays it has for them. */
 export const piugameOf = kept((world) => {
-  const { players, plays, songs, start, byName } = world;
+  const { players, guests, plays, songs, start, byName } = world;
+  const linked = [...players, ...guests];
   const nextNo = createIds("game id");
   /** Kept after unlinking, so that the same plays are there when the login is linked again. */
   const known = new Map<Account, readonly GameId[]>();
@@ -66,7 +67,7 @@ export const piugameOf = kept((world) => {
 
   function gameIdsOf(account: Account) {
     const name = account.username.toUpperCase().slice(0, 12);
-    const gameIds = known.get(account) ?? [createGameId(account, name, players.includes(account))];
+    const gameIds = known.get(account) ?? [createGameId(account, name, linked.includes(account))];
     known.set(account, gameIds);
     return gameIds;
   }
@@ -88,9 +89,9 @@ export const piugameOf = kept((world) => {
 
   const [first] = players as [Account, ...Account[]];
   known.set(first, [...gameIdsOf(first), createGameId(first, "MOONWALKER", false)]);
-  for (const player of players) {
+  for (const player of linked) {
     const { imported } = link(player);
-    const at = (plays.start.of(player.id).at(-1)?.at ?? start) + 20 * minute;
+    const at = (plays.of(player.id).findLast(({ at }) => at <= start)?.at ?? start) + 20 * minute;
     // Juno's plays come in, but she never had her best scores imported.
     if (player.username !== "juno") imported.set("best-scores", at);
     imported.set("recently-played", at).set("pumbility", at);

@@ -1,5 +1,5 @@
 import { type Account, createAccounts } from "./accounts.ts";
-import { choosePlayers, playHabits } from "./habits.ts";
+import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
 import { createPlays } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { createSongs } from "./songs.ts";
@@ -22,9 +22,16 @@ export function createWorld(start = Date.now()) {
   // Chosen now, since people may register and follow others before the rest is created.
   const regulars = accounts.filter(({ follows }) => follows.size);
   const players = choosePlayers(accounts);
+  const guests = chooseGuests(regulars, players);
   // Each has its own seed, so that changing one doesn't change the others.
   const songs = lazy(() => createSongs(createRandom(420)));
-  const plays = lazy(() => createPlays(playHabits(createRandom(1_400), players, songs(), start)));
+  const plays = lazy(() => {
+    const all = createPlays(playHabits(createRandom(1_400), players, songs(), start));
+    // Added behind the others: the feed and all that is made up from those stays as it is.
+    const more = playGuestHabits(createRandom("guests"), guests, songs(), start);
+    all.restore(more.map((play) => ({ id: all.nextId(), ...play })));
+    return all;
+  });
 
   const drop = (list: Account[], account: Account) => {
     if (list.includes(account)) list.splice(list.indexOf(account), 1);
@@ -51,8 +58,10 @@ export function createWorld(start = Date.now()) {
       accounts.find(({ username }) => username.toLowerCase() === name.trim().toLowerCase()),
     /** Accounts that were active before the start. */
     regulars,
-    /** Accounts that had scores at the start. The first one has the most data. */
+    /** Accounts that had many scores at the start. The first one has the most data. */
     players,
+    /** Accounts that had a few. */
+    guests,
     get songs() {
       return songs();
     },

@@ -27,6 +27,8 @@ export type BottomSheetProps = Pick<
   closeLabel?: string | null;
   /** Before the title. */
   icon?: ReactNode;
+  /** In place of the title and its lines, where they need more than plain text. */
+  head?: ReactNode;
   maxHeight?: DimensionValue;
   /** Off for content that scrolls by itself. */
   scroll?: boolean;
@@ -82,6 +84,7 @@ function Panel(props: PanelProps) {
       <Row gap="s" align="flex-start" style={styles.head}>
         {props.icon}
         <Column fill>
+          {props.head}
           {eyebrow && (
             <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"} numberOfLines={1}>
               {eyebrow}

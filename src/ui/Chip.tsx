@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { Color } from "./colors";
-import { colorOf } from "./colors";
+import { type Color, markOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
@@ -15,7 +14,7 @@ export type ChipProps = {
   onPress?: () => void;
   icon?: IconName;
   count?: number;
-  /** Colours the active chip instead of the accent. */
+  /** Colours the active chip instead of the accent: a name, a role, or six hexadecimal digits. */
   color?: Color;
   disabled?: boolean;
   role?: PressProps["role"];
@@ -27,10 +26,11 @@ export function Chip(props: ChipProps) {
   const { label, active = false, onPress, icon, count, disabled, role } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const ink = colorOf(theme, active ? (props.color ?? "accent") : "textMuted");
+  const { ink: activeInk, tint } = markOf(theme, props.color ?? "accent");
+  const ink = active ? activeInk : theme.textMuted;
   return (
     <Press
-      label={props.accessibilityLabel ?? label}
+      label={props.accessibilityLabel ?? (count === undefined ? label : `${label}, ${count}`)}
       role={role}
       selected={active}
       onPress={onPress}
@@ -38,7 +38,7 @@ export function Chip(props: ChipProps) {
       hitSlop={6}
       style={[
         styles.chip,
-        active && { borderColor: ink, backgroundColor: theme.accentTint },
+        active && { borderColor: ink, backgroundColor: props.color ? tint : theme.accentTint },
         disabled && styles.off,
       ]}
     >

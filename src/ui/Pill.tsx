@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { type Color, colorOf, inkOf, thin } from "./colors";
+import { type Color, markOf, thin } from "./colors";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
@@ -14,15 +14,12 @@ type PillProps = {
   children: string;
 };
 
-const isHex = (color: Given): color is `#${string}` => /^#[\da-f]{6}$/i.test(color);
-
 /** Grounds and lines are given for dark cards. On the light theme both follow the text, so that it can be read. */
 function lookOf(theme: Theme, { color, fill, border = "transparent" }: PillProps) {
-  const given = colorOf(theme, color);
-  const ink = isHex(given) ? inkOf(theme, given) : given;
+  const { ink, tint } = markOf(theme, color);
   return theme === themes.light
-    ? { color: ink, backgroundColor: thin(ink, 0.06), borderColor: thin(ink, 0.3) }
-    : { color: ink, backgroundColor: fill ?? thin(ink, 0.14), borderColor: border };
+    ? { color: ink, backgroundColor: tint, borderColor: thin(ink, 0.3) }
+    : { color: ink, backgroundColor: fill ?? tint, borderColor: border };
 }
 
 /** A word or a figure that stands out by its colour. */

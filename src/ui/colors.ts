@@ -66,6 +66,18 @@ export function colorOf(theme: Theme, color: Color): Given {
   return isInk(color) ? inkOf(theme, inks[color]) : color;
 }
 
+const isHex = (color: Given): color is `#${string}` => /^#[\da-f]{6}$/i.test(color);
+
+/**
+ * A colour that marks something, with the faint layer of it that lies behind: `ink` can be read on both, also if it was
+ * given as a literal.
+ */
+export function markOf(theme: Theme, color: Color) {
+  const given = colorOf(theme, color);
+  const ink = isHex(given) ? inkOf(theme, given) : given;
+  return { ink, tint: thin(ink, theme === themes.light ? 0.06 : 0.14) };
+}
+
 /** A six-digit colour made translucent, for lines and backgrounds. */
 export const thin = (hex: string, share: number): Given =>
   `#${hex.slice(1)}${Math.round(share * 255)

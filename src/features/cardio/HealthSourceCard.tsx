@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react";
+import { useFocusEffect } from "expo-router";
+import { useCallback, useState } from "react";
 import { healthKit } from "@/kit/heartRate/watch/healthKit";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -14,15 +15,19 @@ export function HealthSourceCard() {
   const [status, setStatus] = useState<"checking" | "ready" | "done" | "unavailable">("checking");
   const [busy, setBusy] = useState(false);
   const [refused, setRefused] = useState(false);
-  useEffect(() => {
-    let isShown = true;
-    void healthKit.isAvailable().then((available) => {
-      if (isShown) setStatus(available ? "ready" : "unavailable");
-    });
-    return () => {
-      isShown = false;
-    };
-  }, []);
+  // The page stays mounted, and Health Connect may have been installed or access revoked since the last visit.
+  useFocusEffect(
+    useCallback(() => {
+      let isShown = true;
+      setRefused(false);
+      void healthKit.isAvailable().then((available) => {
+        if (isShown) setStatus(available ? "ready" : "unavailable");
+      });
+      return () => {
+        isShown = false;
+      };
+    }, []),
+  );
   const ask = async () => {
     setBusy(true);
     setRefused(false);

@@ -40,6 +40,21 @@ test("access can be refused, and granted after all", async () => {
   expect(screen.queryByText("Health access not granted.")).toBeNull();
 });
 
+test("each visit asks anew for the health store, and forgets a refusal", async () => {
+  await openApp("/cardio", "mina");
+  await screen.findByText("Health Connect isn't available on this device.");
+  const visitAgain = async () => {
+    await act(async () => router.navigate("/account"));
+    await act(async () => router.navigate("/cardio"));
+  };
+  wear({ grantOnRequest: false });
+  await visitAgain();
+  await press("Allow Health Connect access");
+  await screen.findByText("Health access not granted.");
+  await visitAgain();
+  await waitFor(() => expect(screen.queryByText("Health access not granted.")).toBeNull());
+});
+
 test("a backfill goes on when a day's upload fails and its page is closed", async () => {
   wear();
   await openApp("/cardio", "mina");

@@ -13,9 +13,9 @@ type NoticeBannerProps = { notice: TabNotice | undefined; onDismiss: () => void 
 export function NoticeBanner({ notice, onDismiss }: NoticeBannerProps) {
   const styles = useThemedStyles(makeStyles);
   if (!notice) return null;
-  const { text, isError } = notice;
+  const { text, isError, at } = notice;
   return (
-    <Outcome isError={isError} spoken={text}>
+    <Outcome key={at} isError={isError} spoken={text}>
       <Press onPress={onDismiss} hint="Hides this message" style={styles.banner}>
         <Txt kind="small" weight="600" color={isError ? "danger" : "text"}>
           {text}

@@ -28,6 +28,23 @@ test("a title is changed after a question, and a refusal leaves it", async () =>
   expect(await screen.findByText("PIUGAME now shows Advanced LV.3.")).toBeOnTheScreen();
   expect(screen.queryByText("Expert LV.4")).toBeNull();
   expect(screen.getByText("IN USE")).toBeOnTheScreen();
+  // For the menu.
+  await waitFor(() => expect(sent(/^GET .*auth.me$/)).toHaveLength(2));
+});
+
+test("a change that fails after its tab was left and opened again says so there", async () => {
+  await openApp("/piugame-account?tab=avatar", "mina");
+  const release = service.hold("POST /api/piugame-account/avatars/select", {
+    status: 502,
+    body: { error: "PIUGame is asleep" },
+  });
+  await press("Sunny Pilot");
+  await press("Use avatar");
+  await press("Titles", "tab");
+  await press("Avatar", "tab");
+  await act(async () => release());
+  expect(await screen.findByText("PIUGame is asleep")).toBeOnTheScreen();
+  expect(screen.getByLabelText("First Day, in use")).toBeOnTheScreen();
 });
 
 test("a refresh that began before a change doesn't undo it", async () => {
@@ -63,17 +80,24 @@ test("of overlapping searches the later one wins, and its player becomes the riv
   await waitFor(() => expect(screen.queryByText(/^DAX/)).toBeNull());
   expect(sent(/search/).map(([, body]) => body.game_id)).toEqual(["dax", "otterly"]);
 
+  const register = service.hold("POST /api/piugame-account/rival/register");
   await press(/^OTTERLY|Set rival/);
   expect(await screen.findByText(/This replaces JUNO/)).toBeOnTheScreen();
   await userEvent.press(screen.getAllByRole("button", { name: "Set rival" }).at(-1) as never);
+  await userEvent.type(screen.getByLabelText(field), "2");
+  await act(async () => register());
   expect(await screen.findByText("OTTERLY is now your PIUGAME rival.")).toBeOnTheScreen();
-  expect(screen.getByLabelText(field)).toHaveProp("value", "");
+  expect(screen.getByLabelText(field)).toHaveProp("value", " otterly 2");
   await press(/^Rival feature/);
   await press("Disable");
   expect(await screen.findByText(/^No rival registered/)).toBeOnTheScreen();
 });
 
 test("an unknown tab opens the titles, and odd records take no more than their row", async () => {
+  service.next("/api/piugame-account/avatars", {
+    status: 200,
+    body: { avatars: [{ no: 7, in_use: 0 }, 5, { name: "Fine face", in_use: 1 }] },
+  });
   service.next("/api/piugame-account/titles", {
     status: 200,
     body: { titles: [null, { name: {}, progress: 3 }, { name: "Fine", owned: 1 }], total: "2" },
@@ -81,4 +105,8 @@ test("an unknown tab opens the titles, and odd records take no more than their r
   await openApp("/piugame-account?tab=avatars", "mina");
   expect(await screen.findByText("Fine")).toBeOnTheScreen();
   expect(screen.getByText("None set")).toBeOnTheScreen();
+  await press("Avatar", "tab");
+  expect(await screen.findByLabelText("Fine face, in use")).toBeOnTheScreen();
+  await press("Avatar");
+  expect(await screen.findByText("Use this avatar?")).toBeOnTheScreen();
 });

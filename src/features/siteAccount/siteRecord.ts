@@ -1,5 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { errorText } from "@/lib/errors";
 import { recordFrom } from "@/lib/records";
@@ -33,7 +33,15 @@ export type Change<T> = {
   onSuccess?: () => void;
 };
 
-export type TabNotice = { text: string; isError?: boolean };
+export type TabNotice = {
+  text: string;
+  isError?: boolean;
+  /** When it arrived. The same words again are another result. */
+  at?: number;
+};
+
+/** How each record's open tab shows a notice. A change may outlive the tab that began it. */
+const openTabs = new Map<RecordName, (notice: TabNotice) => void>();
 
 /** How many changes have been made to each record. A refresh that began before one of them is outdated. */
 const changes: Record<RecordName, number> = { titles: 0, avatars: 0, rival: 0 };
@@ -41,12 +49,17 @@ const changes: Record<RecordName, number> = { titles: 0, avatars: 0, rival: 0 };
 /** A tab's record with everything that replaces it, and the notice that tells the result. */
 export function useSiteRecord<T extends object>({ name, staleTime, read, clean }: SiteRecord<T>) {
   const client = useQueryClient();
-  const [notice, setNotice] = useState<TabNotice>();
+  const [notice, show] = useState<TabNotice>();
+  const tell = useCallback((news: TabNotice) => show({ ...news, at: Date.now() }), []);
+  useEffect(() => {
+    openTabs.set(name, tell);
+    return () => void openTabs.delete(name);
+  }, [name, tell]);
   const queryKey = ["piugame-account", name] as const;
   const load = async (options?: { refresh: boolean }) => clean(recordFrom(await read(options)));
   const query = usePageQuery(queryOptions({ queryKey, queryFn: () => load(), staleTime }));
 
-  function show(record: T) {
+  function replace(record: T) {
     client.setQueryData(queryKey, record);
     // A read that is still running began earlier.
     void client.cancelQueries({ queryKey });
@@ -60,7 +73,7 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
       const record = await load({ refresh: true });
       return before === changes[name] ? record : undefined;
     },
-    onSuccess: (record) => record && show(record),
+    onSuccess: (record) => record && replace(record),
   });
 
   const change = useWrite({
@@ -70,11 +83,11 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
     mutationFn: async ({ send }: Change<T>) => clean(recordFrom(await send())),
     onSuccess(record, { onSuccess }) {
       changes[name] += 1;
-      show(record);
+      replace(record);
       onSuccess?.();
     },
     onError: (error, { errorText: fallback }) =>
-      setNotice({ text: errorText(error, fallback), isError: true }),
+      openTabs.get(name)?.({ text: errorText(error, fallback), isError: true }),
   });
 
   return {
@@ -83,11 +96,12 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
     refreshing: refresh.isPending,
     /** Changes run one at a time. */
     change: (wanted: Change<T>) =>
-      change.write(wanted, (record) => setNotice({ text: wanted.outcome(record) })),
+      change.write(wanted, (record) => tell({ text: wanted.outcome(record) })),
     changing: change.isPending,
     /** What the running change is about. */
     subject: change.isPending ? change.input?.subject : undefined,
     notice,
-    setNotice,
+    tell,
+    dismiss: () => show(undefined),
   };
 }

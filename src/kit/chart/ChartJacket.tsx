@@ -19,11 +19,13 @@ export type ChartJacketProps = {
   withBadge?: boolean;
   /** Stands in for a missing picture. */
   fallback?: string;
+  /** On a dark ground in every theme. */
+  fallbackColor?: string;
 };
 
 /** A chart as its song's picture, with mode and level on a badge at the corner. */
 export function ChartJacket(props: ChartJacketProps) {
-  const { jacketUrl, mode, level, size = "sm", withBadge = true, fallback } = props;
+  const { jacketUrl, mode, level, size = "sm", withBadge = true, fallback, fallbackColor } = props;
   const { width, height, badge, font, corner } = sizes[size] ?? sizes.sm;
   const source = resolveJacketSource(jacketUrl);
   const label = getBadgeLabel(mode, level);
@@ -33,7 +35,15 @@ export function ChartJacket(props: ChartJacketProps) {
       {source ? (
         <Picture source={source} style={{ ...styles.picture, ...rounded }} />
       ) : (
-        <Text aria-hidden numberOfLines={1} style={[styles.fallback, { fontSize: font + 2 }]}>
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={[
+            styles.fallback,
+            { fontSize: font + 2 },
+            fallbackColor && { color: fallbackColor },
+          ]}
+        >
           {fallback || "?"}
         </Text>
       )}

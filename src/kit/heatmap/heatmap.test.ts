@@ -1,5 +1,6 @@
 import {
   buildHeatmap,
+  type DayCount,
   dayColor,
   dayInWords,
   type HeatmapPlays,
@@ -50,6 +51,7 @@ test("counts add up, odd ones are left out, and a day shows the earlier version 
     dayCounts: [
       { day: "2024-05-01T10:00:00Z", count: "6" },
       { day: "1 May", count: 9 },
+      null as unknown as DayCount,
       { day: "2024-04-30", count: 1 },
     ],
     legacyDayCounts: [

@@ -1,5 +1,6 @@
 import type { Figure } from "@/api/records/plays";
 import { readNumber } from "@/lib/numbers";
+import { recordsIn } from "@/lib/records";
 import { readTime } from "@/lib/time";
 import { toServerTime } from "@/lib/venueTime";
 
@@ -60,13 +61,13 @@ const isDayKey = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
 export const playDayKey = (playedAt: string | null | undefined) =>
   toServerTime(readTime(playedAt)).slice(0, 10);
 
-function countDays(plays: readonly string[] = [], counts: readonly DayCount[] = []) {
+function countDays(plays: HeatmapPlays["dates"], counts: HeatmapPlays["dayCounts"]) {
   const days = new Map<string, number>();
   const add = (day: string, count: number) => {
     if (isDayKey(day)) days.set(day, (days.get(day) ?? 0) + count);
   };
-  for (const playedAt of plays) add(playDayKey(playedAt), 1);
-  for (const { day, count } of counts) add(String(day).slice(0, 10), readNumber(count));
+  for (const playedAt of plays ?? []) add(playDayKey(playedAt), 1);
+  for (const { day, count } of recordsIn(counts)) add(String(day).slice(0, 10), readNumber(count));
   return days;
 }
 
@@ -85,9 +86,9 @@ function markMonths(weeks: readonly HeatmapDay[][]): MonthMarker[] {
 
 export type HeatmapPlays = {
   /** When each play was: a day, or a time of the service. */
-  dates?: readonly string[];
-  dayCounts?: readonly DayCount[];
-  legacyDayCounts?: readonly DayCount[];
+  dates?: readonly string[] | null;
+  dayCounts?: readonly DayCount[] | null;
+  legacyDayCounts?: readonly DayCount[] | null;
   weeks?: number;
   /** Any day of the last week, as YYYY-MM-DD; today unless given. */
   endDay?: string | null;
@@ -96,7 +97,7 @@ export type HeatmapPlays = {
 /** Counts the plays of each day, for whole weeks from Sunday to Saturday, oldest first. */
 export function buildHeatmap(plays: HeatmapPlays, now = Date.now()) {
   const counts = countDays(plays.dates, plays.dayCounts);
-  const legacyCounts = countDays([], plays.legacyDayCounts);
+  const legacyCounts = countDays(null, plays.legacyDayCounts);
   const end = isDayKey(plays.endDay ?? "") ? readTime(plays.endDay) : Number.NaN;
   const last = Math.floor((Number.isNaN(end) ? now : end) / dayMs);
   const saturday = last + 6 - new Date(last * dayMs).getUTCDay();

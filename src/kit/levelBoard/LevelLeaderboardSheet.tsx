@@ -5,7 +5,6 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { inkOf } from "@/ui/colors";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -39,7 +38,7 @@ type OpenSheetProps = Board &
 function OpenSheet({ mode, level, profileUserId, viewerUserId, onClose }: OpenSheetProps) {
   const board = useQuery(levelLeaderboardQuery(mode, level, profileUserId));
   return (
-    <BottomSheet visible onClose={onClose} icon={<Head mode={mode} level={level} />} scroll={false}>
+    <BottomSheet visible onClose={onClose} head={<Head mode={mode} level={level} />} scroll={false}>
       <QueryView
         query={board}
         errorText="Failed to load leaderboard"
@@ -75,11 +74,10 @@ function OpenSheet({ mode, level, profileUserId, viewerUserId, onClose }: OpenSh
   );
 }
 
-/** In the sheet's place for an icon, since its title has only one colour. */
 function Head({ mode, level }: Board) {
   const { theme } = useTheme();
   return (
-    <Column style={styles.head}>
+    <>
       <Txt kind="eyebrow" color="accent">
         LEADERBOARD
       </Txt>
@@ -92,12 +90,11 @@ function Head({ mode, level }: Board) {
       <Txt kind="small" color="textMuted">
         Ranked by average best score across cleared charts.
       </Txt>
-    </Column>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  head: { flexBasis: "100%", flexShrink: 1, minWidth: 0 },
   list: { flexGrow: 0 },
   rows: { gap: space.xs, paddingHorizontal: space.l },
 });

@@ -12,6 +12,7 @@ declare module "@/api/queryKeys" {
 }
 
 const readEntry = recordReader<LevelLeaderboardEntry>({
+  user_id: text,
   username: text,
   avatar: text,
   grade: text,

@@ -45,7 +45,11 @@ export function stack<Part extends { value: number }>(parts: readonly Part[]) {
 }
 
 /** What a screen reader says of a line: "Heart rate: from 120 to 164, lowest 118, highest 171". */
-export function spokenSeries(name: string, values: readonly number[], write = String) {
+export function spokenSeries(
+  name: string,
+  values: readonly number[],
+  write: (value: number) => string = String,
+) {
   const [first, last] = [values[0], values.at(-1)];
   if (first === undefined || last === undefined) return name;
   const [lowest, highest] = [Math.min(...values), Math.max(...values)];

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { inkOf } from "@/ui/colors";
 import { DialogFrame } from "@/ui/DialogFrame";
 import type { IconName } from "@/ui/glyphs";
 import { IconButton } from "@/ui/IconButton";
@@ -8,7 +9,7 @@ import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type CompetitiveLevelInfoModalProps = {
@@ -94,10 +95,10 @@ export function CompetitiveLevelInfoModal(props: CompetitiveLevelInfoModalProps)
 }
 
 function RuleRow({ icon, text }: { icon: IconName; text: string }) {
-  const ink = useColor();
+  const { theme } = useTheme();
   return (
     <Row gap="s">
-      <IconSymbol name={icon} size={14} color={ink("green")} />
+      <IconSymbol name={icon} size={14} color={inkOf(theme, "#34d399")} />
       <Txt kind="small" color="textMuted" style={rule.text}>
         {text}
       </Txt>

@@ -37,7 +37,8 @@ export function ScoutCardSheet({ visible, player, scout, onClose }: ScoutCardShe
       onClose={onClose}
       dim={0.62}
       maxHeight="92%"
-      icon={<Head player={player} report={report} />}
+      icon={<ScoutAvatar player={player} size={56} />}
+      head={<Head player={player} report={report} />}
     >
       <Report player={player} report={report} />
     </BottomSheet>
@@ -46,25 +47,21 @@ export function ScoutCardSheet({ visible, player, scout, onClose }: ScoutCardShe
 
 type ReportProps = { player: ScoutPlayer; report: ScoutReport };
 
-/** In the sheet's place for an icon, since it has none for the levels. */
 const Head = ({ player, report }: ReportProps) => (
-  <Row gap="m" align="flex-start" style={styles.head}>
-    <ScoutAvatar player={player} size={56} />
-    <Column fill>
-      <Txt kind="eyebrow" color="accent">
-        SCOUTING REPORT
+  <>
+    <Txt kind="eyebrow" color="accent">
+      SCOUTING REPORT
+    </Txt>
+    <Txt kind="title" role="heading" numberOfLines={1}>
+      {scoutName(player)}
+    </Txt>
+    {!!player.skill_title && (
+      <Txt kind="small" color="textMuted" numberOfLines={1}>
+        {player.skill_title}
       </Txt>
-      <Txt kind="title" role="heading" numberOfLines={1}>
-        {scoutName(player)}
-      </Txt>
-      {!!player.skill_title && (
-        <Txt kind="small" color="textMuted" numberOfLines={1}>
-          {player.skill_title}
-        </Txt>
-      )}
-      <ScoutLevels report={report} note={report.dominantLabel} />
-    </Column>
-  </Row>
+    )}
+    <ScoutLevels report={report} note={report.dominantLabel} />
+  </>
 );
 
 function Report({ player, report }: ReportProps) {
@@ -129,6 +126,5 @@ function Report({ player, report }: ReportProps) {
 }
 
 const styles = StyleSheet.create({
-  head: { flexBasis: "100%", flexShrink: 1, minWidth: 0 },
   italic: { fontStyle: "italic" },
 });

@@ -52,9 +52,9 @@ export function readScoutingCard(report: ScoutingCard | null | undefined) {
     overall: rating(ratings.overall),
     singles: rating(ratings.singles),
     doubles: rating(ratings.doubles),
-    specialties: recordsIn(card.specialties)
-      .map(({ label }) => words(label))
-      .filter(Boolean),
+    specialties: [...new Set(recordsIn(card.specialties).map(({ label }) => words(label)))].filter(
+      Boolean,
+    ),
     activity: words(asRecord(card.cadence)?.label),
     activeDays: days > 0 ? `${fmtNum(days, 1)} days/wk` : "",
     signature: words(asRecord(card.signature)?.summaryLabel),

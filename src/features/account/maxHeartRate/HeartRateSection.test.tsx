@@ -31,7 +31,9 @@ test("a maximum is set by hand and handed back, and leaves no trace among the wr
   await screen.findByText("195 BPM (manual)");
   expect(field).toHaveDisplayValue("");
   const writes = queryClient.getMutationCache().getAll();
-  expect(JSON.stringify(writes.map(({ state }) => state))).not.toContain("195");
+  // The time of a write can contain any figure.
+  const kept = writes.map(({ state }) => ({ ...state, submittedAt: 0 }));
+  expect(JSON.stringify(kept)).not.toContain("195");
 
   await press("Auto");
   await screen.findByText("Back to auto — using highest synced peak (187).");

@@ -87,18 +87,32 @@ test("the full import shows how far it is, and its end refreshes the scores", as
   expect(sent(/sync-status/)).toHaveLength(before);
 });
 
-test("an import that ends while another page is open has refreshed the scores on return", async () => {
+test("an import that ends after its page was left refreshes the scores on the songs page", async () => {
   const body = { sync_in_progress: "best-scores", sync_progress: 7, sync_total: 24 };
   service.next("/api/piugame/sync-status", { status: 200, body });
   await openApp("/account", "mina");
   expect(await screen.findByText("Importing best scores… 7/24")).toBeOnTheScreen();
+  queryClient.setQueryData(["chart", 5, null], {});
   await act(async () => openPath(links.songs({ release: "phoenix2" })));
   expect(await screen.findByText("HIGHEST CLEAR")).toBeOnTheScreen();
-  await wait(10_000);
-  queryClient.setQueryData(["chart", 5, null], {});
+  expect(isStale(5)).toBe(true);
   await act(async () => openPath(links.account()));
   expect(await screen.findByText("Recently played")).toBeOnTheScreen();
-  expect(isStale(5)).toBe(true);
+});
+
+test("an import that the service reports late is shown all the same", async () => {
+  await openApp("/account", "mina");
+  await press("Sync best scores (full)");
+  const body = { sync_in_progress: "best-scores", sync_progress: 1, sync_total: 24 };
+  for (const _ of [1, 2, 3]) {
+    service.next("/api/piugame/sync-status", { status: 200, body: { sync_in_progress: null } });
+  }
+  service.next("/api/piugame/sync-status", { status: 200, body });
+  await press("Run sync");
+  expect(await screen.findByText(/^Best-scores sync started/)).toBeOnTheScreen();
+  // Each read plans the next one.
+  for (const _ of [1, 2, 3]) await wait(1_600);
+  expect(await screen.findByText("Importing best scores… 1/24")).toBeOnTheScreen();
 });
 
 test("recent plays refresh every chart, then tell of their heart rate", async () => {

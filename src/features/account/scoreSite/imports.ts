@@ -4,9 +4,6 @@ import type { HeartRateSyncResult } from "@/kit/heartRate/syncHeartRate";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 
-export const isImportingBests = (status: PiugameSyncStatus | undefined) =>
-  status?.sync_in_progress === "best-scores";
-
 /** How far the import of the best scores is. The total is 0 until the service knows it. */
 export function importProgress({ sync_progress, sync_total }: PiugameSyncStatus) {
   const [done, total] = [readNumber(sync_progress), readNumber(sync_total)];

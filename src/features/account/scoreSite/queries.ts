@@ -5,18 +5,18 @@ import { changeCached } from "@/api/cache";
 import type { CredentialStatus, PiugameGameId, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
+import { isImportingBests, refreshScores, syncStatusQuery } from "@/kit/scoreSite/syncStatus";
 import { errorText } from "@/lib/errors";
 import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { heartRateNote, isImportingBests, pumbilityLine, recentPlaysLine } from "./imports";
+import { heartRateNote, pumbilityLine, recentPlaysLine } from "./imports";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "piugame-credential-status": [];
     "piugame-game-ids": [];
-    "piugame-sync-status": [viewer: string | null];
   }
 }
 
@@ -36,41 +36,9 @@ export const gameIdsQuery = queryOptions({
   staleTime: 60_000,
 });
 
-const syncStatusQuery = (userId: string) =>
-  queryOptions({
-    queryKey: ["piugame-sync-status", userId],
-    queryFn: async () => recordFrom(await piugameApi.syncStatus(userId)),
-    refetchInterval: ({ state }) => (state.data?.sync_in_progress ? 2_000 : false),
-  });
-
-const among =
-  (...roots: unknown[]) =>
-  ({ queryKey: [root] }: Query) =>
-    roots.includes(root);
-
-/** Everything that shows imported scores. The feed isn't: it keeps its posts, and new ones come with a refresh. */
-const ofScores = among(
-  "piugame-sync-status",
-  "songs-library",
-  "chart",
-  "tiers",
-  "profile",
-  "song-analytics",
-  "piugame-pumbility",
-  "pumbility-differentials",
-  "piugame-best",
-  "piugame-recent",
-  "piugame-recent-heatmap",
-  "grade-goals",
-  "level-leaderboard",
-  "scouting-card",
-);
-
 /** What the score site says of one of its players. */
-const ofSitePlayer = among("piugame-sync-status", "piugame-account");
-
-const refreshScores = (client: QueryClient) =>
-  void client.invalidateQueries({ predicate: ofScores });
+const ofSitePlayer = ({ queryKey: [root] }: Query) =>
+  root === "piugame-sync-status" || root === "piugame-account";
 
 /** After a change of the login or of its game id: what is known of the player before must not pass for the next one's. */
 function changePlayer(client: QueryClient) {
@@ -84,6 +52,12 @@ function showLinked(client: QueryClient, linked: boolean) {
   // Another login has other game ids.
   client.removeQueries(gameIdsQuery);
   changePlayer(client);
+}
+
+/** After an import: its time, and whatever shows scores. */
+function showImported(client: QueryClient) {
+  void client.invalidateQueries({ queryKey: ["piugame-sync-status"] });
+  refreshScores(client);
 }
 
 /** The last thing that happened, from whichever of the section's writes it came. */
@@ -149,7 +123,7 @@ export function useImportRecentPlays(userId: string, tell: Tell) {
     ...failing(tell, "Failed to sync recently played"),
     mutationFn: () => piugameApi.syncRecentlyPlayed(),
     onSuccess(answer) {
-      refreshScores(client);
+      showImported(client);
       const line = recentPlaysLine(answer ?? {});
       tell(success(line));
       void syncHeartRateAfterPiugameSync(userId).then((result) => {
@@ -168,51 +142,51 @@ export function useImportPumbility(tell: Tell) {
     ...failing(tell, "Failed to sync Pumbility"),
     mutationFn: () => piugameApi.syncPumbility(),
     onSuccess(answer) {
-      refreshScores(client);
+      showImported(client);
       tell(success(pumbilityLine(answer ?? {})));
     },
   });
 }
 
+/** How often the status is read again until the service reports an import that it has accepted. */
+const mostReads = 10;
+
 /** The import of all best scores. The service runs it on its own, for minutes, and tells how far it is. */
 export function useBestScoresImport(userId: string, tell: Tell) {
   const client = useQueryClient();
-  const status = usePageQuery(syncStatusQuery(userId));
-  const { data, errorUpdatedAt } = status;
+  const query = syncStatusQuery(userId);
+  const { data } = usePageQuery({
+    ...query,
+    refetchInterval: ({ state }) => (state.data?.sync_in_progress ? 2_000 : false),
+  });
   const isRunning = isImportingBests(data);
-  const [isStarted, setStarted] = useState(false);
-  const readStatus = () => void client.invalidateQueries(syncStatusQuery(userId));
+  const [readsLeft, setReadsLeft] = useState(0);
 
   const start = useWrite({
     name: "import-best-scores",
     failureTitle: "Failed to start sync",
     mutationFn: () => piugameApi.syncBestScores(),
     onSuccess() {
-      setStarted(true);
-      readStatus();
+      setReadsLeft(mostReads);
+      void client.invalidateQueries(query);
       tell(success("Best-scores sync started. This can take a few minutes."));
     },
     onError(error) {
       tell({ tone: "error", text: errorText(error, "Failed to start sync") });
       // It may be running already, started on another phone.
-      readStatus();
+      void client.invalidateQueries(query);
     },
   });
 
   useEffect(() => {
-    if (!isRunning) return;
-    // At its end, or when the page closes before: some of the scores are in by then.
-    return () => refreshScores(client);
-  }, [client, isRunning]);
-
-  // The service may take a moment to report the start. Only news or a failed read lead to another read, or it would
-  // never end.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => {
-    if (!isStarted || isRunning) return;
-    const timer = setTimeout(readStatus, 1_500);
+    if (isRunning) setReadsLeft(0);
+    if (isRunning || !readsLeft) return;
+    const timer = setTimeout(() => {
+      setReadsLeft(readsLeft - 1);
+      void client.invalidateQueries({ queryKey: ["piugame-sync-status", userId] });
+    }, 1_500);
     return () => clearTimeout(timer);
-  }, [isStarted, isRunning, data?.last_best_scores_sync, errorUpdatedAt]);
+  }, [client, userId, isRunning, readsLeft]);
 
   return { status: data, isRunning, start };
 }

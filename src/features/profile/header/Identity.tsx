@@ -81,6 +81,8 @@ function Facts({ player }: { player: PlayerProfile }) {
 
 const styles = StyleSheet.create({
   avatar: {
+    width: avatarSize,
+    height: avatarSize,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.full,

@@ -1,10 +1,9 @@
-import type { PlayerProfile } from "@/api/records/profile";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Row } from "@/ui/Row";
 
-export const OwnActions = (_props: { player: PlayerProfile }) => (
+export const OwnActions = () => (
   <Row gap="s" wrap>
     <Button
       small

@@ -37,6 +37,7 @@ export function Rating({ player, openTab }: ProfilePage) {
   return (
     <Press
       label={`Pumbility ${rating === null ? "not available" : fmtNum(rating)}`}
+      hint="Opens the Pumbility breakdown"
       onPress={() => openTab("pumbility")}
       style={styles.cell}
     >

@@ -1,5 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
+import { useNavigation } from "expo-router";
 import type { ActivityNotificationChanges } from "@/api/groups/social";
 import { getMessagesInboxQueryKey } from "@/api/messageKeys";
 import type { ActivityNotificationPrefs } from "@/api/records/social";
@@ -42,7 +42,7 @@ export function useNotificationSetting(player: string) {
 export function useOpenConversation(player: string) {
   const cache = useQueryClient();
   const { user } = useAuth();
-  const isHere = useIsFocused();
+  const navigation = useNavigation();
   const { write, isPending } = useWrite({
     name: "open-conversation",
     item: player,
@@ -54,6 +54,7 @@ export function useOpenConversation(player: string) {
   });
   return {
     isPending,
-    open: () => write(undefined, (id) => isHere && openPath(links.conversation(id))),
+    open: () =>
+      write(undefined, (id) => navigation.isFocused() && openPath(links.conversation(id))),
   };
 }

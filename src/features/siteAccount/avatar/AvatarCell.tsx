@@ -23,16 +23,19 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
   const { avatar, busy, isNext, onUse } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const { no, name, image_url, in_use } = avatar;
+  const { no, image_url } = avatar;
+  const name = avatar.name || "Avatar";
+  const inUse = !!avatar.in_use;
   const source = fullImageUrl(image_url);
-  const canUse = !in_use && no !== undefined && no !== null;
+  const canUse = !inUse && no !== undefined && no !== null;
   return (
     <Press
-      label={in_use ? `${name}, in use` : (name ?? "")}
+      label={inUse ? `${name}, in use` : name}
       dim={0.72}
-      disabled={busy}
-      onPress={canUse ? () => onUse(avatar) : undefined}
-      style={[styles.cell, in_use && styles.inUse]}
+      // Without a press it would be another element, and its picture would flicker with each change.
+      disabled={busy || !canUse}
+      onPress={() => onUse(avatar)}
+      style={[styles.cell, inUse && styles.inUse]}
     >
       <View style={styles.picture}>
         {source && <Picture source={source} contentFit="contain" style={styles.image} />}
@@ -43,9 +46,9 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
         )}
       </View>
       <Txt kind="caption" weight="700" align="center" numberOfLines={1}>
-        {name}
+        {avatar.name}
       </Txt>
-      {in_use && (
+      {inUse && (
         <View style={styles.badge}>
           <IconSymbol name="checkmark" size={14} color={theme.textOnAccent} />
         </View>

@@ -6,6 +6,7 @@ import { readNumber } from "@/lib/numbers";
 import { confirmAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
@@ -30,7 +31,7 @@ const loadError = "Could not read your avatars.";
 
 export function AvatarTab() {
   const site = useSiteRecord(record);
-  const { query, notice, setNotice, changing, subject } = site;
+  const { query, notice, changing, subject } = site;
   const [search, setSearch] = useState("");
   const padding = useListPadding();
   const avatars = query.data?.avatars;
@@ -38,7 +39,7 @@ export function AvatarTab() {
 
   function use({ no, name }: PiugameAvatar) {
     confirmAction(
-      `Use ${name}?`,
+      `Use ${name || "this avatar"}?`,
       "This changes the avatar on your PIUGAME profile and in game.",
       () =>
         site.change({
@@ -69,13 +70,14 @@ export function AvatarTab() {
               {[0, 1, 2].map((place) => {
                 const avatar = item[place];
                 return avatar ? (
-                  <AvatarCell
-                    key={place}
-                    avatar={avatar}
-                    busy={changing}
-                    isNext={changing && avatar.no === subject}
-                    onUse={use}
-                  />
+                  <QuietBoundary key={place}>
+                    <AvatarCell
+                      avatar={avatar}
+                      busy={changing}
+                      isNext={changing && avatar.no === subject}
+                      onUse={use}
+                    />
+                  </QuietBoundary>
                 ) : (
                   <View key={place} style={styles.vacant} />
                 );
@@ -94,7 +96,7 @@ export function AvatarTab() {
                 line={`${readNumber(total)} avatars available`}
               />
               <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
-              <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+              <NoticeBanner notice={notice} onDismiss={site.dismiss} />
               <SearchField value={search} onChangeText={setSearch} placeholder="Search avatars" />
             </View>
           }

@@ -30,13 +30,16 @@ export function PlayerCard({ player, since, onPress, disabled, right }: PlayerCa
           </Txt>
         )}
         <Txt kind="heading">
-          {name}{" "}
-          <Txt kind="small" color="textDim">
-            #{game_id_code}
-          </Txt>
+          {name}
+          {!!game_id_code && (
+            <Txt kind="small" color="textDim">
+              {" "}
+              #{game_id_code}
+            </Txt>
+          )}
         </Txt>
         <Txt kind="small" color="textMuted">
-          {pumbility} pumbility{since !== undefined && ` · since ${registrationDay(since)}`}
+          {pumbility ?? "—"} pumbility{!!since && ` · since ${registrationDay(since)}`}
         </Txt>
       </Column>
       {right}
@@ -52,7 +55,7 @@ export function PlayerCard({ player, since, onPress, disabled, right }: PlayerCa
 }
 
 /** The site adds a remark in brackets. */
-const registrationDay = (at: string | null | undefined) => (at ?? "").split(" (")[0];
+const registrationDay = (at: string) => at.split(" (")[0];
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({

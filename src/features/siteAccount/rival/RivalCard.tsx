@@ -11,11 +11,11 @@ export function RivalCard({ rival, disabled, onRemove }: RivalCardProps) {
   return (
     <PlayerCard
       player={rival}
-      since={rival.registered_at ?? null}
+      since={rival.registered_at}
       right={
         <IconButton
           icon="trash"
-          label={`Remove ${rival.name} as rival`}
+          label={`Remove ${rival.name || "this player"} as rival`}
           color={colorOf(theme, "danger")}
           disabled={disabled}
           onPress={onRemove}

@@ -1,3 +1,4 @@
+import { useWindowDimensions } from "react-native";
 import type { PiugameRivalCandidate } from "@/api/records/siteAccount";
 import { Button } from "@/ui/Button";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -16,6 +17,7 @@ type RivalSearchProps = {
 
 export function RivalSearch({ search, disabled, onChoose }: RivalSearchProps) {
   const { text, setText, results } = search;
+  const { width, fontScale } = useWindowDimensions();
   return (
     <Section title="REGISTER A RIVAL">
       {/* Side by side, the field would be too narrow for its example. */}
@@ -27,6 +29,11 @@ export function RivalSearch({ search, disabled, onChoose }: RivalSearchProps) {
         clearLabel="Clear game ID"
         placeholder="Game ID — DANCER, or DANCER #1234"
       />
+      {width / fontScale < widthOfExample && (
+        <Txt kind="caption" color="textDim">
+          Such as DANCER, or DANCER #1234
+        </Txt>
+      )}
       <Button label="Search" busy={search.isSearching} onPress={search.search} />
       {results?.length === 0 && <Txt color="textMuted">No player matches “{text.trim()}”.</Txt>}
       {results?.map((player, place) => (
@@ -46,3 +53,6 @@ export function RivalSearch({ search, disabled, onChoose }: RivalSearchProps) {
     </Section>
   );
 }
+
+/** Of the screen. On a narrower one, or with larger text, the field cuts its example off. */
+const widthOfExample = 380;

@@ -3,7 +3,7 @@ import type { PiugameRival, PiugameRivalState } from "@/api/records/siteAccount"
 import { piugameAccountApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { confirmAction } from "@/ui/dialogs";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -27,11 +27,13 @@ const record: SiteRecord<PiugameRivalState> = {
   clean: readRival,
 };
 
+const loadError = "Could not read your rival settings.";
+
 export function RivalTab() {
   const site = useSiteRecord(record);
-  const { query, notice, setNotice, changing } = site;
+  const { query, notice, changing } = site;
   const search = useRivalSearch((error) =>
-    setNotice({ text: errorText(error, "Search failed."), isError: true }),
+    site.tell({ text: errorText(error, "Search failed."), isError: true }),
   );
   const padding = useListPadding();
 
@@ -58,7 +60,7 @@ export function RivalTab() {
 
   const remove = ({ no, name }: PiugameRival) =>
     confirmAction(
-      `Remove ${name} as rival?`,
+      `Remove ${name || "this player"} as rival?`,
       "You can register someone else afterwards.",
       () =>
         site.change({
@@ -72,17 +74,23 @@ export function RivalTab() {
   return (
     <QueryView
       query={query}
-      errorText="Could not read your rival settings."
+      errorText={loadError}
+      quietRefresh
       loading={<Loading label="First time here — signing in to PIUGAME and reading your rival…" />}
     >
       {({ enabled, rival, registered_me = [], synced_at }) => (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={padding}>
           <Column gap="l">
-            {typeof enabled === "boolean" && (
-              <RivalSwitch isOn={enabled} disabled={changing} onToggle={() => toggle(enabled)} />
+            <RefreshFailure query={query} errorText={loadError} />
+            {enabled !== null && enabled !== undefined && (
+              <RivalSwitch
+                isOn={!!enabled}
+                disabled={changing}
+                onToggle={() => toggle(!!enabled)}
+              />
             )}
             <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
-            <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+            <NoticeBanner notice={notice} onDismiss={site.dismiss} />
             <Section title="YOUR RIVAL">
               {rival ? (
                 <RivalCard rival={rival} disabled={changing} onRemove={() => remove(rival)} />
@@ -97,9 +105,11 @@ export function RivalTab() {
               disabled={changing}
               onChoose={({ no, game_id }) =>
                 confirmAction(
-                  `Set ${game_id} as your rival?`,
+                  `Set ${game_id || "this player"} as your rival?`,
                   `Their scores will show beside yours in game.${
-                    rival ? ` This replaces ${rival.name} — PIUGAME allows one rival.` : ""
+                    rival
+                      ? ` This replaces ${rival.name || "your rival"} — PIUGAME allows one rival.`
+                      : ""
                   }`,
                   () =>
                     site.change({
@@ -116,7 +126,7 @@ export function RivalTab() {
               {registered_me.length ? (
                 registered_me.map((player, place) => (
                   <QuietBoundary key={String(player.no ?? place)}>
-                    <PlayerCard player={player} since={player.registered_at ?? null} />
+                    <PlayerCard player={player} since={player.registered_at} />
                   </QuietBoundary>
                 ))
               ) : (

@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useId, useRef, useState } from "react";
 import type { PiugameRivalCandidate } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
@@ -11,7 +11,8 @@ export function useRivalSearch(onError: (error: Error) => void) {
   const [results, setResults] = useState<readonly PiugameRivalCandidate[]>();
   const latest = useRef<string>(undefined);
   const { write, isPending } = useWrite({
-    name: "search-rivals",
+    // Each visit searches anew: nobody waits for the results of an earlier one.
+    name: `search-rivals ${useId()}`,
     item: (words: string) => words,
     mutationFn: async (words) =>
       listFrom(recordFrom(await piugameAccountApi.searchRivals(words)).rows).map(readCandidate),
@@ -28,10 +29,11 @@ export function useRivalSearch(onError: (error: Error) => void) {
       latest.current = words;
       write(words, (rows) => words === latest.current && setResults(rows));
     },
+    /** After a slow registration, a text and results that are new since then stay. */
     clear() {
-      latest.current = undefined;
-      setText("");
-      setResults(undefined);
+      if (latest.current === text.trim()) latest.current = undefined;
+      setText((now) => (now === text ? "" : now));
+      setResults((now) => (now === results ? undefined : now));
     },
   };
 }

@@ -44,7 +44,7 @@ export const TitleRow = memo(function TitleRow({ title, busy, isNext, onUse }: T
             small
             variant="quiet"
             label="Use"
-            accessibilityLabel={`Use ${name}`}
+            accessibilityLabel={`Use ${name || "this title"}`}
             busy={isNext}
             disabled={busy || no === undefined || no === null}
             onPress={() => onUse(title)}

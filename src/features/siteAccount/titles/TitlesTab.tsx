@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import type { PiugameTitle, PiugameTitleState } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
+import { useAuth } from "@/shell/session";
 import { confirmAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
@@ -23,13 +24,6 @@ import { ClosestTitles } from "./ClosestTitles";
 import { TitleRow } from "./TitleRow";
 import { inFamilies, matchTitles, type TitleFilter, type TitleRowItem } from "./titles";
 
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    /** The profile pages show the title. */
-    profile: [lookup: string];
-  }
-}
-
 const record: SiteRecord<PiugameTitleState> = {
   name: "titles",
   staleTime: 300_000,
@@ -41,8 +35,9 @@ const loadError = "Could not read your titles.";
 
 export function TitlesTab() {
   const client = useQueryClient();
+  const { refreshUser } = useAuth();
   const site = useSiteRecord(record);
-  const { query, notice, setNotice, changing, subject } = site;
+  const { query, notice, changing, subject } = site;
   const [filter, setFilter] = useState<TitleFilter>("all");
   const [search, setSearch] = useState("");
   const padding = useListPadding();
@@ -54,7 +49,7 @@ export function TitlesTab() {
 
   function use({ no, name }: PiugameTitle) {
     confirmAction(
-      `Use "${name}"?`,
+      `Use "${name || "this title"}"?`,
       "This changes the title shown on your PIUGAME profile and in game.",
       () =>
         site.change({
@@ -62,7 +57,11 @@ export function TitlesTab() {
           send: () => piugameAccountApi.selectTitle(no ?? ""),
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new title"}.`,
           errorText: "PIUGAME did not change the title.",
-          onSuccess: () => void client.invalidateQueries({ queryKey: ["profile"] }),
+          onSuccess() {
+            void client.invalidateQueries({ queryKey: ["profile"] });
+            // The menu shows the title, too.
+            void refreshUser();
+          },
         }),
       { confirmLabel: "Use title" },
     );
@@ -113,7 +112,7 @@ export function TitlesTab() {
                 />
                 <SyncedChip at={synced_at} refreshing={site.refreshing} onRefresh={site.refresh} />
                 <ClosestTitles titles={titles ?? []} />
-                <NoticeBanner notice={notice} onDismiss={() => setNotice(undefined)} />
+                <NoticeBanner notice={notice} onDismiss={site.dismiss} />
                 <SearchField
                   value={search}
                   onChangeText={setSearch}

@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import type { LibrarySong } from "@/kit/chart/songLibrary";
+import { syncStatusQuery } from "@/kit/scoreSite/syncStatus";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
@@ -8,7 +9,6 @@ import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ModeFilter } from "../library";
-import { syncStatusQuery } from "../queries";
 import { ProgressFigures } from "./ProgressFigures";
 import { ProgressFooter } from "./ProgressFooter";
 import { ProgressPlaceholder } from "./ProgressPlaceholder";

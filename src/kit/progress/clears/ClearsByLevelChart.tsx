@@ -102,8 +102,9 @@ const sum = (points: readonly ClearPoint[], part: "cleared" | "total") =>
 
 const spokenClears = ({ label, points }: { label: string; points: readonly ClearPoint[] }) =>
   spokenSeries(
-    `${label}, percentage cleared on levels ${points[0]?.level} to ${points.at(-1)?.level}`,
-    points.map(({ percentage }) => Math.round(percentage)),
+    `${label} cleared on levels ${points[0]?.level} to ${points.at(-1)?.level}`,
+    points.map(({ percentage }) => percentage),
+    (percentage) => `${Math.round(percentage)}%`,
   );
 
 const styles = StyleSheet.create({ dot: { width: 8, height: 8, borderRadius: 2 } });

@@ -21,6 +21,8 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
   const { theme } = useTheme();
   const isDouble = item.mode === "Double";
   const letter = isDouble ? "D" : "S";
+  const modeColor = isDouble ? green : "#f87171";
+  const chart = letter + (item.level ?? "");
   const modeSlot = readNumber(item.top50_position_mode);
   const totalSlot = readNumber(item.top50_position_total);
   const modeText = modeSlot > 0 && `${letter} TOP 50 · #${modeSlot}`;
@@ -34,26 +36,26 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
   const score = showPlayer && item.player_name ? `${item.player_name}  ·  ${move}` : move;
   const title = displaySongTitle(item.song_title);
   const day = shortDate(item.played_at || item.detected_at);
-  const facts = [`${letter}${item.level} ${title}`, score, modeText, totalText, gainText, day];
+  const facts = [`${chart} ${title}`, score, modeText, totalText, gainText, day];
   return (
     <Row gap="m" {...spoken(facts.filter(Boolean).join(", "))}>
       <ChartJacket
         jacketUrl={item.jacket_url}
         size="xs"
         withBadge={false}
-        fallback={`${letter}${item.level}`}
+        fallback={chart}
+        fallbackColor={modeColor}
       />
       <Row wrap fill gap="s">
         <Column gap="xxs" style={styles.words}>
           <Txt kind="label" numberOfLines={1}>
-            <Txt kind="label" weight="800" color={inkOf(theme, isDouble ? green : "#f87171")}>
-              {letter}
-              {item.level}
+            <Txt kind="label" weight="800" color={inkOf(theme, modeColor)}>
+              {chart}
             </Txt>{" "}
             {title}
           </Txt>
-          {/* A long name would hide the score on a single line. */}
-          <Txt kind="small" color="textMuted" tabular numberOfLines={showPlayer ? 2 : 1}>
+          {/* As many lines as it needs: a long name or large letters would hide the score. */}
+          <Txt kind="small" color="textMuted" tabular>
             {score}
           </Txt>
           {(modeText || totalText) && (
@@ -88,6 +90,6 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
 
 const styles = StyleSheet.create({
   // With large letters, the right side goes below.
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 150 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
   right: { marginLeft: "auto" },
 });
