@@ -1,6 +1,7 @@
 import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { getToken } from "@/api/tokenStore";
+import { secureStore } from "@/platform/secureStore";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
 import { resetLinksOf } from "../demo/world/resetLinks.ts";
@@ -124,3 +125,34 @@ test.each([[null], [{}], [{ user: {}, token: "t" }], [{ user: { id: "1" }, token
     expect(await getToken()).toBeNull();
   },
 );
+
+describe("a phone's store that fails", () => {
+  const never = () => new Promise<void>(() => {});
+  const breakStore = (part: string, remove: () => Promise<void>) =>
+    jest
+      .spyOn(secureStore, "remove")
+      .mockImplementation((key) => (key.includes(part) ? remove() : Promise.resolve()));
+
+  afterEach(() => jest.restoreAllMocks());
+
+  test.each([
+    ["refuses", () => Promise.reject(new Error("Locked"))],
+    ["never answers", never],
+  ])("to remove the token and %s is told to whoever logs out", async (_, remove) => {
+    await openApp("/", "mina");
+    breakStore("token", remove);
+    await press("Log out");
+    expect(
+      await screen.findByText("You are still signed in", {}, { timeout: 9_000 }),
+    ).toBeOnTheScreen();
+  });
+
+  test("with automatic checkout keeps nobody signed in, and a sign-in ends with a reason", async () => {
+    await openApp("/", "mina");
+    breakStore("checkin", never);
+    await press("Log out");
+    await screen.findByRole("button", { name: "Log in" }, { timeout: 9_000 });
+    await logIn("juno");
+    await screen.findByText(/^Automatic checkout is still busy/, {}, { timeout: 15_000 });
+  });
+});

@@ -6,6 +6,8 @@ import { changeSession, currentSession, watchSessions } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
 import { recordFrom } from "@/lib/records";
 import { createStore, useStore } from "@/lib/store";
+import { within } from "@/lib/wait";
+import { notify } from "@/ui/dialogs";
 import { stopBackgroundCheckin } from "./checkin/backgroundCheckin";
 import { restoreSession } from "./restoreSession";
 
@@ -27,11 +29,20 @@ const signedIn = createStore<User | null>(null);
 const setUser = (user: User | null) => signedIn.set(() => user);
 watchSessions(() => setUser(null));
 
+/** The phone's store may never answer. */
+const storeMs = 3_000;
+/** Automatic checkout may be waiting for a position or for the service. */
+const checkoutMs = 12_000;
+
 async function applySession(user: User, token: string) {
   // Without them it isn't a sign-in. No message: the screens have their own.
   if (!user?.id || !token || typeof token !== "string") throw new Error();
   // Or the previous user's position would be reported under the new name.
-  await stopBackgroundCheckin();
+  await within(
+    checkoutMs,
+    stopBackgroundCheckin(),
+    "Automatic checkout is still busy. Please try again, or restart the app.",
+  );
   await setToken(token);
   changeSession(token);
   setUser(user);
@@ -54,9 +65,19 @@ const signUp = async (username: string, password: string, email: string) =>
     }),
   );
 
+/** Rejects if the stored token can't be removed. The user is told, or would leave the phone to others signed in. */
 async function signOut() {
-  await clearToken();
-  await stopBackgroundCheckin().catch(() => undefined);
+  try {
+    await within(storeMs, clearToken());
+  } catch (error) {
+    notify(
+      "You are still signed in",
+      "Your phone could not remove your sign-in. Please try again.",
+    );
+    throw error;
+  }
+  // Without the token it reports nothing, and stops by itself.
+  await within(storeMs, stopBackgroundCheckin()).catch(() => undefined);
   changeSession();
 }
 

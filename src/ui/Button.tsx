@@ -12,7 +12,7 @@ export type ButtonProps = {
   label: string;
   onPress?: () => void;
   icon?: IconName;
-  variant?: "primary" | "secondary" | "quiet" | "danger" | "text";
+  variant?: "primary" | "secondary" | "quiet" | "danger" | "text" | "dangerText";
   /** Shows a spinner; it can't be pressed meanwhile. */
   busy?: boolean;
   disabled?: boolean;
@@ -34,6 +34,7 @@ export function Button(props: ButtonProps) {
     quiet: colorOf(theme, "accent"),
     danger: colorOf(theme, "danger"),
     text: colorOf(theme, "accent"),
+    dangerText: colorOf(theme, "danger"),
   }[variant];
   return (
     <Press
@@ -90,6 +91,7 @@ const makeStyles = (theme: Theme) =>
     quiet: { backgroundColor: theme.accentTint },
     danger: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
     text: { paddingHorizontal: space.xs },
+    dangerText: { paddingHorizontal: space.xs },
     small: { minHeight: 32, paddingHorizontal: space.m, borderRadius: radius.s },
     block: { alignSelf: "stretch" },
     off: { opacity: 0.5 },

@@ -27,7 +27,7 @@ export function AccountScreen() {
       <AppUpdateSection />
       <PrivacySafetySection />
       <LegalSection />
-      {/* If the token can't be removed, the user stays signed in and can see it. */}
+      {/* The session itself tells of a failure. */}
       <Button
         label="Log out"
         variant="danger"

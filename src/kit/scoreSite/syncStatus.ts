@@ -1,6 +1,7 @@
-import { type Query, type QueryClient, queryOptions } from "@tanstack/react-query";
+import { type Query, type QueryClient, type QueryKey, queryOptions } from "@tanstack/react-query";
 import type { PiugameSyncStatus } from "@/api/records/plays";
 import { piugameApi } from "@/api/registry";
+import { recordReader } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -34,14 +35,34 @@ export const refreshScores = (client: QueryClient) =>
 export const isImportingBests = (status: PiugameSyncStatus | undefined) =>
   status?.sync_in_progress === "best-scores";
 
-/** How fresh the player's imported scores are. Whichever page reads that a full import has ended refreshes them. */
+const readStatus = recordReader<PiugameSyncStatus>({});
+
+const followMs = 20_000;
+let nextRead: ReturnType<typeof setTimeout> | undefined;
+
+/** Sees a running import to its end, also while no page that shows it is open. */
+function follow(client: QueryClient, queryKey: QueryKey, status: PiugameSyncStatus | undefined) {
+  clearTimeout(nextRead);
+  if (!isImportingBests(status)) return;
+  nextRead = setTimeout(async () => {
+    await client.refetchQueries({ queryKey }, { cancelRefetch: false });
+    // After a failure it is still the last known status. After a sign-out there is none.
+    follow(client, queryKey, client.getQueryData(queryKey));
+  }, followMs);
+}
+
+/** How fresh the player's imported scores are. Whoever reads that a full import has ended refreshes them. */
 export const syncStatusQuery = (viewer: string | undefined) =>
   queryOptions({
     queryKey: ["piugame-sync-status", viewer ?? null],
     async queryFn({ client, queryKey }) {
-      const status = recordFrom(await piugameApi.syncStatus(String(viewer)));
+      const status = readStatus(recordFrom(await piugameApi.syncStatus(String(viewer))));
       const before = client.getQueryData<PiugameSyncStatus>(queryKey);
-      if (isImportingBests(before) && !isImportingBests(status)) refreshScores(client);
+      const hasEnded = isImportingBests(before) && !isImportingBests(status);
+      // A short import may begin and end between two reads.
+      const isNewer = before && before.last_best_scores_sync !== status.last_best_scores_sync;
+      if (hasEnded || isNewer) refreshScores(client);
+      follow(client, queryKey, status);
       return status;
     },
     enabled: !!viewer,

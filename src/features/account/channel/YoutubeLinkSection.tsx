@@ -73,7 +73,7 @@ export function YoutubeLinkSection() {
           {line}
           <Button
             label="Disconnect YouTube"
-            variant="danger"
+            variant="dangerText"
             busy={disconnect.isPending}
             onPress={askDisconnect}
           />

@@ -1,18 +1,30 @@
-import { type ReactNode, useRef, useState } from "react";
+import { useFocusEffect } from "expo-router";
+import { useCallback, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { type Tell, useLink } from "./queries";
+import { LastResult } from "./LastResult";
+import { useLink } from "./queries";
 
 // Not this app's own login, which the phone would offer to fill in.
 const asTyped = { autoCapitalize: "none", autoCorrect: false, autoComplete: "off" } as const;
 
-export function ConnectForm({ tell, outcome }: { tell: Tell; outcome: ReactNode }) {
+export function ConnectForm() {
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
-  const { write, isPending } = useLink(tell);
+  const { write, isPending } = useLink();
+  // The page stays mounted when another one opens, and would keep the password.
+  useFocusEffect(
+    useCallback(
+      () => () => {
+        setUsername("");
+        setPassword("");
+      },
+      [],
+    ),
+  );
   const isComplete = !!username.trim() && !!password.trim();
   const link = () => write({ piugame_username: username, piugame_password: password });
   return (
@@ -41,7 +53,7 @@ export function ConnectForm({ tell, outcome }: { tell: Tell; outcome: ReactNode 
         onSubmitEditing={() => isComplete && link()}
       />
       <Button label="Link PIUGame account" onPress={link} disabled={!isComplete} busy={isPending} />
-      {outcome}
+      <LastResult />
     </>
   );
 }

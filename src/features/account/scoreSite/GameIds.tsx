@@ -9,12 +9,12 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { gameIdsQuery, type Tell, useChooseGameId } from "./queries";
+import { gameIdsQuery, useChooseGameId } from "./queries";
 
 /** A login may hold several players of the game. Their owner picks the one to track. */
-export function GameIds({ tell }: { tell: Tell }) {
+export function GameIds() {
   const { data } = usePageQuery(gameIdsQuery);
-  const { write, isPending } = useChooseGameId(tell);
+  const { write, isPending } = useChooseGameId();
   if (!data || data.game_ids.length < 2) return null;
 
   const choose = ({ game_no, name, hashtag }: PiugameGameId) =>

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
@@ -11,21 +10,19 @@ import { Txt } from "@/ui/Txt";
 import { formatDate } from "../formatDate";
 import { GameIds } from "./GameIds";
 import { importProgress } from "./imports";
+import { LastResult } from "./LastResult";
 import {
-  type Tell,
   useBestScoresImport,
   useImportPumbility,
   useImportRecentPlays,
   useUnlink,
 } from "./queries";
 
-type LinkedAccountProps = { userId: string; tell: Tell; outcome: ReactNode };
-
-export function LinkedAccount({ userId, tell, outcome }: LinkedAccountProps) {
-  const { status, isRunning, start } = useBestScoresImport(userId, tell);
-  const recent = useImportRecentPlays(userId, tell);
-  const pumbility = useImportPumbility(tell);
-  const unlink = useUnlink(tell);
+export function LinkedAccount({ userId }: { userId: string }) {
+  const { status, isRunning, start } = useBestScoresImport(userId);
+  const recent = useImportRecentPlays(userId);
+  const pumbility = useImportPumbility();
+  const unlink = useUnlink();
   return (
     <>
       <Column gap="s">
@@ -39,13 +36,13 @@ export function LinkedAccount({ userId, tell, outcome }: LinkedAccountProps) {
         <LastSync kind="recently-played" at={status?.last_recently_played_sync} />
         <LastSync kind="Pumbility" at={status?.last_pumbility_sync} />
       </Column>
-      <GameIds tell={tell} />
+      <GameIds />
       {status && isRunning ? (
         <Progress {...importProgress(status)} />
       ) : (
         <Imports bests={start} recent={recent} pumbility={pumbility} />
       )}
-      {outcome}
+      <LastResult />
       <Button
         label="Titles, avatar & rival on PIUGAME"
         variant="quiet"
@@ -54,7 +51,7 @@ export function LinkedAccount({ userId, tell, outcome }: LinkedAccountProps) {
       />
       <Button
         label="Unlink PIUGame account"
-        variant="danger"
+        variant="dangerText"
         busy={unlink.isPending}
         onPress={() =>
           confirmAction(

@@ -5,6 +5,7 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { pace } from "../../../../demo/world/pace";
+import { piugameOf } from "../../../../demo/world/piugame";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
@@ -50,6 +51,18 @@ test("links with the right password only, and nothing keeps it", async () => {
   expect(JSON.stringify(kept.map(({ state }) => state))).not.toContain("s3cret");
 });
 
+test("a page that is left keeps neither the password nor the last result", async () => {
+  await openApp("/account", "newcomer");
+  await userEvent.type(await screen.findByPlaceholderText("PIUGame username"), "me");
+  await userEvent.type(screen.getByPlaceholderText("PIUGame password"), "wrong");
+  await press("Link PIUGame account");
+  expect(await screen.findByText(/doesn’t know this username/)).toBeOnTheScreen();
+  await act(async () => openPath(links.home()));
+  await act(async () => openPath(links.account()));
+  expect(await screen.findByPlaceholderText("PIUGame password")).toHaveDisplayValue("");
+  expect(screen.queryByText(/doesn’t know this username/)).toBeNull();
+});
+
 test("a failed first read offers to try again, not a form", async () => {
   const fail = { status: 404, body: { error: "Not now" } };
   for (const _ of [1, 2, 3]) service.next("/api/piugame/credentials/status", fail);
@@ -87,17 +100,45 @@ test("the full import shows how far it is, and its end refreshes the scores", as
   expect(sent(/sync-status/)).toHaveLength(before);
 });
 
-test("an import that ends after its page was left refreshes the scores on the songs page", async () => {
+test.each([
+  ["on the songs page", links.songs({ release: "phoenix2" }), 0],
+  ["while neither it nor the songs are open", links.home(), 20_000],
+])("an import that ends after its page was left refreshes the scores %s", async (_, page, ms) => {
   const body = { sync_in_progress: "best-scores", sync_progress: 7, sync_total: 24 };
   service.next("/api/piugame/sync-status", { status: 200, body });
   await openApp("/account", "mina");
   expect(await screen.findByText("Importing best scores… 7/24")).toBeOnTheScreen();
   queryClient.setQueryData(["chart", 5, null], {});
-  await act(async () => openPath(links.songs({ release: "phoenix2" })));
-  expect(await screen.findByText("HIGHEST CLEAR")).toBeOnTheScreen();
-  expect(isStale(5)).toBe(true);
+  await act(async () => openPath(page));
+  await wait(ms);
+  await waitFor(() => expect(isStale(5)).toBe(true));
+  const before = sent(/sync-status/).length;
+  await wait(60_000);
+  expect(sent(/sync-status/)).toHaveLength(before);
   await act(async () => openPath(links.account()));
   expect(await screen.findByText("Recently played")).toBeOnTheScreen();
+});
+
+test("an import that is over before it is seen running refreshes the scores", async () => {
+  await openApp("/account", "mina");
+  await press("Sync best scores (full)");
+  queryClient.setQueryData(["chart", 5, null], {});
+  const body = { sync_in_progress: null, last_best_scores_sync: "2027-01-01 00:00:00" };
+  service.next("/api/piugame/sync-status", { status: 200, body });
+  await press("Run sync");
+  await waitFor(() => expect(isStale(5)).toBe(true));
+});
+
+test("slow answers about a started import don’t overtake each other", async () => {
+  await openApp("/account", "mina");
+  await press("Sync best scores (full)");
+  const body = { sync_in_progress: "best-scores", sync_progress: 1, sync_total: 24 };
+  for (const _ of "123456") {
+    service.next("/api/piugame/sync-status", { status: 200, body, delayMs: 3_000 });
+  }
+  await press("Run sync");
+  await wait(4_000);
+  expect(screen.getByText("Importing best scores… 1/24")).toBeOnTheScreen();
 });
 
 test("an import that the service reports late is shown all the same", async () => {
@@ -143,4 +184,15 @@ test("unlinking empties the scores in the song list and its Phoenix 2 progress",
   await act(async () => openPath(links.songs({ release: "phoenix2" })));
   expect(await screen.findByText(/^Sync PIUGame scores to turn/)).toBeOnTheScreen();
   expect(screen.queryByText("HIGHEST CLEAR")).toBeNull();
+});
+
+test("a login that was unlinked although no answer came is shown as it is", async () => {
+  await openApp("/account", "mina");
+  await press("Unlink PIUGame account");
+  const mina = service.world.byName("mina");
+  if (mina) piugameOf(service.world).unlink(mina);
+  service.next("DELETE /api/piugame/credentials", { status: 504, body: { error: "Timed out" } });
+  await press("Unlink");
+  expect(await screen.findByPlaceholderText("PIUGame password")).toBeOnTheScreen();
+  expect(screen.getByText("Timed out")).toBeOnTheScreen();
 });

@@ -1,29 +1,24 @@
-import { useState } from "react";
+import { useFocusEffect } from "expo-router";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
-import { Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ConnectForm } from "./ConnectForm";
+import { forgetFeedback } from "./feedback";
 import { LinkedAccount } from "./LinkedAccount";
-import { credentialStatusQuery, type Feedback } from "./queries";
+import { credentialStatusQuery } from "./queries";
+
+const forgetOnLeaving = () => forgetFeedback;
 
 /** The player's login at the game's official score site, and the imports from there. */
 export function PiugameLinkSection({ userId }: { userId: string }) {
   const credentials = usePageQuery(credentialStatusQuery);
-  const [feedback, tell] = useState<Feedback>();
-  const outcome = feedback && <Notice {...feedback} />;
+  useFocusEffect(forgetOnLeaving);
   return (
     <Section title="PIUGAME LINK">
       <Card>
         <QueryView query={credentials} errorText="Could not check your PIUGame link." quietRefresh>
-          {({ linked }) =>
-            linked === true ? (
-              <LinkedAccount userId={userId} tell={tell} outcome={outcome} />
-            ) : (
-              <ConnectForm tell={tell} outcome={outcome} />
-            )
-          }
+          {({ linked }) => (linked === true ? <LinkedAccount userId={userId} /> : <ConnectForm />)}
         </QueryView>
       </Card>
     </Section>

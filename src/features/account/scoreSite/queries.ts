@@ -4,6 +4,7 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { CredentialStatus, PiugameGameId, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
+import { currentSession } from "@/api/session";
 import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { isImportingBests, refreshScores, syncStatusQuery } from "@/kit/scoreSite/syncStatus";
 import { errorText } from "@/lib/errors";
@@ -11,6 +12,7 @@ import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
+import { tell } from "./feedback";
 import { heartRateNote, pumbilityLine, recentPlaysLine } from "./imports";
 
 declare module "@/api/queryKeys" {
@@ -60,90 +62,94 @@ function showImported(client: QueryClient) {
   refreshScores(client);
 }
 
-/** The last thing that happened, from whichever of the section's writes it came. */
-export type Feedback = { tone: "success" | "error"; text: string };
-export type Tell = (feedback: Feedback) => void;
-
-const success = (text: string): Feedback => ({ tone: "success", text });
-
 /** For `useWrite`: says why it failed, in a notice if the section has gone. */
-const failing = (tell: Tell, fallback: string) => ({
+const failing = (client: QueryClient, fallback: string) => ({
   failureTitle: fallback,
-  onError: (error: Error) => tell({ tone: "error", text: errorText(error, fallback) }),
+  onError(error: Error) {
+    tell("error", errorText(error, fallback));
+    // After a timeout it may have been done all the same.
+    void client.invalidateQueries(credentialStatusQuery);
+    void client.invalidateQueries(gameIdsQuery);
+    void client.invalidateQueries({ predicate: ofSitePlayer });
+    refreshScores(client);
+  },
 });
 
-export function useLink(tell: Tell) {
+export function useLink() {
   const client = useQueryClient();
   return useWrite({
     name: "link-piugame",
     secret: true,
-    ...failing(tell, "Failed to link PIUGame account"),
+    ...failing(client, "Failed to link PIUGame account"),
     mutationFn: piugameApi.saveCredentials,
     onSuccess() {
       showLinked(client, true);
-      tell(success("PIUGame login verified and linked. Run a sync to pull your scores."));
+      tell("success", "PIUGame login verified and linked. Run a sync to pull your scores.");
     },
   });
 }
 
-export function useUnlink(tell: Tell) {
+export function useUnlink() {
   const client = useQueryClient();
   return useWrite({
     name: "unlink-piugame",
-    ...failing(tell, "Failed to unlink"),
+    ...failing(client, "Failed to unlink"),
     mutationFn: () => piugameApi.deleteCredentials(),
     onSuccess() {
       showLinked(client, false);
-      tell(success("PIUGame account unlinked. Imported scores have been removed."));
+      tell("success", "PIUGame account unlinked. Imported scores have been removed.");
     },
   });
 }
 
-export function useChooseGameId(tell: Tell) {
+export function useChooseGameId() {
   const client = useQueryClient();
   return useWrite({
     name: "choose-game-id",
-    ...failing(tell, "Switch failed"),
+    ...failing(client, "Switch failed"),
     mutationFn: (gameNo: Id) => piugameApi.selectGameId(gameNo),
     onSuccess(answer, active_game_no) {
       changeCached(client, gameIdsQuery, (now: PiugameGameIds) => ({ ...now, active_game_no }));
       void client.invalidateQueries(gameIdsQuery);
       changePlayer(client);
       if (answer?.resync_required) {
-        tell(success("Switched. Now run the syncs below to pull this player’s scores."));
+        tell("success", "Switched. Now run the syncs below to pull this player’s scores.");
       }
     },
   });
 }
 
-export function useImportRecentPlays(userId: string, tell: Tell) {
+export function useImportRecentPlays(userId: string) {
   const client = useQueryClient();
   return useWrite({
     name: "import-recent-plays",
-    ...failing(tell, "Failed to sync recently played"),
+    ...failing(client, "Failed to sync recently played"),
     mutationFn: () => piugameApi.syncRecentlyPlayed(),
     onSuccess(answer) {
       showImported(client);
       const line = recentPlaysLine(answer ?? {});
-      tell(success(line));
+      tell("success", line);
+      const session = currentSession();
       void syncHeartRateAfterPiugameSync(userId).then((result) => {
+        if (session.isOver()) return;
         // The plays have their heart rate only now.
         if (result.state === "uploaded") refreshScores(client);
-        tell(success(line + heartRateNote(result)));
+        const note = heartRateNote(result);
+        if (note) tell("success", line + note);
       });
     },
   });
 }
 
-export function useImportPumbility(tell: Tell) {
+export function useImportPumbility() {
   const client = useQueryClient();
   return useWrite({
     name: "import-pumbility",
-    ...failing(tell, "Failed to sync Pumbility"),
+    ...failing(client, "Failed to sync Pumbility"),
     mutationFn: () => piugameApi.syncPumbility(),
     onSuccess(answer) {
       showImported(client);
-      tell(success(pumbilityLine(answer ?? {})));
+      tell("success", pumbilityLine(answer ?? {}));
     },
   });
 }
@@ -152,7 +158,7 @@ export function useImportPumbility(tell: Tell) {
 const mostReads = 10;
 
 /** The import of all best scores. The service runs it on its own, for minutes, and tells how far it is. */
-export function useBestScoresImport(userId: string, tell: Tell) {
+export function useBestScoresImport(userId: string) {
   const client = useQueryClient();
   const query = syncStatusQuery(userId);
   const { data } = usePageQuery({
@@ -164,17 +170,13 @@ export function useBestScoresImport(userId: string, tell: Tell) {
 
   const start = useWrite({
     name: "import-best-scores",
-    failureTitle: "Failed to start sync",
+    ...failing(client, "Failed to start sync"),
     mutationFn: () => piugameApi.syncBestScores(),
     onSuccess() {
       setReadsLeft(mostReads);
-      void client.invalidateQueries(query);
-      tell(success("Best-scores sync started. This can take a few minutes."));
-    },
-    onError(error) {
-      tell({ tone: "error", text: errorText(error, "Failed to start sync") });
-      // It may be running already, started on another phone.
-      void client.invalidateQueries(query);
+      // Even if the page has been left: once an import is known to run, it is followed to its end.
+      void client.invalidateQueries({ queryKey: query.queryKey, refetchType: "all" });
+      tell("success", "Best-scores sync started. This can take a few minutes.");
     },
   });
 
@@ -183,7 +185,11 @@ export function useBestScoresImport(userId: string, tell: Tell) {
     if (isRunning || !readsLeft) return;
     const timer = setTimeout(() => {
       setReadsLeft(readsLeft - 1);
-      void client.invalidateQueries({ queryKey: ["piugame-sync-status", userId] });
+      // A slow answer is waited for: asking anew each time would never get one.
+      void client.invalidateQueries(
+        { queryKey: ["piugame-sync-status", userId] },
+        { cancelRefetch: false },
+      );
     }, 1_500);
     return () => clearTimeout(timer);
   }, [client, userId, isRunning, readsLeft]);
