@@ -1,6 +1,7 @@
 import type { Account } from "./accounts.ts";
 import { chartTalkOf } from "./chartTalk.ts";
 import { commentsOf } from "./comments.ts";
+import { eventsOf } from "./events.ts";
 import { feedOf } from "./feed.ts";
 import { createAll } from "./kept.ts";
 import { conversationsOf } from "./messages.ts";
@@ -43,6 +44,7 @@ export function leave(world: World, account: Account) {
   }
   const shoes = shoesOf(world);
   for (const pair of shoes.pairs.filter(({ owner }) => owner === account)) shoes.remove(pair);
+  for (const { rsvps } of eventsOf(world)) rsvps.delete(account);
   removeFrom(reportsOf(world).all, ({ reporter }) => reporter === account);
   piugameOf(world).unlink(account);
   world.plays.removeAll(account);

@@ -31,10 +31,10 @@ export function weekKeyOf(at: number) {
 
 export const weekLabelOf = (weekKey: string) => `Week ${Number(weekKey.slice(-2))}`;
 
-/** Each player's best on each chart. */
-function rank(plays: readonly WorldPlay[]): WeeklyPlay[] {
+/** Each player's best on each chart. Co-op plays have no rating, so their division counts in its own way. */
+export function rank(plays: readonly WorldPlay[], rate = ratingOf): WeeklyPlay[] {
   const scored = plays
-    .map((play) => ({ play, points: Math.round(ratingOf(play)) }))
+    .map((play) => ({ play, points: Math.round(rate(play)) }))
     .filter(({ points }) => points > 0)
     .sort((a, b) => b.points - a.points);
   const nameOf = ({ play }: { play: WorldPlay }) => `${play.player.id} ${play.chart.id}`;
@@ -65,9 +65,9 @@ export type Weeks = ReturnType<typeof weeksOf>;
 
 const total = (plays: readonly WeeklyPlay[]) => plays.reduce((sum, { points }) => sum + points, 0);
 
-const standings = (week: readonly WeeklyPlay[]) =>
+export const standings = (week: readonly WeeklyPlay[]) =>
   [...Map.groupBy(week, ({ play }) => play.player)]
-    .map(([player, plays]) => ({ player, points: total(plays) }))
+    .map(([player, plays]) => ({ player, points: total(plays), clears: plays.length }))
     .sort((a, b) => b.points - a.points);
 
 const countCharts = (week: readonly WeeklyPlay[]) =>

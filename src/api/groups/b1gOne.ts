@@ -1,12 +1,13 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
+import type { B1gOneProgress } from "../records/practice";
 
 /** Set one at a time; the other stays as it is. A target of 0 removes it. */
 export type Practice = { chart_key: string } & ({ target_score: number } | { hj: 0 | 1 });
 
 /** Practice for the song list of the V1A VOZ tournament. */
 export const createB1gOneApi = (client: ApiClient) => ({
-  summary: () => client.request("/api/v1a-voz/summary"),
+  summary: () => client.request<B1gOneProgress>("/api/v1a-voz/summary"),
   board: (tournamentKey: string) =>
     client.request(path`/api/v1a-voz/board?tournament=${tournamentKey}`),
   savePractice: (practice: Practice) =>

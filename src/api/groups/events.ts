@@ -1,6 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
+import type { CommunityEvent } from "../records/events";
 
 export type RsvpStatus = "going" | "interested" | "declined";
 
@@ -70,7 +71,8 @@ export function buildEventFormData(event: EventInput) {
 /** Community events with their RSVPs and comments. */
 export const createEventsApi = (client: ApiClient) => ({
   range: (from: string, to: string) => client.request(path`/api/events?from=${from}&to=${to}`),
-  upcoming: (limit = 10) => client.request(path`/api/events?upcoming=1&limit=${limit}`),
+  upcoming: (limit = 10) =>
+    client.request<CommunityEvent[]>(path`/api/events?upcoming=1&limit=${limit}`),
   get: (eventId: Id) => client.request(path`/api/events/${eventId}`),
   create: (event: EventInput) =>
     client.request("/api/events", {

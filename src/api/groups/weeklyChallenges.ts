@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { WeeklyChallengeHome } from "../records/weeklyChallenges";
 
 export type WeekOptions = {
   chart_mode?: string;
@@ -10,7 +11,7 @@ export type WeekOptions = {
 
 /** Weekly challenges, their scores and a player's history. */
 export const createWeeklyChallengesApi = (client: ApiClient) => ({
-  home: () => client.request("/api/weekly-challenges/home"),
+  home: () => client.request<WeeklyChallengeHome>("/api/weekly-challenges/home"),
   summary: () => client.request("/api/weekly-challenges/summary"),
   weeks: () => client.request("/api/weekly-challenges/weeks"),
   /** The current week has the key "current". */

@@ -4,14 +4,18 @@ import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
 import { UpdateSheet } from "@/shell/updates/UpdateSheet";
 import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { ExplainedError, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { RecentActivity } from "./activity/RecentActivity";
+import { WeeklyChallengesSummary } from "./challenges/WeeklyChallengesSummary";
 import { Battles } from "./contests/Battles";
 import { Tournaments } from "./contests/Tournaments";
 import { EmailNudge } from "./EmailNudge";
+import { UpcomingEventsStrip } from "./events/UpcomingEventsStrip";
 import { dashboardQuery, recentActivityQuery } from "./queries";
 import { QuickNavigation } from "./tiles/QuickNavigation";
+import { B1gOneSummary } from "./voz/B1gOneSummary";
 
 /** What happens in the community, at one glance. */
 export function HomeScreen() {
@@ -32,7 +36,16 @@ export function HomeScreen() {
           busy={dashboard.isFetching}
         />
       )}
+      <QuietBoundary>
+        <UpcomingEventsStrip />
+      </QuietBoundary>
       <RecentActivity query={activity} />
+      <QuietBoundary>
+        <B1gOneSummary />
+      </QuietBoundary>
+      <QuietBoundary>
+        <WeeklyChallengesSummary />
+      </QuietBoundary>
       <Battles duels={duels} />
       <Tournaments tournaments={tournaments} />
     </Screen>

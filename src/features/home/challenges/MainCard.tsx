@@ -1,0 +1,56 @@
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
+import { Press } from "@/ui/Press";
+import { Rail } from "@/ui/Rail";
+import { StatGrid } from "@/ui/StatGrid";
+import { StatTile } from "@/ui/StatTile";
+import { Txt } from "@/ui/Txt";
+import { ChartPreview } from "./ChartPreview";
+import type { challengeHome } from "./challengeHome";
+import { NoPlaysYet } from "./NoPlaysYet";
+import { Podium } from "./Podium";
+import { PodiumRow } from "./PodiumRow";
+
+type MainCardProps = Pick<NonNullable<ReturnType<typeof challengeHome>>, "weekKey" | "main">;
+
+export const MainCard = ({ weekKey, main }: MainCardProps) => (
+  <Press role="link" dim={0.85} onPress={() => openPath(links.weeklyChallenges())}>
+    <Card
+      eyebrow="WEEKLY CHALLENGES"
+      right={
+        <Txt kind="caption" color="textDim" tabular>
+          {weekKey}
+        </Txt>
+      }
+    >
+      {main && (
+        <>
+          <StatGrid>
+            <StatTile perRow={3} label="Charts" value={String(main.charts)} />
+            <StatTile perRow={3} label="Players" value={String(main.players)} />
+            <StatTile perRow={3} label="Max Lv" value={String(main.maxLevel)} />
+          </StatGrid>
+          {main.podium.length > 0 ? (
+            <Podium>
+              {main.podium.map((placing) => (
+                <PodiumRow key={placing.user_id} placing={placing} />
+              ))}
+            </Podium>
+          ) : (
+            <>
+              {main.previews.length > 0 && (
+                <Rail>
+                  {main.previews.map((chart) => (
+                    <ChartPreview key={chart.id} chart={chart} />
+                  ))}
+                </Rail>
+              )}
+              <NoPlaysYet>No scores this week yet — be the first.</NoPlaysYet>
+            </>
+          )}
+        </>
+      )}
+    </Card>
+  </Press>
+);
