@@ -1,7 +1,7 @@
 import { onlineManager } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
-import { RefreshControl, ScrollView, StyleSheet, View } from "react-native";
+import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { IconButton } from "@/ui/IconButton";
@@ -14,7 +14,7 @@ import { TopBar } from "./TopBar";
 
 const isOnlineNow = () => onlineManager.isOnline();
 
-type Refetchable = { refetch: () => Promise<unknown> };
+type Refetchable = { refetch: () => Promise<unknown>; isRefetching?: boolean };
 
 /** Pull to refresh: refetches all of them, and spins until the last one is done. */
 export function useRefresh(queries: readonly Refetchable[]) {
@@ -46,14 +46,16 @@ type PageHeadProps = {
   rightExtra?: ReactNode;
   /** Shows a back button. Where there is no page to go back to, it opens this path. */
   backTo?: string;
+  /** The page itself stands clear of the status bar. */
+  isClear?: boolean;
   children?: ReactNode;
 };
 
 /** The top bar, and below it whatever stays in place while the content scrolls. */
-export function PageHead({ rightExtra, backTo, children }: PageHeadProps) {
+export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.head, { paddingTop: top + space.s }]}>
+    <View style={[styles.head, { paddingTop: (isClear ? 0 : top) + space.s }]}>
       <Row>
         {backTo && (
           <IconButton
@@ -103,14 +105,23 @@ export function Screen(props: ScreenProps) {
     children,
   } = props;
   const { theme } = useTheme();
-  const { left, right, bottom } = useSafeAreaInsets();
+  const insets = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const control = useRefreshControl(refresh ?? []);
   const ownBar = title === undefined && top === "bar";
+  const barScrolls = top === "scrolls";
   return (
     // In landscape the camera is at the side.
     <View
-      style={[styles.page, { paddingLeft: left, paddingRight: right, backgroundColor: theme.bg }]}
+      style={[
+        styles.page,
+        {
+          paddingTop: barScrolls ? insets.top : 0,
+          paddingLeft: insets.left,
+          paddingRight: insets.right,
+          backgroundColor: theme.bg,
+        },
+      ]}
     >
       {title !== undefined && <Stack.Screen options={{ title, headerBackTitle: backTitle }} />}
       {ownBar && (
@@ -123,20 +134,27 @@ export function Screen(props: ScreenProps) {
         <ScrollView
           keyboardShouldPersistTaps="handled"
           refreshControl={refresh ? control : undefined}
+          // A block that arrives late above what is read doesn't move it. Browsers do this by themselves.
+          maintainVisibleContentPosition={barScrolls ? { minIndexForVisible: 0 } : undefined}
           contentContainerStyle={[
             styles.content,
-            { paddingBottom: keyboardScrollPadding(keyboard, bottom, space.xl) },
+            { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
           ]}
         >
-          {top === "scrolls" && (
+          {barScrolls && (
             <View style={styles.scrollingHead}>
-              <PageHead rightExtra={rightExtra} backTo={backTo} />
+              <PageHead isClear rightExtra={rightExtra} backTo={backTo} />
             </View>
           )}
           {children}
         </ScrollView>
       ) : (
         children
+      )}
+      {barScrolls && refresh?.some(({ isRefetching }) => isRefetching) && (
+        <View style={[styles.refreshing, { top: insets.top + space.xs }]}>
+          <ActivityIndicator size="small" color={theme.spinner} />
+        </View>
       )}
     </View>
   );
@@ -150,5 +168,6 @@ const styles = StyleSheet.create({
   fixed: { gap: space.m },
   belowBar: { paddingTop: space.s },
   belowHeader: { paddingHorizontal: space.l, paddingVertical: space.m },
+  refreshing: { position: "absolute", alignSelf: "center", pointerEvents: "none" },
   content: { flexGrow: 1, paddingHorizontal: space.l, gap: space.l },
 });

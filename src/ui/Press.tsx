@@ -34,6 +34,8 @@ export type PressProps = {
   busy?: boolean;
   /** Opacity while pressed. */
   dim?: number;
+  /** Its ground while pressed, in place of the opacity. */
+  pressedColor?: string;
   hitSlop?: number | Insets;
   testID?: string;
 };
@@ -44,7 +46,16 @@ const nothing = () => {};
 export function Press(props: PressProps) {
   const { label, hint, role = "button", selected, checked, expanded, ...others } = props;
   const { disabled, busy, ...more } = others;
-  const { dim = 0.7, style, onPress, onPressIn, onPressOut, onLongPress, ...rest } = more;
+  const {
+    dim = 0.7,
+    pressedColor,
+    style,
+    onPress,
+    onPressIn,
+    onPressOut,
+    onLongPress,
+    ...rest
+  } = more;
   const locked = disabled || busy;
   if (!locked && !onPress && !onPressIn && !onLongPress) {
     // No button without a press: the row behind it gets the touch.
@@ -72,7 +83,10 @@ export function Press(props: PressProps) {
       aria-disabled={locked}
       aria-busy={busy}
       {...(process.env.EXPO_OS === "web" && role === "button" && { "aria-pressed": selected })}
-      style={({ pressed }) => [style, pressed && !locked && { opacity: dim }]}
+      style={({ pressed }) => [
+        style,
+        pressed && !locked && (pressedColor ? { backgroundColor: pressedColor } : { opacity: dim }),
+      ]}
     />
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import type { Color } from "./colors";
+import { Press } from "./Press";
 import { QuietBoundary } from "./QuietBoundary";
 import { Column, Row } from "./Row";
 import { Txt } from "./Txt";
@@ -11,11 +12,13 @@ type SectionProps = {
   note?: string;
   /** How many entries there are. */
   count?: number;
+  /** Opens all of it. */
+  more?: { label: string; onPress: () => void };
   children: ReactNode;
 };
 
 /** One part of a page, under its heading. */
-export function Section({ title, color = "accent", note, count, children }: SectionProps) {
+export function Section({ title, color = "accent", note, count, more, children }: SectionProps) {
   return (
     <Column gap="s">
       <Row gap="s" align="baseline">
@@ -28,6 +31,18 @@ export function Section({ title, color = "accent", note, count, children }: Sect
         <Txt kind="caption" color="textDim" tabular>
           {count}
         </Txt>
+        {more && (
+          <Press
+            role="link"
+            label={more.label}
+            hitSlop={{ top: 14, bottom: 14 }}
+            onPress={more.onPress}
+          >
+            <Txt kind="small" weight="700" color="accent">
+              {more.label} →
+            </Txt>
+          </Press>
+        )}
       </Row>
       <QuietBoundary>{children}</QuietBoundary>
     </Column>

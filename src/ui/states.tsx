@@ -6,6 +6,7 @@ import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Outcome } from "./Outcome";
 import { radius, space } from "./scale";
+import { spoken } from "./spoken";
 import { Txt, type TxtProps } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -14,7 +15,12 @@ import type { Theme } from "./themes";
 export function LoadingState({ label, fill }: { label?: string; fill?: boolean }) {
   const { theme } = useTheme();
   return (
-    <View style={[styles.state, fill && styles.fill]} aria-busy>
+    <View
+      {...spoken(label || "Loading")}
+      role="progressbar"
+      aria-busy
+      style={[styles.state, fill && styles.fill]}
+    >
       <ActivityIndicator color={theme.spinner} size="large" />
       {label && (
         <Txt kind="small" color="textMuted">
@@ -41,13 +47,17 @@ export function EmptyState(props: EmptyStateProps) {
   const { theme } = useTheme();
   return (
     <View style={[styles.state, fill && styles.fill]}>
-      {icon && <IconSymbol name={icon} size={32} color={theme.textDim} />}
+      {icon && (
+        <View style={[styles.badge, { backgroundColor: theme.surfaceMuted }]}>
+          <IconSymbol name={icon} size={22} color={theme.textMuted} />
+        </View>
+      )}
       {glyph && <Txt kind="display">{glyph}</Txt>}
       <Txt kind="heading" align="center">
         {title}
       </Txt>
       {body && (
-        <Txt kind="small" color="textMuted" align="center">
+        <Txt kind="small" color="textMuted" align="center" style={styles.body}>
           {body}
         </Txt>
       )}
@@ -151,9 +161,9 @@ export function Notice({ tone = "error", title, text, align, action }: NoticePro
   );
   const style = [box.box, box[tone]];
   if (tone === "info") return <View style={style}>{words}</View>;
-  const spoken = [title, text].filter((part) => typeof part === "string").join(". ");
+  const sentence = [title, text].filter((part) => typeof part === "string").join(". ");
   return (
-    <Outcome isError={tone === "error"} stay={!!action} spoken={spoken} style={style}>
+    <Outcome isError={tone === "error"} stay={!!action} spoken={sentence} style={style}>
       {words}
     </Outcome>
   );
@@ -164,6 +174,7 @@ const noticeInks = { error: "danger", success: "success", info: "textMuted" } as
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
   fill: { flex: 1 },
+  body: { maxWidth: 320 },
   badge: {
     width: 44,
     height: 44,

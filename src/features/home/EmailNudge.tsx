@@ -43,7 +43,7 @@ export function EmailNudge() {
           label="Dismiss"
           size={13}
           box={24}
-          hitSlop={8}
+          hitSlop={10}
           color={theme.textDim}
           onPress={() => setDismissed(true)}
         />

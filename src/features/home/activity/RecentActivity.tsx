@@ -5,30 +5,21 @@ import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column, Row } from "@/ui/Row";
+import { Section } from "@/ui/Section";
 import { EmptyState, ExplainedError, LoadingState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 
 const mostEntries = 10;
 
 export const RecentActivity = ({ query }: { query: UseQueryResult<ActivityEntry[]> }) => (
-  <Column gap="s">
-    <Row gap="m" justify="space-between">
-      <Txt kind="eyebrow" color="accent" role="heading">
-        {t("home.recentActivity").toUpperCase()}
-      </Txt>
-      <Press role="link" hitSlop={8} onPress={() => openPath(links.activity())}>
-        <Txt kind="small" weight="700" color="accent">
-          {t("home.allActivity")} →
-        </Txt>
-      </Press>
-    </Row>
+  <Section
+    title={t("home.recentActivity").toUpperCase()}
+    more={{ label: t("home.allActivity"), onPress: () => openPath(links.activity()) }}
+  >
     <Card padded={false}>
       <Entries query={query} />
     </Card>
-  </Column>
+  </Section>
 );
 
 function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {

@@ -1,12 +1,14 @@
 import { Children, type ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { Card } from "@/ui/Card";
+import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, listRow, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
 
 type ContestSectionProps = {
   title: string;
@@ -45,23 +47,27 @@ type ContestRowProps = {
   children?: ReactNode;
 };
 
-export const ContestRow = ({ title, details, badge, onPress, children }: ContestRowProps) => (
-  <Press role="link" onPress={onPress} style={[listRow, styles.row]}>
-    <Column fill gap="xs">
-      <Txt kind="label" weight="700" numberOfLines={1}>
-        {title}
-      </Txt>
-      <Txt kind="small" color="textMuted" numberOfLines={1}>
-        {details.filter(Boolean).join(" · ")}
-      </Txt>
-      {children}
-    </Column>
-    {badge && (
-      <Txt kind="caption" weight="800" color="accent" tabular>
-        {badge}
-      </Txt>
-    )}
-  </Press>
-);
+export function ContestRow({ title, details, badge, onPress, children }: ContestRowProps) {
+  const { theme } = useTheme();
+  return (
+    <Press
+      role="link"
+      pressedColor={theme.accentTint}
+      onPress={onPress}
+      style={[listRow, styles.row]}
+    >
+      <Column fill gap="xs">
+        <Txt kind="label" weight="700" numberOfLines={1}>
+          {title}
+        </Txt>
+        <Txt kind="small" color="textMuted" numberOfLines={1}>
+          {details.filter(Boolean).join(" · ")}
+        </Txt>
+        {children}
+      </Column>
+      {badge && <Pill color="accent">{badge}</Pill>}
+    </Press>
+  );
+}
 
 const styles = StyleSheet.create({ row: { paddingVertical: space.m } });

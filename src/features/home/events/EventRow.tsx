@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CommunityEvent } from "@/api/records/events";
 import { Picture } from "@/platform/Picture";
@@ -14,17 +13,9 @@ type EventRowProps = { event: CommunityEvent; onPress: () => void };
 
 export function EventRow({ event, onPress }: EventRowProps) {
   const { theme } = useTheme();
-  const [pressed, setPressed] = useState(false);
   const { month, day, time } = dateParts(event.starts_at);
   return (
-    <Press
-      role="link"
-      dim={1}
-      onPress={onPress}
-      onPressIn={() => setPressed(true)}
-      onPressOut={() => setPressed(false)}
-      style={pressed && { backgroundColor: theme.accentTint }}
-    >
+    <Press role="link" pressedColor={theme.accentTint} onPress={onPress}>
       <ItemRow
         wide
         gap="s"

@@ -1,11 +1,9 @@
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
-import { Txt } from "@/ui/Txt";
+import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EventRow } from "./EventRow";
 import { upcomingEventsQuery } from "./queries";
@@ -15,17 +13,10 @@ export function UpcomingEventsStrip() {
   const { data: events = [] } = usePageQuery(upcomingEventsQuery);
   if (events.length === 0) return null;
   return (
-    <Column gap="s">
-      <Row gap="m" justify="space-between">
-        <Txt kind="eyebrow" color="accent" role="heading">
-          UPCOMING EVENTS
-        </Txt>
-        <Press role="link" hitSlop={8} onPress={() => openPath(links.events())}>
-          <Txt kind="small" weight="700" color="accent">
-            Calendar →
-          </Txt>
-        </Press>
-      </Row>
+    <Section
+      title="UPCOMING EVENTS"
+      more={{ label: "Calendar", onPress: () => openPath(links.events()) }}
+    >
       <Card padded={false}>
         {events.map((event, index) => (
           <QuietBoundary key={event.id}>
@@ -34,6 +25,6 @@ export function UpcomingEventsStrip() {
           </QuietBoundary>
         ))}
       </Card>
-    </Column>
+    </Section>
   );
 }
