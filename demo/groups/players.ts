@@ -95,10 +95,4 @@ export const endpoints: Endpoints = (app, world) => {
     known.set(settings(c), { ...switches, ...known.get(settings(c)), ...change });
     return c.json(answer(known.get(settings(c))));
   });
-
-  // Until the players' live sessions are built.
-  app.get("/api/live/profile/:user", (c) => {
-    asked(c);
-    return c.json({ active_session: null });
-  });
 };

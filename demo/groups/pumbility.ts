@@ -1,21 +1,13 @@
 import type { PumbilityBreakdown, PumbilitySplit } from "@/api/records/pumbility";
 import { caller, type Endpoints, refuse } from "../call.ts";
+import { ladderOf } from "../world/ladders.ts";
 import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";
 import { pumbilityOf } from "../world/users.ts";
 
-const steps = [0, 2500, 5000, 7500, 10_000, 12_500, 15_000, 17_500, 20_000];
-
-const titleAt = (rating: number) => {
-  const place = steps.findLastIndex((step) => step <= rating);
-  const next = steps[place + 1];
-  return {
-    current: { name: place ? `Riser LV.${place}` : "Newcomer" },
-    next:
-      next === undefined
-        ? null
-        : { name: `Riser LV.${place + 1}`, remaining: next - rating, name_unknown: place > 6 },
-  };
+const titleAt = (rating: number | null | undefined) => {
+  const { current, next } = ladderOf(rating ?? 0);
+  return { current, next };
 };
 
 function splitOf(bests: readonly WorldPlay[]): PumbilitySplit {
@@ -53,9 +45,9 @@ export const endpoints: Endpoints = (app, world) => {
       ...all,
       modes: { single, double },
       titles: {
-        total: titleAt(all.display_pumbility ?? 0),
-        single: titleAt(single.display_pumbility ?? 0),
-        double: titleAt(double.display_pumbility ?? 0),
+        total: titleAt(all.display_pumbility),
+        single: titleAt(single.display_pumbility),
+        double: titleAt(double.display_pumbility),
       },
       official_pumbility: all.display_pumbility,
       ranking: all.scores_counted ? better.length + 1 : null,

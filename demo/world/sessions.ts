@@ -19,7 +19,7 @@ import { hour, minute } from "./time.ts";
 /** A player's plays of one evening, in order. */
 export type Session = [WorldPlay, ...WorldPlay[]];
 
-const sessionIdOf = ([first]: Session) => idBeside(first.id, "live session");
+export const sessionIdOf = ([first]: Session) => idBeside(first.id, "live session");
 
 /** A player's evenings, latest first. */
 export function sessionsOf(plays: Plays, player: Account) {
@@ -122,7 +122,12 @@ export function sessionSummary(session: Session): LiveSessionSummary {
   const totalSteps = steps.reduce((sum, { all }) => sum + all, 0);
   const perfects = steps.reduce((sum, { perfect }) => sum + perfect, 0);
   const plays = session.map(
-    (play): RecapPlay => ({ ...asPlay(play), play_id: play.id, _rating: ratingOf(play) }),
+    (play): RecapPlay => ({
+      ...asPlay(play),
+      play_id: play.id,
+      rating: Math.round(ratingOf(play)),
+      _rating: ratingOf(play),
+    }),
   );
   const top = (field: "score" | "_rating") =>
     [...plays].sort((a, b) => readNumber(b[field]) - readNumber(a[field])).slice(0, 5);

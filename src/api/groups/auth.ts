@@ -6,6 +6,7 @@ import type {
   ResetTokenCheck,
   User,
 } from "../records/account";
+import type { CompetitionRecord } from "../records/competitions";
 import type { EarnedAchievement, PlayerProfile, ProfileActivityItem } from "../records/profile";
 import type { PlayerSummary } from "../records/social";
 
@@ -45,7 +46,8 @@ export const createAuthApi = (client: ApiClient) => ({
     const bare = (username ?? "").trim().replace(/^@+/, "");
     return client.request<PlayerProfile>(path`/api/auth/user/username/${bare}`);
   },
-  getUserStats: (userId: Id) => client.request(path`/api/auth/user/${userId}/stats`),
+  getUserStats: (userId: Id) =>
+    client.request<CompetitionRecord>(path`/api/auth/user/${userId}/stats`),
   getUserActivity: (userId: Id) =>
     client.request<readonly ProfileActivityItem[]>(path`/api/auth/user/${userId}/activity`),
   getUserAchievements: (userId: Id) =>

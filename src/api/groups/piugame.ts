@@ -13,6 +13,7 @@ import type { PiugameSyncStatus } from "../records/plays";
 import type { BoardImprovements } from "../records/progress";
 import type { PumbilityBreakdown } from "../records/pumbility";
 import type { ShoeCabinet, ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
+import type { PlayerTitles } from "../records/titles";
 
 type DifferentialOptions = { mode?: string; before?: string };
 
@@ -72,7 +73,7 @@ export const createPiugameApi = (client: ApiClient) => ({
         before: ifSet(before),
       }),
     ),
-  titles: (userId: Id) => client.request(path`/api/piugame/titles/${userId}`),
+  titles: (userId: Id) => client.request<PlayerTitles>(path`/api/piugame/titles/${userId}`),
   trainingLoad: (userId: Id) => client.request(path`/api/piugame/training-load/${userId}`),
   trainingPopulation: (userId: Id) =>
     client.request(path`/api/piugame/training-population/${userId}`),

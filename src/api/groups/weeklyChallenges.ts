@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { WeeklyChallengeHistoryEntry } from "../records/competitions";
 import type { WeeklyChallengeHome } from "../records/weeklyChallenges";
 
 export type WeekOptions = {
@@ -29,5 +30,8 @@ export const createWeeklyChallengesApi = (client: ApiClient) => ({
     ),
   chartScores: (chartId: Id) =>
     client.request(path`/api/weekly-challenges/charts/${chartId}/scores`),
-  userHistory: (userId: Id) => client.request(path`/api/weekly-challenges/users/${userId}/history`),
+  userHistory: (userId: Id) =>
+    client.request<WeeklyChallengeHistoryEntry[]>(
+      path`/api/weekly-challenges/users/${userId}/history`,
+    ),
 });

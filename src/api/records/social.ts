@@ -175,6 +175,8 @@ export type LiveSessionSummary = SessionLabels & {
   sessionShoeLabel?: Text;
   songCount?: number | null;
   clearCount?: number | null;
+  /** For sessions without `sessionDurationLabel`. */
+  sessionDurationMinutes?: Figure;
   /** In percent, as is `perfectRate`. */
   clearRate?: number | null;
   perfectRate?: number | null;

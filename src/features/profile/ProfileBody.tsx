@@ -10,7 +10,10 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { ErrorState, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { CompetitionsTab } from "./competitions/CompetitionsTab";
 import { ProfileHeader } from "./header/ProfileHeader";
+import { HistoricalTab } from "./historical/HistoricalTab";
+import { LiveTab } from "./live/LiveTab";
 import { readLookup } from "./lookup";
 import {
   PROFILE_TABS,
@@ -25,11 +28,16 @@ import { RecentPlaysTab } from "./scores/RecentPlaysTab";
 import { ActivityTab } from "./social/ActivityTab";
 import { FollowersTab } from "./social/FollowersTab";
 import { PostsTab } from "./social/PostsTab";
+import { TitlesTab } from "./titles/TitlesTab";
 
 const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
   pumbility: PumbilityTab,
   best: BestScoresTab,
   recent: RecentPlaysTab,
+  historical: HistoricalTab,
+  titles: TitlesTab,
+  live: LiveTab,
+  competitions: CompetitionsTab,
   posts: PostsTab,
   activity: ActivityTab,
   followers: FollowersTab,

@@ -1,9 +1,16 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import type { Play } from "@/api/records/plays";
+import type { Phoenix1ArchiveSummary, Play } from "@/api/records/plays";
 import type { EarnedAchievement, GroupBadge, PlayerProfile } from "@/api/records/profile";
 import type { SocialCounts } from "@/api/records/social";
-import { authApi, liveApi, piugameApi, socialApi, songsApi } from "@/api/registry";
+import {
+  authApi,
+  liveApi,
+  phoenixArchiveApi,
+  piugameApi,
+  socialApi,
+  songsApi,
+} from "@/api/registry";
 import { readPlay } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
@@ -18,6 +25,7 @@ declare module "@/api/queryKeys" {
     "song-analytics": [player: Id];
     "user-achievements": [player: Id];
     "live-profile-header": [player: Id];
+    "phoenix-1-archive-summary": [player: Id];
   }
 }
 
@@ -70,6 +78,15 @@ export const recentPlaysQuery = (player: Id) =>
         recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", limit: 100 })).plays,
       ).map(readPlay),
     staleTime: 60_000,
+  });
+
+/** What the player did in the game's earlier release. */
+export const archiveSummaryQuery = (player: Id) =>
+  queryOptions({
+    queryKey: ["phoenix-1-archive-summary", player],
+    queryFn: async () =>
+      recordFrom<Phoenix1ArchiveSummary>(await phoenixArchiveApi.getUserSummary(player)),
+    staleTime: 300_000,
   });
 
 export const songAnalyticsQuery = (player: Id) =>

@@ -22,6 +22,7 @@ const scoreRoots = new Set<unknown>([
   "piugame-best",
   "piugame-recent",
   "piugame-recent-heatmap",
+  "piugame-titles",
   "grade-goals",
   "level-leaderboard",
   "scouting-card",

@@ -1,4 +1,5 @@
 import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
+import { PHOENIX1_BLUE } from "@/kit/chart/phoenix1";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
@@ -8,7 +9,6 @@ import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { PHOENIX1_BLUE } from "../phoenix1";
 
 type Phoenix1BestProps = { p1: Phoenix1Record; onPress: () => void };
 

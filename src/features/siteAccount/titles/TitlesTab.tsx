@@ -59,6 +59,7 @@ export function TitlesTab() {
           errorText: "PIUGAME did not change the title.",
           onSuccess() {
             void client.invalidateQueries({ queryKey: ["profile"] });
+            void client.invalidateQueries({ queryKey: ["piugame-titles"] });
             // The menu shows the title, too.
             void refreshUser();
           },

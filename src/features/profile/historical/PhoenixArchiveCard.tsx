@@ -1,6 +1,7 @@
 import { View } from "react-native";
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
@@ -28,9 +29,9 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
         )}
       </View>
       <Row>
-        <Stat label="Best scores" value={total_best_scores} />
-        <Stat label="Plays" value={total_recent_plays} />
-        <Stat label="Pumbility" value={summary.pumbility ?? 0} />
+        <Stat label="Best scores" value={fmtNum(total_best_scores)} />
+        <Stat label="Plays" value={fmtNum(total_recent_plays)} />
+        <Stat label="Pumbility" value={fmtNum(summary.pumbility ?? 0)} />
       </Row>
       {highlights?.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
         <Column key={`${song_title} ${mode} ${level}`} gap="m">

@@ -1,0 +1,16 @@
+import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { challengeHistoryOf, competitionRecordOf } from "../world/competitions.ts";
+
+/** What a player's profile tells of their competitions. */
+export const endpoints: Endpoints = (app, world) => {
+  const asked = (c: Call) => {
+    caller(c);
+    return world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+  };
+
+  app.get("/api/auth/user/:user/stats", (c) => c.json(competitionRecordOf(world(), asked(c))));
+
+  app.get("/api/weekly-challenges/users/:user/history", (c) =>
+    c.json(challengeHistoryOf(world(), asked(c))),
+  );
+};

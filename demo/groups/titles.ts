@@ -1,0 +1,23 @@
+import type { PlayerTitles } from "@/api/records/titles";
+import { caller, type Endpoints, refuse } from "../call.ts";
+import { ladderOf } from "../world/ladders.ts";
+import { ratingOf, totalRating } from "../world/rating.ts";
+
+/** The titles that players earn with their ratings. */
+export const endpoints: Endpoints = (app, world) => {
+  app.get("/api/piugame/titles/:user", (c) => {
+    caller(c);
+    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    const bests = [...world().plays.bests(player.id).values()];
+    const ladder = (mode?: string) => {
+      const counted = bests.filter(({ chart }) => !mode || chart.mode === mode);
+      return counted.length ? ladderOf(totalRating(counted.map(ratingOf))) : null;
+    };
+    return c.json({
+      active_title: player.skill_title,
+      total: ladder(),
+      single: ladder("Single"),
+      double: ladder("Double"),
+    } satisfies PlayerTitles);
+  });
+};

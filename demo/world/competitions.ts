@@ -1,0 +1,113 @@
+import type {
+  CompetitionRecord,
+  DuelEntry,
+  TournamentEntry,
+  WeeklyChallengeHistoryEntry,
+} from "@/api/records/competitions";
+import type { Duel, Tournament } from "@/api/records/contests";
+import type { Account } from "./accounts.ts";
+import { contestsOf } from "./contests.ts";
+import { createIds } from "./ids.ts";
+import { kept } from "./kept.ts";
+import { createRandom } from "./random.ts";
+import { day, serverTime } from "./time.ts";
+import { weekKeyOf, weekRecap, weeksOf } from "./weeks.ts";
+import type { World } from "./world.ts";
+
+type PastDuel = { duel: Duel; isOnline: boolean; at: number; songs: number };
+
+/** Tournaments and battles from before those on the home page. */
+const pastOf = kept(({ start, players, guests }) => {
+  const random = createRandom("past competitions");
+  const nextTournament = createIds("past tournament");
+  const tournaments = Array.from({ length: 13 }, (_, place): Tournament => {
+    const date = serverTime(start - (120 + 14 * place) * day).slice(0, 10);
+    return {
+      id: nextTournament(),
+      name: `Thursday ladder #${13 - place}`,
+      phase: "COMPLETED",
+      date,
+    };
+  });
+  const nextDuel = createIds("past duel");
+  const [first, ...others] = [...players, ...guests].map(({ username }) => username);
+  const duels = Array.from({ length: 102 }, (_, place): PastDuel => {
+    const [one, other] = random.sample(others, 2);
+    const duel = {
+      id: nextDuel(),
+      player1_name: place % 3 ? one : first,
+      player2_name: other,
+    };
+    const at = start - (2 + 3 * place) * day;
+    return { duel, at, isOnline: place % 9 === 0, songs: random.int(1, 7) };
+  });
+  return { tournaments, duels };
+});
+
+/** Where a tournament has placings, they tell who was in it. */
+const isPlaced = ({ placement_snapshots }: Tournament, { username }: Account) =>
+  JSON.stringify(placement_snapshots ?? "").includes(username);
+
+function tournamentsOf(world: World, player: Account): TournamentEntry[] {
+  const random = createRandom(`tournaments of ${player.username}`);
+  const share = player === world.players[0] ? 1 : world.players.includes(player) ? 0.3 : 0;
+  return [...contestsOf(world).tournaments, ...pastOf(world).tournaments]
+    .filter((each) => random.chance(share) || isPlaced(each, player))
+    .map(({ id, name, phase, date }) => ({
+      tournament: {
+        id: `${id} ${player.id}`,
+        tournament_id: id,
+        tournament_name: name,
+        tournament_phase: phase,
+        tournament_date: date,
+      },
+      matches: Array.from({ length: phase === "REGISTRATION" ? 0 : random.int(1, 6) }, () => ({})),
+    }));
+}
+
+/** The tournaments and battles of a player, latest first. */
+export function competitionRecordOf(world: World, player: Account): CompetitionRecord {
+  const running = contestsOf(world).duels.map(
+    (duel): PastDuel => ({ duel, at: world.start, isOnline: false, songs: 0 }),
+  );
+  const own = [...running, ...pastOf(world).duels].filter(({ duel }) =>
+    [duel.player1_name, duel.player2_name].includes(player.username),
+  );
+  const listed = (online: boolean) =>
+    own
+      .filter(({ isOnline }) => isOnline === online)
+      .map(
+        ({ duel, at, songs }): DuelEntry => ({
+          duel: { ...duel, created_at: serverTime(at) },
+          songs: Array.from({ length: songs }, () => ({})),
+        }),
+      );
+  return {
+    tournamentPlayers: tournamentsOf(world, player),
+    duelStats: listed(false),
+    onlineDuelStats: listed(true),
+  };
+}
+
+/** The weeks in which somebody played, without the current one, latest first. */
+export function challengeHistoryOf(world: World, player: Account): WeeklyChallengeHistoryEntry[] {
+  const weeks = weeksOf(world.plays);
+  const played = new Set(world.plays.of(player.id).map(({ at }) => weekKeyOf(at)));
+  played.delete(weekKeyOf(Date.now()));
+  return [...played].reverse().map((key): WeeklyChallengeHistoryEntry => {
+    const week = weeks.week(key);
+    const { rankings, podiums, totalClears } = weekRecap(key, week, player);
+    const own = week.filter(({ play }) => play.player === player);
+    return {
+      week_key: key,
+      overall: rankings?.overall && {
+        rank: rankings.overall.rank,
+        points: own.reduce((sum, { points }) => sum + points, 0),
+        clears: totalClears,
+      },
+      singles: rankings?.singles,
+      doubles: rankings?.doubles,
+      awards: podiums?.map(({ awardKey, rank }) => ({ award_key: awardKey, rank })),
+    };
+  });
+}

@@ -1,0 +1,51 @@
+import type { WeeklyChallengeHistoryEntry } from "@/api/records/competitions";
+import { plural } from "@/lib/labels";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { ItemRow } from "@/ui/ItemRow";
+import { Pill } from "@/ui/Pill";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { placings } from "./labels";
+
+const mostAwards = 4;
+
+/** A week of the weekly challenge. Opens it. */
+export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry }) {
+  const { week_key, overall } = week;
+  const awards = (week.awards ?? [])
+    .slice(0, mostAwards)
+    .map(({ award_key, rank }) => `${award_key?.replaceAll("_", " ")} #${rank}`);
+  const words = [week_key, placings(week), overall && plural(overall.clears, "clear"), ...awards];
+  return (
+    <ItemRow
+      wide
+      role="link"
+      picture={null}
+      label={words.filter(Boolean).join(", ")}
+      title={week_key}
+      line={
+        <Column gap="xs">
+          <Txt kind="small" color="textMuted" numberOfLines={1}>
+            {placings(week)}
+          </Txt>
+          {awards.length > 0 && (
+            <Row gap="xs" wrap>
+              {awards.map((award) => (
+                <Pill key={award} color="amber">
+                  {award.toUpperCase()}
+                </Pill>
+              ))}
+            </Row>
+          )}
+        </Column>
+      }
+      right={
+        <Txt kind="label" tabular>
+          {overall?.clears ?? "—"}
+        </Txt>
+      }
+      onPress={() => openPath(links.weeklyChallenges({ weekKey: week_key }))}
+    />
+  );
+}

@@ -1,0 +1,34 @@
+import { View } from "react-native";
+import type { LadderTitle } from "@/api/records/titles";
+import { fmtNum } from "@/lib/figures";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useColor } from "@/ui/theme";
+
+type TitleRowProps = { title: LadderTitle; pumbility: number | null | undefined };
+
+export function TitleRow({ title, pumbility }: TitleRowProps) {
+  const ink = useColor();
+  const { name, threshold, unlocked } = title;
+  const [has, needs] = [fmtNum(pumbility), fmtNum(threshold)];
+  return (
+    <Row
+      gap="m"
+      style={row}
+      {...spoken(unlocked ? `${name}, unlocked` : `${name}, locked, ${has} of ${needs}`)}
+    >
+      <View style={{ ...dot, backgroundColor: ink(unlocked ? "accent" : "textDim") }} />
+      <Txt kind="label" style={{ flex: 1, opacity: unlocked ? 1 : 0.5 }}>
+        {name}
+      </Txt>
+      <Txt kind="small" color={unlocked ? "accent" : "textMuted"} tabular>
+        {unlocked ? "✓" : `${has}/${needs}`}
+      </Txt>
+    </Row>
+  );
+}
+
+const row = { paddingHorizontal: space.l, paddingVertical: space.s };
+const dot = { width: 8, height: 8, borderRadius: radius.full };
