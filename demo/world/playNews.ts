@@ -34,7 +34,8 @@ function withGains(plays: Plays, player: Account, progress: readonly Progress[])
   });
 }
 
-function progressOf(plays: Plays, player: Account, since: number) {
+/** The passes since then that beat what the player had before, oldest first. */
+export function progressOf(plays: Plays, player: Account, since: number) {
   const bests = new Map<StepChart, WorldPlay>();
   const progress: Progress[] = [];
   for (const play of plays.of(player.id)) {

@@ -6,9 +6,17 @@ export type PictureProps = {
   source: string | number;
   style?: ImageStyle;
   contentFit?: "cover" | "contain";
+  /** How long it takes to appear once loaded. Not for lists: their rows are reused, and would fade again and again. */
+  fadeMs?: number;
 };
 
-/** An image for lists, without a fade: recycled rows would fade again and again. */
-export const Picture = ({ source, ...rest }: PictureProps) => (
-  <Image source={source} recyclingKey={String(source)} cachePolicy="memory-disk" {...rest} />
+/** An image that lists can hold by the hundred. */
+export const Picture = ({ source, fadeMs, ...rest }: PictureProps) => (
+  <Image
+    source={source}
+    recyclingKey={String(source)}
+    cachePolicy="memory-disk"
+    transition={fadeMs}
+    {...rest}
+  />
 );

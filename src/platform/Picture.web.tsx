@@ -8,18 +8,22 @@ const setSeen = (visibility: "visible" | "hidden") => (event: SyntheticEvent<HTM
   event.currentTarget.style.visibility = visibility;
 };
 const show = setSeen("visible");
+const fadeIn = (duration: number) => (event: SyntheticEvent<HTMLImageElement>) => {
+  show(event);
+  event.currentTarget.animate({ opacity: [0, 1] }, duration);
+};
 /** Or the browser shows its broken-image icon. */
 const hide = setSeen("hidden");
 
 /** A plain `img`: the library's view renders each picture several times, in a layer of its own. */
-export const Picture = ({ source, style, contentFit = "cover" }: PictureProps) => (
+export const Picture = ({ source, style, contentFit = "cover", fadeMs }: PictureProps) => (
   <img
     // Must come before `src`, or the image loads at once.
     loading="lazy"
     src={addressOf(source)}
     alt=""
     decoding="async"
-    onLoad={show}
+    onLoad={fadeMs ? fadeIn(fadeMs) : show}
     onError={hide}
     style={{ ...(style as CSSProperties), objectFit: contentFit }}
   />

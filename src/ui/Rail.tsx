@@ -1,5 +1,5 @@
 import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from "react";
-import { ScrollView, type ScrollViewInstance } from "react-native";
+import { ScrollView, type ScrollViewInstance, type ViewStyle } from "react-native";
 import { scrollByMouse } from "./dragScroll";
 import { QuietBoundary } from "./QuietBoundary";
 import { type Space, space } from "./scale";
@@ -9,11 +9,13 @@ type RailProps = {
   gap?: Space;
   /** What its page, card or sheet keeps free at the sides. The cards scroll through it; null stops them before it. */
   edge?: Space | null;
+  /** For cards that stand otherwise than in a plain row. */
+  contentContainerStyle?: ViewStyle;
   children: ReactNode;
 };
 
 /** A row of cards or chips that scrolls sideways: by finger, by mouse, and with the focus. */
-export function Rail({ ref, gap = "s", edge = "l", children }: RailProps) {
+export function Rail({ ref, gap = "s", edge = "l", contentContainerStyle, children }: RailProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollViewInstance);
   useEffect(() => scrollByMouse(scroller.current), []);
@@ -25,7 +27,10 @@ export function Rail({ ref, gap = "s", edge = "l", children }: RailProps) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={{ flexGrow: 0, marginHorizontal: -margin }}
-      contentContainerStyle={{ gap: space[gap], paddingHorizontal: margin }}
+      contentContainerStyle={[
+        { gap: space[gap], paddingHorizontal: margin },
+        contentContainerStyle,
+      ]}
     >
       {Children.map(children, (card) => (
         <QuietBoundary>{card}</QuietBoundary>

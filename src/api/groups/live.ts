@@ -1,6 +1,7 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { LiveProfile, LiveSession } from "../records/live";
+import type { LiveDirectory } from "../records/liveDirectory";
 
 export type NewLiveSession = {
   title?: string;
@@ -14,7 +15,7 @@ export type NewLiveSession = {
 /** Live play sessions: the directory, the rooms and the leaderboard. */
 export const createLiveApi = (client: ApiClient) => ({
   sessions: ({ limit }: { limit?: number } = {}) =>
-    client.request(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
+    client.request<LiveDirectory>(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
   session: (sessionId: Id) => client.request<LiveSession>(path`/api/live/sessions/${sessionId}`),
   profile: (userId: Id) => client.request<LiveProfile>(path`/api/live/profile/${userId}`),
 

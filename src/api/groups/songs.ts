@@ -1,6 +1,7 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { GradeGoalReport, SongAnalytics } from "../records/progress";
+import type { LatestRelease, MostPlayed, TavoroSongStats } from "../records/songPlays";
 import type {
   ChartDetail,
   ChartDifficultyReport,
@@ -69,10 +70,11 @@ export const createSongsApi = (client: ApiClient) => ({
         level: ifNotEmpty(filter.level),
       }),
     ),
-  latestRelease: () => client.request("/api/songs/releases/latest"),
-  mostPlayed: (limit = 12) => client.request(path`/api/songs/most-played?limit=${limit}`),
+  latestRelease: () => client.request<LatestRelease>("/api/songs/releases/latest"),
+  mostPlayed: (limit = 12) =>
+    client.request<MostPlayed>(path`/api/songs/most-played?limit=${limit}`),
   tavoroSongStats: (title: string) =>
-    client.request(path`/api/songs/tavoro-song-stats?title=${title}`),
+    client.request<TavoroSongStats>(path`/api/songs/tavoro-song-stats?title=${title}`),
   chartDetail: (
     chartId: Id,
     { user_id, follow_from_user_id }: { user_id?: Id; follow_from_user_id?: Id } = {},

@@ -13,7 +13,10 @@ import { Battles } from "./contests/Battles";
 import { Tournaments } from "./contests/Tournaments";
 import { EmailNudge } from "./EmailNudge";
 import { UpcomingEventsStrip } from "./events/UpcomingEventsStrip";
+import { LiveNowStrip } from "./liveNow/LiveNowStrip";
 import { dashboardQuery, recentActivityQuery } from "./queries";
+import { LatestSongRelease } from "./songs/LatestSongRelease";
+import { MostPlayedSongs } from "./songs/MostPlayedSongs";
 import { QuickNavigation } from "./tiles/QuickNavigation";
 import { B1gOneSummary } from "./voz/B1gOneSummary";
 
@@ -38,6 +41,13 @@ export function HomeScreen() {
       )}
       <QuietBoundary>
         <UpcomingEventsStrip />
+        <LiveNowStrip />
+      </QuietBoundary>
+      <QuietBoundary>
+        <LatestSongRelease />
+      </QuietBoundary>
+      <QuietBoundary>
+        <MostPlayedSongs />
       </QuietBoundary>
       <RecentActivity query={activity} />
       <QuietBoundary>

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from "react-native";
+import { Picture } from "@/platform/Picture";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+const size = { width: 64, height: 44 };
+
+/** The stream's picture. It is dark in every theme, and so is the sign on it. */
+export const Thumbnail = ({ url }: { url?: string | null }) => (
+  <View style={styles.frame}>
+    {url && <Picture source={url} style={size} />}
+    <View style={styles.sign}>
+      <View style={styles.dot} />
+      <Txt allowFontScaling={false} style={styles.live}>
+        LIVE
+      </Txt>
+    </View>
+  </View>
+);
+
+const green = "#34d399";
+
+const styles = StyleSheet.create({
+  frame: { ...size, borderRadius: radius.s, overflow: "hidden", backgroundColor: "#08101c" },
+  sign: {
+    position: "absolute",
+    top: space.xs,
+    left: space.xs,
+    flexDirection: "row",
+    alignItems: "center",
+    gap: 3,
+    paddingHorizontal: space.xs,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(0,0,0,0.72)",
+  },
+  dot: { width: 5, height: 5, borderRadius: radius.full, backgroundColor: green },
+  live: { fontSize: 8, lineHeight: 13, fontWeight: "900", letterSpacing: 0.5, color: green },
+});

@@ -1,0 +1,43 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
+import type { TavoroChartStats } from "@/api/records/songPlays";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { ChartStatsRow } from "./ChartStatsRow";
+
+type SongStatsProps = { query: UseQueryResult<{ charts: TavoroChartStats[] }> };
+
+/** A row for each chart. Scrolls where the card is too low for all of them. */
+export function SongStats({ query }: SongStatsProps) {
+  const { data, error, isLoading } = query;
+  const { theme } = useTheme();
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={styles.body}
+      contentContainerStyle={styles.rows}
+    >
+      {isLoading && <ActivityIndicator color={theme.spinner} style={styles.loading} />}
+      {error && <ErrorLine error={null} fallback="Could not load the community stats." />}
+      {data?.charts.length === 0 && (
+        <Txt kind="small" color="textMuted">
+          No synced plays for this song yet.
+        </Txt>
+      )}
+      {data?.charts.map((chart) => (
+        <QuietBoundary key={`${chart.mode} ${chart.level}`}>
+          <ChartStatsRow chart={chart} />
+        </QuietBoundary>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flexGrow: 0, flexShrink: 1 },
+  rows: { gap: space.s },
+  loading: { paddingVertical: space.xl },
+});
