@@ -1,6 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
+import type { HeroSlide } from "../records/announcements";
 
 /** Fields that aren't sent keep their values. */
 export type HeroSlideFields = {
@@ -24,7 +25,7 @@ export function buildHeroFormData(slide: HeroSlideFields) {
 
 /** The slides at the top of the home screen. */
 export const createHeroApi = (client: ApiClient) => ({
-  slides: () => client.request("/api/hero"),
+  slides: () => client.request<HeroSlide[]>("/api/hero"),
   allSlides: () => client.request("/api/hero/all"),
   create: (slide: HeroSlideFields) =>
     client.request("/api/hero", {

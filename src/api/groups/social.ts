@@ -1,6 +1,7 @@
 import { type Id, ifSet, oneIf, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, type Upload } from "../forms";
+import type { DailyHighlights } from "../records/highlights";
 import type { Comment, PumpAnswer } from "../records/moderation";
 import type { Play } from "../records/plays";
 import type {
@@ -65,7 +66,7 @@ export const createSocialApi = (client: ApiClient) => ({
         cursor: ifSet(cursor),
       }),
     ),
-  dailyHighlights: () => client.request("/api/social/daily-highlights"),
+  dailyHighlights: () => client.request<DailyHighlights>("/api/social/daily-highlights"),
   post: (postId: Id) => client.request<SocialPost>(path`/api/social/posts/${postId}`),
   createPost: (post: NewPost) =>
     client.request("/api/social/posts", {

@@ -1,10 +1,12 @@
 import { useState } from "react";
+import { View } from "react-native";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
 import { UpdateSheet } from "@/shell/updates/UpdateSheet";
 import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
 import { ExplainedError, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { RecentActivity } from "./activity/RecentActivity";
@@ -13,11 +15,15 @@ import { Battles } from "./contests/Battles";
 import { Tournaments } from "./contests/Tournaments";
 import { EmailNudge } from "./EmailNudge";
 import { UpcomingEventsStrip } from "./events/UpcomingEventsStrip";
+import { HeroCarousel } from "./hero/HeroCarousel";
+import { DailyHighlights } from "./highlights/DailyHighlights";
 import { LiveNowStrip } from "./liveNow/LiveNowStrip";
+import { NoticeBoard } from "./notices/NoticeBoard";
 import { dashboardQuery, recentActivityQuery } from "./queries";
 import { LatestSongRelease } from "./songs/LatestSongRelease";
 import { MostPlayedSongs } from "./songs/MostPlayedSongs";
 import { QuickNavigation } from "./tiles/QuickNavigation";
+import { useFirstLoads } from "./useFirstLoads";
 import { B1gOneSummary } from "./voz/B1gOneSummary";
 
 /** What happens in the community, at one glance. */
@@ -26,12 +32,33 @@ export function HomeScreen() {
   const dashboard = usePageQuery(dashboardQuery(user?.id));
   const activity = usePageQuery(recentActivityQuery(user?.id));
   const { duels = [], tournaments = [] } = dashboard.data ?? {};
+  const hasLoaded = useFirstLoads(!!dashboard.data);
+  const blocks = [
+    <NoticeBoard key="notices" />,
+    <UpcomingEventsStrip key="events" />,
+    <LiveNowStrip key="live" />,
+    <LatestSongRelease key="release" />,
+    <MostPlayedSongs key="most played" />,
+    <RecentActivity key="activity" query={activity} />,
+    <DailyHighlights key="highlights" />,
+    <B1gOneSummary key="voz" />,
+    <WeeklyChallengesSummary key="challenges" />,
+    <Battles key="battles" duels={duels} />,
+    <Tournaments key="tournaments" tournaments={tournaments} />,
+  ];
   return (
     <Screen top="scrolls" refresh={[dashboard, activity]}>
-      <AppUpdate />
-      <EmailNudge />
+      <QuietBoundary>
+        <AppUpdate />
+      </QuietBoundary>
+      <QuietBoundary>
+        <EmailNudge />
+      </QuietBoundary>
+      <QuietBoundary>
+        <HeroCarousel />
+      </QuietBoundary>
       <QuickNavigation />
-      {dashboard.isLoading && <LoadingState />}
+      {!hasLoaded && <LoadingState />}
       {dashboard.error && (
         <ExplainedError
           error={dashboard.error}
@@ -39,25 +66,12 @@ export function HomeScreen() {
           busy={dashboard.isFetching}
         />
       )}
-      <QuietBoundary>
-        <UpcomingEventsStrip />
-        <LiveNowStrip />
-      </QuietBoundary>
-      <QuietBoundary>
-        <LatestSongRelease />
-      </QuietBoundary>
-      <QuietBoundary>
-        <MostPlayedSongs />
-      </QuietBoundary>
-      <RecentActivity query={activity} />
-      <QuietBoundary>
-        <B1gOneSummary />
-      </QuietBoundary>
-      <QuietBoundary>
-        <WeeklyChallengesSummary />
-      </QuietBoundary>
-      <Battles duels={duels} />
-      <Tournaments tournaments={tournaments} />
+      {/* Drawn together, since each one would push down those below it. */}
+      <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
+        {blocks.map((block) => (
+          <QuietBoundary key={block.key}>{block}</QuietBoundary>
+        ))}
+      </View>
     </Screen>
   );
 }

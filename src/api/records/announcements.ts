@@ -1,0 +1,29 @@
+import type { Id } from "../address";
+
+type Text = string | null;
+
+/** A slide at the top of the home page. */
+export type HeroSlide = {
+  id: Id;
+  title?: Text;
+  subtitle?: Text;
+  /** A full address, as is `image_mobile`. */
+  image?: Text;
+  /** Made for phones. */
+  image_mobile?: Text;
+  /** A web address, or a path of the app. */
+  link?: Text;
+  cta_label?: Text;
+  /** The lowest comes first. */
+  sort_order?: number;
+  active?: 0 | 1;
+};
+
+/** A line on the home page's notice board. */
+export type Notice = {
+  id: Id;
+  title?: Text;
+  content?: Text;
+  pinned?: boolean | number | null;
+  created_at?: Text;
+};

@@ -1,0 +1,70 @@
+import { StyleSheet } from "react-native";
+import type { Notice } from "@/api/records/announcements";
+import { parseDayKey } from "@/lib/labels";
+import { readTime, shortDate } from "@/lib/time";
+import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { noticesQuery } from "./queries";
+
+/** What the administrators want everybody to know, one line each. */
+export function NoticeBoard() {
+  const { data: notices = [] } = usePageQuery(noticesQuery);
+  if (notices.length === 0) return null;
+  return (
+    <Column style={styles.board}>
+      {notices.map((notice) => (
+        <QuietBoundary key={notice.id}>
+          <NoticeRow notice={notice} />
+        </QuietBoundary>
+      ))}
+    </Column>
+  );
+}
+
+/** A text that isn't a date is shown unchanged. */
+function dateOf({ created_at: value }: Notice) {
+  const time = parseDayKey(value) ?? readTime(value);
+  return Number.isNaN(time) ? (value ?? "") : shortDate(time);
+}
+
+/** Large texts would leave no room for the title. */
+const mostGrowth = 1.1;
+
+function NoticeRow({ notice }: { notice: Notice }) {
+  const tag = notice.pinned ? "PINNED" : "NOTICE";
+  const title = notice.title || "Untitled notice";
+  const date = dateOf(notice);
+  return (
+    <Card padded={false} style={styles.notice}>
+      <Row {...spoken([tag, title, date].filter(Boolean).join(", "))} style={styles.line}>
+        <Txt
+          kind="eyebrow"
+          color={notice.pinned ? "accent" : "textDim"}
+          maxFontSizeMultiplier={mostGrowth}
+          style={styles.tag}
+        >
+          {tag}
+        </Txt>
+        <Txt kind="small" weight="600" numberOfLines={1} style={styles.title}>
+          {title}
+        </Txt>
+        <Txt kind="caption" color="textDim" tabular maxFontSizeMultiplier={mostGrowth}>
+          {date}
+        </Txt>
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  board: { gap: 6 },
+  notice: { borderRadius: 10, borderWidth: StyleSheet.hairlineWidth },
+  line: { gap: 10, paddingHorizontal: space.m, paddingVertical: 9 },
+  tag: { fontSize: 10, letterSpacing: 0.8 },
+  title: { flex: 1, minWidth: 0 },
+});

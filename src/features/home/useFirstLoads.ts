@@ -1,0 +1,26 @@
+import { type Query, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+
+/** Whoever is slower than this comes late. */
+const patienceMs = 800;
+
+const isFirstLoad = (query: Query) => query.state.data === undefined && query.isActive();
+
+/** Whether everything on the page has had its first answer. */
+export function useFirstLoads(isKnown: boolean) {
+  const client = useQueryClient();
+  const [isOver, setOver] = useState(isKnown);
+  useEffect(() => {
+    if (isOver) return;
+    const end = () => setOver(true);
+    const timer = setTimeout(end, patienceMs);
+    const stop = client.getQueryCache().subscribe(({ type }) => {
+      if (type === "updated" && client.isFetching({ predicate: isFirstLoad }) === 0) end();
+    });
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [client, isOver]);
+  return isOver;
+}
