@@ -15,6 +15,7 @@ import type {
   SocialCounts,
   SocialPost,
 } from "../records/social";
+import type { SongOfWeekPick } from "../records/songOfWeek";
 
 export type FeedScope = "following" | "me" | "global";
 export type ActivityGroup = "plays" | "posts" | "players" | "competition";
@@ -139,12 +140,14 @@ export const createSocialApi = (client: ApiClient) => ({
     client.request<PumperEntry[]>(path`/api/social/weekly-challenge-plays/${id}/pumps`),
 
   songOfWeekFeed: (scope = "global") =>
-    client.request(path`/api/social/song-of-week?scope=${scope}`),
-  songOfWeekMe: () => client.request("/api/social/song-of-week/me"),
+    client.request<SongOfWeekPick[]>(path`/api/social/song-of-week?scope=${scope}`),
+  songOfWeekMe: () => client.request<SongOfWeekPick | null>("/api/social/song-of-week/me"),
   setSongOfWeekMe: (pick: { chart_id: Id; caption: string; is_challenge: boolean }) =>
     client.request("/api/social/song-of-week/me", { method: "PUT", body: pick }),
-  songOfWeekDetail: (id: Id) => client.request(path`/api/social/song-of-week/${id}`),
-  songOfWeekComments: (id: Id) => client.request(path`/api/social/song-of-week/${id}/comments`),
+  songOfWeekDetail: (id: Id) =>
+    client.request<SongOfWeekPick>(path`/api/social/song-of-week/${id}`),
+  songOfWeekComments: (id: Id) =>
+    client.request<Comment[]>(path`/api/social/song-of-week/${id}/comments`),
   addSongOfWeekComment: (id: Id, content: string, parentId?: Id | null) =>
     client.request(path`/api/social/song-of-week/${id}/comments`, comment(content, parentId)),
   deleteSongOfWeekComment: (commentId: Id) =>

@@ -1,5 +1,6 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { CatalogueChart } from "../records/catalogue";
 import type { GradeGoalReport, SongAnalytics } from "../records/progress";
 import type { LatestRelease, MostPlayed, TavoroSongStats } from "../records/songPlays";
 import type {
@@ -58,7 +59,7 @@ type SkillChartFilter = {
 /** The song catalogue, charts with their scores, tiers, skills and song lists. */
 export const createSongsApi = (client: ApiClient) => ({
   list: ({ q, limit, offset }: { q?: string; limit?: number; offset?: number } = {}) =>
-    client.request(
+    client.request<CatalogueChart[]>(
       withQuery("/api/songs", { q: ifSet(q), limit: ifNumber(limit), offset: ifNumber(offset) }),
     ),
   library: (filter: LibraryFilter = {}) =>

@@ -20,6 +20,7 @@ import { DailyHighlights } from "./highlights/DailyHighlights";
 import { LiveNowStrip } from "./liveNow/LiveNowStrip";
 import { NoticeBoard } from "./notices/NoticeBoard";
 import { dashboardQuery, recentActivityQuery } from "./queries";
+import { SongOfWeekStrip } from "./songOfWeek/SongOfWeekStrip";
 import { LatestSongRelease } from "./songs/LatestSongRelease";
 import { MostPlayedSongs } from "./songs/MostPlayedSongs";
 import { QuickNavigation } from "./tiles/QuickNavigation";
@@ -41,6 +42,7 @@ export function HomeScreen() {
     <MostPlayedSongs key="most played" />,
     <RecentActivity key="activity" query={activity} />,
     <DailyHighlights key="highlights" />,
+    <SongOfWeekStrip key="song of the week" />,
     <B1gOneSummary key="voz" />,
     <WeeklyChallengesSummary key="challenges" />,
     <Battles key="battles" duels={duels} />,

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from "react-native";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type ChallengeBoxProps = { on: boolean; chart: string; onChange: (on: boolean) => void };
+
+/** Turns a pick into a challenge. */
+export function ChallengeBox({ on, chart, onChange }: ChallengeBoxProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const title = "Make it a challenge";
+  const copy = `Everyone's Tavoro-synced plays on ${chart} rank on a leaderboard until the week ends.`;
+  return (
+    <Press
+      role="checkbox"
+      label={title}
+      hint={copy}
+      checked={on}
+      onPress={() => onChange(!on)}
+      style={[styles.row, on && styles.rowOn]}
+    >
+      <View style={[styles.box, on && styles.boxOn]}>
+        {on && <IconSymbol name="checkmark" size={16} color={theme.textOnAccent} />}
+      </View>
+      <Column fill gap="xxs">
+        <Txt kind="label">{title}</Txt>
+        <Txt kind="small" color="textMuted">
+          {copy}
+        </Txt>
+      </Column>
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: "row",
+      gap: space.m,
+      padding: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+    },
+    rowOn: { borderColor: theme.accent },
+    box: {
+      width: 22,
+      height: 22,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.s / 2,
+      borderWidth: 1,
+      borderColor: theme.borderStrong,
+    },
+    boxOn: { backgroundColor: theme.accent, borderColor: theme.accent },
+  });

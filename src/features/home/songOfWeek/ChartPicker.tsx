@@ -1,0 +1,112 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { useDeferredValue, useRef } from "react";
+import { FlatList, StyleSheet, View } from "react-native";
+import type { CatalogueChart } from "@/api/records/catalogue";
+import { Chip } from "@/ui/Chip";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
+import { space } from "@/ui/scale";
+import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { type ChartChoice, groupCharts, groupLimit, type ModeFilter, modeFilters } from "./charts";
+import { SongCharts } from "./SongCharts";
+
+type ChartPickerProps = {
+  catalogue: UseQueryResult<CatalogueChart[]>;
+  search: string;
+  onSearch: (words: string) => void;
+  mode: ModeFilter;
+  onMode: (mode: ModeFilter) => void;
+  onPick: (chart: ChartChoice) => void;
+};
+
+const noCharts: CatalogueChart[] = [];
+
+/** The whole catalogue, searched while typing. */
+export function ChartPicker(props: ChartPickerProps) {
+  const { catalogue, search, onSearch, mode, onMode, onPick } = props;
+  const list = useRef<FlatList>(null);
+  const toTop = () => list.current?.scrollToOffset({ offset: 0, animated: false });
+  // A letter is shown before the songs that go with it are looked up and drawn.
+  const words = useDeferredValue(search);
+  const groups = groupCharts(catalogue.data ?? noCharts, words, useDeferredValue(mode));
+  return (
+    <View style={styles.frame}>
+      <View style={styles.search}>
+        <SearchField
+          value={search}
+          onChangeText={(next) => {
+            onSearch(next);
+            toTop();
+          }}
+          placeholder="Search by title or artist"
+        />
+      </View>
+      <FlatList
+        ref={list}
+        data={groups}
+        keyExtractor={({ key }) => key}
+        renderItem={({ item }) => (
+          <QuietBoundary>
+            <SongCharts song={item} onPick={onPick} />
+          </QuietBoundary>
+        )}
+        ListHeaderComponent={
+          <Row gap="s" wrap>
+            {modeFilters.map(({ value, label }) => (
+              <Chip
+                key={value}
+                label={label}
+                active={value === mode}
+                onPress={() => {
+                  onMode(value);
+                  toTop();
+                }}
+              />
+            ))}
+          </Row>
+        }
+        ListEmptyComponent={<NoCharts catalogue={catalogue} searched={!!words.trim()} />}
+        ListFooterComponent={
+          groups.length >= groupLimit ? (
+            <Txt kind="small" color="textMuted" align="center">
+              Showing first {groupLimit} songs — refine your search to see more.
+            </Txt>
+          ) : undefined
+        }
+        initialNumToRender={5}
+        maxToRenderPerBatch={3}
+        windowSize={3}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.rows}
+      />
+    </View>
+  );
+}
+
+type NoChartsProps = Pick<ChartPickerProps, "catalogue"> & { searched: boolean };
+
+function NoCharts({ catalogue, searched }: NoChartsProps) {
+  if (catalogue.isLoading) return <LoadingState />;
+  if (catalogue.data) {
+    return (
+      <EmptyState title={searched ? "No charts match your search." : "No charts available."} />
+    );
+  }
+  return (
+    <ErrorState
+      error={null}
+      fallback="No charts available."
+      onRetry={() => void catalogue.refetch()}
+      busy={catalogue.isFetching}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The same height for every search, or the field would move while somebody types into it.
+  frame: { height: 640, flexShrink: 1 },
+  search: { paddingHorizontal: space.l, paddingBottom: space.s },
+  rows: { paddingHorizontal: space.l, paddingVertical: space.xs, gap: space.l },
+});

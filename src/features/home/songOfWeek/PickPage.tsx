@@ -1,0 +1,60 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { useRef } from "react";
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Comment } from "@/api/records/moderation";
+import type { SongOfWeekPick } from "@/api/records/songOfWeek";
+import { useComments } from "@/kit/comments/queries";
+import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
+import { keyboardLift } from "@/lib/keyboard";
+import { RefreshFailure } from "@/ui/QueryView";
+import { space } from "@/ui/scale";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { Challenge } from "./Challenge";
+import { CommentBox } from "./CommentBox";
+import { Discussion } from "./Discussion";
+import { OwnersPlay } from "./OwnersPlay";
+import { PickHead } from "./PickHead";
+import { usePickThread } from "./queries";
+import { useReply } from "./useReply";
+
+type PickPageProps = { id: string; pick: SongOfWeekPick; query: UseQueryResult<SongOfWeekPick> };
+
+/** One player's song of the week, with what others say and score on it. */
+export function PickPage({ id, pick, query }: PickPageProps) {
+  const { bottom } = useSafeAreaInsets();
+  const { marginBottom } = keyboardLift(useKeyboardHeight(), 0, 0);
+  const thread = usePickThread(id);
+  const { query: comments, comments: visible } = useComments(thread);
+  const reply = useReply(visible);
+  const page = useRef<ScrollViewInstance>(null);
+  const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());
+  return (
+    <View style={[styles.page, { marginBottom }]}>
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        onContentSizeChange={showOwn}
+        contentContainerStyle={styles.content}
+      >
+        <RefreshFailure query={query} errorText="Pick not found." />
+        <PickHead id={id} pick={pick} />
+        {pick.linked_play && <OwnersPlay play={pick.linked_play} />}
+        {!!pick.is_challenge && <Challenge pick={pick} />}
+        <Discussion
+          pick={pick}
+          thread={thread}
+          query={comments}
+          comments={visible}
+          onReply={reply.begin}
+        />
+      </ScrollView>
+      <CommentBox thread={thread} reply={reply} bottom={bottom} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: space.l, gap: space.l },
+});

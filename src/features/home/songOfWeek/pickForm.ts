@@ -1,0 +1,39 @@
+import type { SongOfWeekPick } from "@/api/records/songOfWeek";
+import type { ChartChoice } from "./charts";
+
+export type PickForm = { chart?: ChartChoice; caption: string; isChallenge: boolean };
+
+/** What the form shows of a pick; an empty form without one. */
+export function formOf(pick: SongOfWeekPick | null): PickForm {
+  if (!pick) return { caption: "", isChallenge: false };
+  return {
+    chart: {
+      id: pick.chart_id ?? 0,
+      title: pick.song_title_snapshot ?? "",
+      artist: pick.artist_snapshot ?? "",
+      mode: pick.mode ?? "",
+      level: pick.level ?? 0,
+      jacket_url: pick.jacket_url_snapshot ?? "",
+    },
+    caption: pick.caption ?? "",
+    isChallenge: !!pick.is_challenge,
+  };
+}
+
+/** The pick as it will be once the form is saved. */
+export const pickAfter = (
+  pick: SongOfWeekPick,
+  { chart, caption, isChallenge }: PickForm,
+): SongOfWeekPick => ({
+  ...pick,
+  ...(chart && {
+    chart_id: chart.id,
+    song_title_snapshot: chart.title,
+    artist_snapshot: chart.artist,
+    jacket_url_snapshot: chart.jacket_url,
+    mode: chart.mode,
+    level: chart.level,
+  }),
+  caption: caption.trim(),
+  is_challenge: isChallenge,
+});

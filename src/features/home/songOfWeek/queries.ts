@@ -1,0 +1,169 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { CatalogueChart } from "@/api/records/catalogue";
+import type { Comment } from "@/api/records/moderation";
+import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/records/songOfWeek";
+import { socialApi, songsApi } from "@/api/registry";
+import { withoutComment } from "@/kit/comments/comments";
+import type { CommentThread } from "@/kit/comments/queries";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { notifyFailure } from "@/ui/dialogs";
+import { useNow } from "@/ui/ticker";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useWrite } from "@/ui/useWrite";
+import { isSame } from "./conversations";
+import { type PickForm, pickAfter } from "./pickForm";
+import { weekOf } from "./week";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "song-of-week":
+      | [part: "global" | "me", week: number]
+      | [part: "detail" | "comments", pickId: string];
+    songs: [list: "all-for-sow-composer"];
+  }
+}
+
+const everything = { queryKey: ["song-of-week"] } as const;
+
+const readPick = recordReader<SongOfWeekPick>({
+  username: text,
+  avatar: text,
+  song_title_snapshot: text,
+  artist_snapshot: text,
+  jacket_url_snapshot: text,
+  mode: text,
+  caption: text,
+  linked_play: recordOf(recordReader<LinkedPlay>({ grade: text, plate: text })),
+  challenge_standings: listOf(recordReader<ChallengeStanding>({ username: text, avatar: text })),
+});
+
+const feedQuery = (week: number) =>
+  queryOptions({
+    queryKey: ["song-of-week", "global", week],
+    queryFn: async () => listFrom(await socialApi.songOfWeekFeed("global")).map(readPick),
+    retry: false,
+  });
+
+const ownPickQuery = (week: number) =>
+  queryOptions({
+    queryKey: ["song-of-week", "me", week],
+    async queryFn() {
+      const pick = asRecord(await socialApi.songOfWeekMe());
+      return pick?.id ? readPick(pick) : null;
+    },
+    retry: false,
+  });
+
+/** A new week asks anew, so that nobody takes last week's picks for this one's. */
+const useWeek = () => weekOf(useNow());
+
+export const useWeeksPicks = () => usePageQuery(feedQuery(useWeek()));
+
+/** The viewer's pick of this week; null when there is none. */
+export function useOwnPick() {
+  const { user } = useAuth();
+  return usePageQuery({ ...ownPickQuery(useWeek()), enabled: !!user });
+}
+
+export const pickQuery = (id: string) =>
+  queryOptions({
+    queryKey: ["song-of-week", "detail", id],
+    queryFn: async () => readPick(recordFrom(await socialApi.songOfWeekDetail(id))),
+  });
+
+const readChart = (chart: CatalogueChart): CatalogueChart => ({
+  id: chart.id,
+  title: text(chart.title) as string | undefined,
+  artist: text(chart.artist) as string | undefined,
+  mode: text(chart.mode) as string | undefined,
+  level: Number(chart.level) || 0,
+  jacket_url: text(chart.jacket_url) as string | undefined,
+});
+
+/** Every chart there is. */
+export const catalogueQuery = () =>
+  queryOptions({
+    queryKey: ["songs", "all-for-sow-composer"],
+    queryFn: async () => listFrom(await songsApi.list({ limit: 5000 })).map(readChart),
+    staleTime: 300_000,
+    gcTime: Number.POSITIVE_INFINITY,
+  });
+
+/** One pick a player and week, so two presses save once, whichever page they are on. */
+export function useSavePick(own: SongOfWeekPick | null, onSaved: (form: PickForm) => void) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "song-of-week",
+    failureTitle: "Failed to save",
+    mutationFn: ({ chart, caption, isChallenge }: PickForm) =>
+      socialApi.setSongOfWeekMe({
+        chart_id: chart?.id ?? 0,
+        caption: caption.trim(),
+        is_challenge: isChallenge,
+      }),
+    onSuccess(_, form) {
+      onSaved(form);
+      const ofOne = ({ queryKey }: { queryKey: readonly unknown[] }) =>
+        queryKey[1] === "me" || queryKey[1] === "detail";
+      changeCached(client, { ...everything, predicate: ofOne }, (known: SongOfWeekPick) =>
+        isSame(known.id, own?.id) ? pickAfter(known, form) : known,
+      );
+      // "None yet" is wrong from now on, and only a read knows the new pick's id.
+      for (const none of client.getQueryCache().findAll({ queryKey: ["song-of-week", "me"] })) {
+        if (none.state.data === null) none.reset();
+      }
+      void client.invalidateQueries(everything);
+    },
+  });
+}
+
+const readComment = recordReader<Comment>({ username: text, avatar: text, content: text });
+
+/** The page and the home page tell how many comments there are. */
+function useCommentsChanged(id: string) {
+  const client = useQueryClient();
+  return () => {
+    void client.invalidateQueries({ queryKey: ["song-of-week", "comments", id] });
+    void client.invalidateQueries({ queryKey: ["song-of-week", "detail", id] });
+    void client.invalidateQueries({ queryKey: ["song-of-week", "global"] });
+  };
+}
+
+export function usePickThread(id: string): CommentThread {
+  const tell = useCommentsChanged(id);
+  return {
+    kind: "song_of_week",
+    queryKey: ["song-of-week", "comments", id],
+    staleTime: 30_000,
+    known: !!id,
+    fetch: async () => listFrom(await socialApi.songOfWeekComments(id)).map(readComment),
+    async post(content, parentId) {
+      const answer = await socialApi.addSongOfWeekComment(id, content, parentId ?? null);
+      tell();
+      return answer;
+    },
+    remove: socialApi.deleteSongOfWeekComment,
+  };
+}
+
+export const deletionName = "delete-song-of-week-comment";
+
+export function useDeletePickComment({ queryKey, remove }: CommentThread, pickId: string) {
+  const client = useQueryClient();
+  const tell = useCommentsChanged(pickId);
+  const { write } = useWrite({
+    name: deletionName,
+    item: (id: Id) => id,
+    mutationFn: (id: Id) => remove(String(id)),
+    onSuccess(_, id) {
+      changeCached(client, { queryKey }, (comments: Comment[]) => withoutComment(comments, id));
+      tell();
+    },
+    onError: (error) => notifyFailure("Delete failed", error, "Try again."),
+  });
+  return write;
+}

@@ -1,0 +1,103 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import type { Comment } from "@/api/records/moderation";
+import type { SongOfWeekPick } from "@/api/records/songOfWeek";
+import { createAsk } from "../../../../demo/ask";
+import { songOfWeekOf } from "../../../../demo/world/songOfWeek";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const ask = createAsk(service);
+const own = "/api/social/song-of-week/me";
+const saves = () => sent(/^PUT .*song-of-week\/me/);
+const ownPick = async (username: string) =>
+  (await ask<SongOfWeekPick | null>(own, username)).answer;
+const idOfMinas = async () => String((await ownPick("mina"))?.id);
+
+const captionField = () => screen.findByLabelText("Caption (optional)");
+
+test("a player picks a chart out of the catalogue, and two presses save once", async () => {
+  await openApp("/", "newcomer");
+  await press("Pick yours");
+  await userEvent.type(await screen.findByLabelText("Search by title or artist"), "paper lantern");
+  await press("Paper Lantern, Single 18");
+  await userEvent.type(await captionField(), " Again! ");
+  const release = service.hold(`PUT ${own}`);
+  await press("Save pick");
+  await press("Save pick");
+  await act(async () => release());
+  await press("Edit your pick");
+  expect(await captionField()).toHaveDisplayValue("Again!");
+  expect(saves()).toHaveLength(1);
+  expect(saves()[0]?.[1]).toMatchObject({ caption: "Again!", is_challenge: false });
+  expect((await ownPick("newcomer"))?.song_title_snapshot).toBe("Paper Lantern");
+});
+
+test("no empty form while the own pick is unknown", async () => {
+  service.next(own, { status: 500 });
+  service.next(own, { status: 500 });
+  await openApp("/", "mina");
+  await press("Pick yours");
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Update pick" })).toBeOnTheScreen();
+});
+
+test("a new record doesn't change what the player has begun, and a failed save keeps it", async () => {
+  await openApp("/", "mina");
+  await press("Edit your pick");
+  await userEvent.clear(await captionField());
+  await userEvent.type(await captionField(), "Mine");
+  await ask(own, "mina", "PUT", { chart_id: 5, caption: "From another phone" });
+  await act(() => queryClient.invalidateQueries());
+  service.next(`PUT ${own}`, { status: 500, body: { error: "The dojo is closed" } });
+  await press("Update pick");
+  expect(await screen.findByText("The dojo is closed")).toBeOnTheScreen();
+  expect(await captionField()).toHaveDisplayValue("Mine");
+
+  await press("Close");
+  await press("Edit your pick");
+  expect(await captionField()).toHaveDisplayValue("Mine");
+  expect(screen.queryByText("The dojo is closed")).toBeNull();
+  await press("Cancel");
+  await press("Edit your pick");
+  expect(await captionField()).toHaveDisplayValue("From another phone");
+});
+
+test("an older pick can't be edited once there is a new one", async () => {
+  const older = songOfWeekOf(service.world).all.at(-1)?.id;
+  await openApp(`/song-of-the-week/${older}`, "mina");
+  await screen.findByText("“Last week’s love.”");
+  await waitFor(() => expect(screen.queryByText("Edit pick")).toBeNull());
+});
+
+test("comments, replies and deletions reach everybody", async () => {
+  const id = await idOfMinas();
+  const thread = async () =>
+    (await ask<Comment[]>(`/api/social/song-of-week/${id}/comments`, "mina")).answer;
+  const [opener] = await thread();
+  await openApp(`/song-of-the-week/${id}`, "newcomer");
+  expect(await screen.findByText("COMMENTS (12)")).toBeOnTheScreen();
+  expect(screen.queryByText("Delete")).toBeNull();
+  await press(`Reply to @${opener?.username}`);
+  await userEvent.type(await screen.findByPlaceholderText("Write a reply…"), "On my way");
+  await press("Post");
+  expect(await screen.findByText("COMMENTS (13)")).toBeOnTheScreen();
+  expect((await thread()).at(-1)).toMatchObject({ content: "On my way", parent_id: opener?.id });
+  expect(screen.getByPlaceholderText("Add a comment…")).toBeOnTheScreen();
+
+  await press("Delete comment");
+  await press("Delete");
+  expect(await screen.findByText("COMMENTS (12)")).toBeOnTheScreen();
+  expect(screen.queryByText("On my way")).toBeNull();
+});
+
+test("a failed refresh keeps the page", async () => {
+  const id = await idOfMinas();
+  await openApp(`/song-of-the-week/${id}`, "newcomer");
+  await screen.findByText("COMMENTS (12)");
+  for (const _ of [1, 2, 3]) service.next(`GET /api/social/song-of-week/${id}`, { status: 500 });
+  await act(async () => {
+    void queryClient.invalidateQueries({ queryKey: ["song-of-week", "detail", id] });
+  });
+  expect(await screen.findByText("Planned failure 500", {}, { timeout: 8000 })).toBeOnTheScreen();
+  expect(screen.getByText("COMMENTS (12)")).toBeOnTheScreen();
+});

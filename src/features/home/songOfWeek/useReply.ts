@@ -1,0 +1,19 @@
+import { useState } from "react";
+import type { Comment } from "@/api/records/moderation";
+import { isSame } from "./conversations";
+
+/** Which comment the viewer answers. It ends with that comment. */
+export function useReply(comments: readonly Comment[]) {
+  const [chosen, setChosen] = useState<{ to: Comment; opener: Comment }>();
+  const answered = comments.some(({ id }) => isSame(id, chosen?.to.id)) ? chosen : undefined;
+  return {
+    /** Every reply goes to the comment that began the conversation. */
+    parentId: answered?.opener.id,
+    name: answered && (answered.to.username || "user"),
+    begin: (to: Comment, opener: Comment) => setChosen({ to, opener }),
+    /** Leaves alone what was chosen since. */
+    cancel: () => setChosen((now) => (now === chosen ? undefined : now)),
+  };
+}
+
+export type Reply = ReturnType<typeof useReply>;

@@ -1,0 +1,1 @@
+export { SongOfWeekDetailScreen as default } from "@/features/home/songOfWeek/SongOfWeekDetailScreen";
