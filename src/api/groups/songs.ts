@@ -1,7 +1,12 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { CatalogueChart } from "../records/catalogue";
-import type { GradeGoalReport, SongAnalytics } from "../records/progress";
+import type {
+  GradeGoalReport,
+  PlayerRankings,
+  SkillBreakdown,
+  SongAnalytics,
+} from "../records/progress";
 import type { LatestRelease, MostPlayed, TavoroSongStats } from "../records/songPlays";
 import type {
   ChartDetail,
@@ -102,7 +107,7 @@ export const createSongsApi = (client: ApiClient) => ({
       body: { user_ids: userIds },
     }),
   skillBreakdown: (userId: Id, { mode, min_level }: { mode?: string; min_level?: number } = {}) =>
-    client.request(
+    client.request<SkillBreakdown>(
       withQuery(path`/api/songs/analytics/skill-breakdown/${userId}`, {
         mode: ifSet(mode),
         min_level: ifNumber(min_level),
@@ -120,7 +125,7 @@ export const createSongsApi = (client: ApiClient) => ({
       }),
     ),
   rankings: (userId: Id, { scope, mode }: { scope?: string; mode?: string } = {}) =>
-    client.request(
+    client.request<PlayerRankings>(
       withQuery(path`/api/songs/analytics/rankings/${userId}`, {
         scope: ifSet(scope),
         mode: ifSet(mode),

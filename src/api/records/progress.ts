@@ -64,3 +64,41 @@ export type BoardImprovement = {
 };
 
 export type BoardImprovements = { items?: BoardImprovement[] };
+
+/** One of a player's scores, named by its chart. */
+export type SkillChart = {
+  song_title?: string | null;
+  mode?: string | null;
+  level?: Figure;
+  score?: Figure;
+  grade?: string | null;
+};
+
+/** A player's scores on the charts that ask for one skill. */
+export type SkillBreakdownEntry = {
+  slug?: string;
+  name?: string;
+  /** In the whole catalogue. */
+  total_charts?: Figure;
+  played_charts?: Figure;
+  passed_charts?: Figure;
+  average_score?: Figure;
+  average_grade?: string | null;
+  best_chart?: SkillChart | null;
+  worst_chart?: SkillChart | null;
+};
+
+/** Strengths and weaknesses are slugs of skills, in order. */
+export type SkillBreakdown = {
+  skills?: readonly SkillBreakdownEntry[];
+  strengths?: readonly string[];
+  weaknesses?: readonly string[];
+};
+
+export type LevelPercentile = { mode?: string; level?: Figure; percentile?: Figure };
+
+/** How many of the other players are behind, from 0 to 100. */
+export type PlayerRankings = {
+  pumbility_percentile?: Figure;
+  level_percentiles?: readonly LevelPercentile[];
+};

@@ -15,6 +15,7 @@ import { ProfileHeader } from "./header/ProfileHeader";
 import { HistoricalTab } from "./historical/HistoricalTab";
 import { LiveTab } from "./live/LiveTab";
 import { readLookup } from "./lookup";
+import { OverviewTab } from "./overview/OverviewTab";
 import {
   PROFILE_TABS,
   type ProfileChoices,
@@ -31,6 +32,7 @@ import { PostsTab } from "./social/PostsTab";
 import { TitlesTab } from "./titles/TitlesTab";
 
 const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
+  overview: OverviewTab,
   pumbility: PumbilityTab,
   best: BestScoresTab,
   recent: RecentPlaysTab,
@@ -92,7 +94,7 @@ function TopRoom({ titled }: Pick<ProfileBodyProps, "titled">) {
 
 function Player({ player }: { player: PlayerProfile }) {
   const { user } = useAuth();
-  const [tab, setTab] = useState<ProfileTab>("best");
+  const [tab, setTab] = useState<ProfileTab>("overview");
   const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
   const page: ProfilePage = {
     player,

@@ -1,4 +1,5 @@
-import { screen } from "@testing-library/react-native";
+import { screen, userEvent, waitFor } from "@testing-library/react-native";
+import { pace } from "../../../demo/world/pace";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 test("a player is followed from their profile, and a failure takes it back", async () => {
@@ -31,4 +32,52 @@ test("a name that nobody has", async () => {
   const answer = await screen.findByText("Player not found", {}, { timeout: 8000 });
   expect(answer).toBeOnTheScreen();
   expect(screen.getByText("Try again")).toBeOnTheScreen();
+});
+
+test("after an import the own profile has the new plays, and says what came", async () => {
+  pace.factor = 0;
+  await openApp("/profile", "mina");
+  expect(await screen.findByText("PLAY ACTIVITY")).toBeOnTheScreen();
+  const bests = () => sent(/best-scores/).length;
+  const before = bests();
+  await press("Sync recent");
+  await press("Sync");
+  expect(
+    await screen.findByText("8 recent plays pulled · 3 best scores updated."),
+  ).toBeOnTheScreen();
+  expect(bests()).toBe(before + 1);
+  await press("OK");
+
+  service.next("POST /api/piugame/sync/recently-played", { status: 500, body: {} });
+  await press("Sync recent");
+  await press("Sync");
+  expect(await screen.findByText("Sync failed")).toBeOnTheScreen();
+});
+
+test("one slow answer and one failure leave the rest of the overview alone", async () => {
+  service.hold("/api/piugame/recently-played");
+  for (const _ of "1234") service.next("/api/songs/analytics/rankings", { status: 500 });
+  await openApp("/profile/@mina", "newcomer");
+  await press("Show all 24");
+  await userEvent.type(screen.getByLabelText("Search skills…"), "tWIS");
+  await press(/^Twists, \d+\/\d+ cleared/);
+  expect(await screen.findByText(/% play rate$/)).toBeOnTheScreen();
+  await press("Close");
+  await press("Show less");
+  expect(screen.getByText("Show all 24")).toBeOnTheScreen();
+  expect(screen.queryByText("RANKINGS")).toBeNull();
+  expect(screen.queryByText("GRADE GOALS")).toBeNull();
+});
+
+test("in spring the heatmap also has the plays of the year before", async () => {
+  jest.spyOn(Date, "now").mockReturnValue(Date.UTC(2027, 1, 3));
+  await openApp("/profile/@mina", "newcomer");
+  expect(await screen.findByText("PLAY ACTIVITY")).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(sent(/year=/).map(([line]) => line.replace(/.*year=(\d+).*/, "$1"))).toEqual([
+      "2027",
+      "2026",
+    ]),
+  );
+  jest.restoreAllMocks();
 });

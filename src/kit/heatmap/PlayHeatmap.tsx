@@ -12,6 +12,7 @@ import {
   dayInWords,
   HEATMAP_CELL_GAP,
   HEATMAP_ROW_LABEL_WIDTH,
+  HEATMAP_WEEKS,
   type HeatmapDay,
   type HeatmapPlays,
   heatmapCellSize,
@@ -32,7 +33,7 @@ type PlayHeatmapProps = HeatmapPlays & {
 
 /** A player's plays as a calendar: a column for each week, and a square for each day, stronger the more was played. */
 export function PlayHeatmap(props: PlayHeatmapProps) {
-  const { dates, dayCounts, legacyDayCounts, weeks = 26, endDay } = props;
+  const { dates, dayCounts, legacyDayCounts, weeks = HEATMAP_WEEKS, endDay } = props;
   const { legacyLabel, selectedDayKey, onDayPress } = props;
   const { theme } = useTheme();
   const color = props.color ?? theme.accent;

@@ -6,6 +6,7 @@ import {
   type HeatmapPlays,
   heatmapCellSize,
   heatmapGridWidth,
+  heatmapYears,
   legendColors,
   playDayKey,
   shownWeeks,
@@ -33,6 +34,14 @@ test.each([
   expect(days).toHaveLength(182);
   expect([days[0]?.key, days.at(-1)?.key]).toEqual([first, last]);
   expect(heatmap.months.map(({ col, label }) => `${col} ${label}`).join(", ")).toBe(months);
+});
+
+test.each([
+  ["2026-01-01", [2026, 2025]],
+  ["2026-06-27", [2026, 2025]],
+  ["2026-06-28", [2026]],
+])("on %s the half year reaches into %j", (day, years) => {
+  expect(heatmapYears(Date.parse(day))).toEqual(years);
 });
 
 test.each([

@@ -94,18 +94,32 @@ export type HeatmapPlays = {
   endDay?: string | null;
 };
 
+export const HEATMAP_WEEKS = 26;
+
+const dayOf = (instant: number) => Math.floor(instant / dayMs);
+
+/** The Sunday with which so many whole weeks begin, the last of them being that of the day. Days are counted from 1970. */
+const firstSunday = (last: number, weeks: number) =>
+  last - new Date(last * dayMs).getUTCDay() - (weeks - 1) * 7;
+
+/** The years, in UTC, of which a heatmap that ends today shows something, latest first. */
+export function heatmapYears(now: number) {
+  const yearOf = (instant: number) => new Date(instant).getUTCFullYear();
+  const first = firstSunday(dayOf(now), HEATMAP_WEEKS) * dayMs;
+  return [...new Set([yearOf(now), yearOf(first)])];
+}
+
 /** Counts the plays of each day, for whole weeks from Sunday to Saturday, oldest first. */
 export function buildHeatmap(plays: HeatmapPlays, now = Date.now()) {
   const counts = countDays(plays.dates, plays.dayCounts);
   const legacyCounts = countDays(null, plays.legacyDayCounts);
   const end = isDayKey(plays.endDay ?? "") ? readTime(plays.endDay) : Number.NaN;
-  const last = Math.floor((Number.isNaN(end) ? now : end) / dayMs);
-  const saturday = last + 6 - new Date(last * dayMs).getUTCDay();
+  const length = plays.weeks ?? HEATMAP_WEEKS;
+  const first = firstSunday(dayOf(Number.isNaN(end) ? now : end), length);
 
-  const length = plays.weeks ?? 26;
   const weeks = Array.from({ length }, (_, week) =>
     Array.from({ length: 7 }, (_, weekday): HeatmapDay => {
-      const date = (saturday - (length - week) * 7 + weekday + 1) * dayMs;
+      const date = (first + week * 7 + weekday) * dayMs;
       const key = toServerTime(date).slice(0, 10);
       return { key, date, count: counts.get(key) ?? 0, legacyCount: legacyCounts.get(key) ?? 0 };
     }),

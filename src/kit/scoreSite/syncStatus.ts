@@ -26,6 +26,9 @@ const scoreRoots = new Set<unknown>([
   "grade-goals",
   "level-leaderboard",
   "scouting-card",
+  "skill-breakdown",
+  "rankings",
+  "user-achievements",
 ]);
 
 export const refreshScores = (client: QueryClient) =>

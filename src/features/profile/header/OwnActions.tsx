@@ -2,8 +2,9 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Row } from "@/ui/Row";
+import { SyncButton } from "../sync/SyncButton";
 
-export const OwnActions = () => (
+export const OwnActions = ({ userId }: { userId: string }) => (
   <Row gap="s" wrap>
     <Button
       small
@@ -12,5 +13,6 @@ export const OwnActions = () => (
       label="Edit profile"
       onPress={() => openPath(links.editProfile())}
     />
+    <SyncButton userId={userId} />
   </Row>
 );

@@ -31,7 +31,7 @@ export function ProfileHeader(page: ProfilePage) {
         <Identity {...page} onBackdrop={!!backdrop} />
       </Column>
       {!!player.description && <Txt>{player.description}</Txt>}
-      {isOwn ? <OwnActions /> : user && <OtherPlayerActions player={player} />}
+      {isOwn ? <OwnActions userId={player.id} /> : user && <OtherPlayerActions player={player} />}
       {!isOwn && hasBlocked(player.id) && <Blocked id={player.id} />}
       <Counts player={player} openTab={openTab} />
       <Badges player={player} />

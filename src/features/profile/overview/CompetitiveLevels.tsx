@@ -1,0 +1,95 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { CompetitiveLevel, SongAnalytics } from "@/api/records/progress";
+import { CompetitiveLevelInfoModal } from "@/kit/progress/CompetitiveLevelInfoModal";
+import { progressModes } from "@/kit/progress/levels";
+import { readNumber } from "@/lib/numbers";
+import { inkOf, thin } from "@/ui/colors";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+type Mode = (typeof progressModes)[number];
+
+/** The levels at which the player is at home. */
+export function CompetitiveLevels({ levels }: { levels: SongAnalytics["competitive_levels"] }) {
+  const [explained, explain] = useState<Mode>();
+  const known = progressModes.filter(({ value }) => levels?.[value]?.level);
+  const asked = explained && levels?.[explained.value];
+  if (!known.length) return null;
+  return (
+    <>
+      <Row gap="s" align="stretch">
+        {known.map((mode) => (
+          <LevelCard
+            key={mode.value}
+            mode={mode}
+            standing={levels?.[mode.value] ?? {}}
+            onPress={() => explain(mode)}
+          />
+        ))}
+      </Row>
+      <CompetitiveLevelInfoModal
+        visible={!!asked}
+        mode={explained?.mode}
+        level={asked?.level}
+        clearPercentage={asked?.clear_percentage}
+        averageGrade={asked?.average_grade}
+        onClose={() => explain(undefined)}
+      />
+    </>
+  );
+}
+
+const looks = {
+  single: { tint: "#ff7a7a", figure: "#ff8b8b" },
+  double: { tint: "#16b77f", figure: "#4cf4aa" },
+} as const;
+
+type LevelCardProps = { mode: Mode; standing: CompetitiveLevel; onPress: () => void };
+
+function LevelCard({ mode, standing, onPress }: LevelCardProps) {
+  const { theme } = useTheme();
+  const { tint, figure } = looks[mode.value];
+  const ink = inkOf(theme, figure);
+  const { level, clear_percentage, average_grade } = standing;
+  return (
+    <Press
+      onPress={onPress}
+      style={[styles.card, { borderColor: thin(tint, 1 / 3), backgroundColor: thin(tint, 0.08) }]}
+    >
+      <Txt kind="eyebrow" color="textMuted">
+        {mode.label.toUpperCase()}
+      </Txt>
+      <Txt kind="display" color={ink}>
+        {`${mode.letter}${level}`}
+      </Txt>
+      <Txt kind="small" color="textMuted">
+        {`${average_grade ?? ""} avg · ${Math.round(readNumber(clear_percentage))}% cleared`}
+      </Txt>
+      <Row gap="xs" align="flex-start" style={styles.hint}>
+        <IconSymbol name="info.circle" size={11} color={ink} style={styles.info} />
+        <Txt kind="caption" color={ink} style={{ flex: 1 }}>
+          Tap to see how this is calculated
+        </Txt>
+      </Row>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    minWidth: 0,
+    gap: space.xxs,
+    padding: space.m,
+    borderRadius: radius.l,
+    borderWidth: 1,
+  },
+  // At the foot of the taller card, too.
+  hint: { marginTop: "auto", paddingTop: space.xs },
+  info: { marginTop: 2 },
+});

@@ -1,0 +1,76 @@
+import { useQuery } from "@tanstack/react-query";
+import { useDeferredValue } from "react";
+import { jacketMapQuery } from "@/kit/chart/jacketMap";
+import { ClearsByLevelChart } from "@/kit/progress/clears/ClearsByLevelChart";
+import { GradeGoalsTracker } from "@/kit/progress/goals/GradeGoalsTracker";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Section } from "@/ui/Section";
+import { usePageQuery } from "@/ui/usePageQuery";
+import type { ProfilePage } from "../profilePage";
+import { songAnalyticsQuery } from "../queries";
+import { Skills } from "../skills/Skills";
+import { CompetitiveLevels } from "./CompetitiveLevels";
+import { PlayActivity } from "./PlayActivity";
+import { ProfileScoutCardSection } from "./ProfileScoutCardSection";
+import { PumpsLine } from "./PumpsLine";
+import { Rankings } from "./Rankings";
+
+/** All about how the player plays. Each section comes with its data, and none waits for another. */
+export function OverviewTab(page: ProfilePage) {
+  // What is seen first is also drawn first: all of it at once would hold up a slow phone.
+  const isRestDue = useDeferredValue(true, false);
+  return (
+    <>
+      <QuietBoundary>
+        <PlayActivity player={page.player} />
+      </QuietBoundary>
+      {isRestDue && <Rest {...page} />}
+    </>
+  );
+}
+
+function Rest({ player, isOwn }: ProfilePage) {
+  const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
+  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const { single, double } = analytics?.levels ?? {};
+  return (
+    <>
+      <QuietBoundary>
+        <ProfileScoutCardSection userId={player.id} />
+      </QuietBoundary>
+      <QuietBoundary>
+        <CompetitiveLevels levels={analytics?.competitive_levels} />
+      </QuietBoundary>
+      {(!!single?.length || !!double?.length) && (
+        <Section title="CLEAR RATE BY LEVEL">
+          <Card>
+            <ClearsByLevelChart single={single} double={double} />
+          </Card>
+        </Section>
+      )}
+      <QuietBoundary>
+        <Rankings userId={player.id} />
+      </QuietBoundary>
+      {/* It begins with the player's stronger mode, which the analytics tell. */}
+      {isOwn && analytics && (
+        <Section title="GRADE GOALS">
+          <GradeGoalsTracker
+            userId={player.id}
+            analytics={analytics}
+            jacketMap={jacketMap}
+            onChartPress={(id) => openPath(links.song(id))}
+          />
+        </Section>
+      )}
+      <QuietBoundary>
+        <Skills userId={player.id} />
+      </QuietBoundary>
+      <QuietBoundary>
+        <PumpsLine userId={player.id} />
+      </QuietBoundary>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { useState } from "react";
+import { MiniScoutCard } from "@/kit/scouting/MiniScoutCard";
+import { scoutingCardQuery } from "@/kit/scouting/queries";
+import { ScoutCardSheet } from "@/kit/scouting/ScoutCardSheet";
+import { readScoutingCard } from "@/kit/scouting/scouting";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+
+/** What the service makes of the player's scores, for players who have any. */
+export function ProfileScoutCardSection({ userId }: { userId: string }) {
+  const { data: scout } = usePageQuery(scoutingCardQuery(userId));
+  const [isOpen, setOpen] = useState(false);
+  if (!scout || !readScoutingCard(scout).hasData) return null;
+  const { username, avatar, skillTitle } = scout.user ?? {};
+  const player = { name: username, avatar, skill_title: skillTitle };
+  const open = () => setOpen(true);
+  return (
+    <Column gap="s">
+      <Row gap="s" justify="space-between" wrap>
+        <Txt kind="eyebrow" color="accent" role="heading">
+          SCOUTING REPORT
+        </Txt>
+        <Press onPress={open} hitSlop={14}>
+          <Txt kind="small" weight="700" color="accent">
+            View full report →
+          </Txt>
+        </Press>
+      </Row>
+      <MiniScoutCard player={player} scout={scout} onPress={open} />
+      <ScoutCardSheet
+        visible={isOpen}
+        player={player}
+        scout={scout}
+        onClose={() => setOpen(false)}
+      />
+    </Column>
+  );
+}

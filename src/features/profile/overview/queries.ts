@@ -1,0 +1,42 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { Play } from "@/api/records/plays";
+import type { LevelPercentile } from "@/api/records/progress";
+import { piugameApi, songsApi } from "@/api/registry";
+import { readPlay } from "@/kit/score/readPlay";
+import { recordReader, text } from "@/lib/recordReader";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "piugame-recent-heatmap": [player: string, year: number];
+    rankings: [player: string];
+  }
+}
+
+/** All plays of a year, newest first. */
+export const playsOfYearQuery = (player: string, year: number) =>
+  queryOptions({
+    queryKey: ["piugame-recent-heatmap", player, year],
+    queryFn: async (): Promise<readonly Play[]> =>
+      listFrom(
+        recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", year })).plays,
+      ).map(readPlay),
+    staleTime: 300_000,
+  });
+
+const readPercentile = recordReader<LevelPercentile>({ mode: text });
+
+export const rankingsQuery = (player: string) =>
+  queryOptions({
+    queryKey: ["rankings", player],
+    async queryFn() {
+      const { pumbility_percentile, level_percentiles } = recordFrom(
+        await songsApi.rankings(player),
+      );
+      return {
+        pumbility_percentile,
+        level_percentiles: recordsIn(level_percentiles).map(readPercentile),
+      };
+    },
+    staleTime: 300_000,
+  });
