@@ -74,7 +74,7 @@ const writes: Record<string, Write> = {
       await userEvent.type(screen.getByLabelText("Password"), "tavoro");
     },
     button: "Log in",
-    shows: () => isThere("@mina"),
+    shows: () => expect(screen.getAllByText("@mina")).not.toEqual([]),
   },
   "a post": {
     at: () => "/posts",
@@ -184,7 +184,7 @@ const writes: Record<string, Write> = {
   },
   "a read notification": {
     at: () => "/",
-    first: () => press("Notifications"),
+    first: () => press(/^Notifications/),
     button: "Mark all read",
     shows: () => isGone("Mark all read"),
   },

@@ -1,4 +1,4 @@
-import { userEvent } from "@testing-library/react-native";
+import { userEvent, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -29,7 +29,7 @@ test("a song opens its figures, and from there the library, with its title whole
   expect(screen.getByLabelText("Single 18, 2 plays, 1 player, 0 passes")).toBeOnTheScreen();
   expect(screen.getByText("C20")).toBeOnTheScreen();
   expect(screen.getByText("best attempt")).toBeOnTheScreen();
-  expect(screen.getByText("SS")).toBeOnTheScreen();
+  expect(within(screen.getByLabelText(/^Double 20/)).getByText("SS")).toBeOnTheScreen();
 
   await press("Open song page");
   expect(screen.queryByText("Open song page")).toBeNull();

@@ -15,11 +15,12 @@ export function ArchiveHeatmap({ summary }: { summary: Phoenix1ArchiveSummary })
   const [room, setRoom] = useState(0);
   const rail = useRef<ScrollViewInstance>(null);
   const weeks = archiveWeeks(summary);
+  const least = heatmapGridWidth(smallestDay, weeks);
   return (
     <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
       <Rail ref={rail}>
         <View
-          style={{ width: Math.max(room, heatmapGridWidth(smallestDay, weeks)) }}
+          style={{ width: least, minWidth: room }}
           onLayout={() => rail.current?.scrollToEnd({ animated: false })}
         >
           <PlayHeatmap
