@@ -5,6 +5,7 @@ import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
 import { UpdateSheet } from "@/shell/updates/UpdateSheet";
 import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
+import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { ExplainedError, LoadingState } from "@/ui/states";
@@ -70,9 +71,11 @@ export function HomeScreen() {
       )}
       {/* Drawn together, since each one would push down those below it. */}
       <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
-        {blocks.map((block) => (
-          <QuietBoundary key={block.key}>{block}</QuietBoundary>
-        ))}
+        <InTurn first={3} ready={hasLoaded}>
+          {blocks.map((block) => (
+            <QuietBoundary key={block.key}>{block}</QuietBoundary>
+          ))}
+        </InTurn>
       </View>
     </Screen>
   );
