@@ -46,6 +46,7 @@ export const endpoints: Endpoints = (app, world) => {
       group_badges: (player.groups ?? []).map((group, place) => ({
         id: place + 1,
         name: typeof group === "string" ? group : group.name,
+        image: "/pictures/badge/people-1.svg",
       })),
     };
   };

@@ -6,6 +6,7 @@ import type { World } from "./world.ts";
 type Series = {
   id: number | string;
   name: string;
+  emblem: string;
   value: (player: Account, world: World) => number;
   tiers: readonly (readonly [threshold: number, name: string, description: string])[];
 };
@@ -14,6 +15,7 @@ const series: readonly Series[] = [
   {
     id: 2,
     name: "Dedication",
+    emblem: "arrow",
     value: ({ id }, { plays }) => plays.of(id).length,
     tiers: [
       [1, "First steps", "Play a song"],
@@ -25,6 +27,7 @@ const series: readonly Series[] = [
   {
     id: 10,
     name: "Collector",
+    emblem: "stack",
     value: ({ id }, { plays }) => plays.bests(id).size,
     tiers: [
       [50, "Sampler", "Clear 50 charts"],
@@ -35,6 +38,7 @@ const series: readonly Series[] = [
   {
     id: "rating",
     name: "Pumbility",
+    emblem: "peak",
     value: (player, world) => Math.round(pumbilityOf(world, player)),
     tiers: [
       [1000, "On the board", "Reach 1,000 Pumbility"],
@@ -44,29 +48,28 @@ const series: readonly Series[] = [
   },
 ];
 
-const asTier = ([threshold, name, description]: Series["tiers"][number]) => ({
-  threshold,
-  name,
-  description,
-  image: null,
-});
+function tierAt({ emblem, tiers }: Series, place: number) {
+  const tier = tiers[place];
+  if (!tier) return null;
+  const [threshold, name, description] = tier;
+  return { threshold, name, description, image: `/pictures/badge/${emblem}-${place}.svg` };
+}
 
 /** Every tier that the player's value has reached. */
 export const achievementsOf = (world: World, player: Account): EarnedAchievement[] =>
-  series.flatMap(({ id, name, value, tiers }) => {
-    const reached = value(player, world);
-    return tiers
+  series.flatMap((each) => {
+    const reached = each.value(player, world);
+    return each.tiers
       .filter(([threshold]) => threshold <= reached)
-      .map((tier, place): EarnedAchievement => {
-        const next = tiers[place + 1];
-        return {
-          ...asTier(tier),
-          tier_id: `${id}-${place}`,
-          series_id: id,
-          series_key: String(id),
-          series_name: name,
+      .map(
+        (_, place): EarnedAchievement => ({
+          ...tierAt(each, place),
+          tier_id: `${each.id}-${place}`,
+          series_id: each.id,
+          series_key: String(each.id),
+          series_name: each.name,
           current_value: reached,
-          next_tier: next ? asTier(next) : null,
-        };
-      });
+          next_tier: tierAt(each, place + 1),
+        }),
+      );
   });
