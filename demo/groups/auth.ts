@@ -41,11 +41,6 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get("/api/auth/me", (c) => c.json(asUser(caller(c), world())));
 
-  app.put("/api/auth/me", async (c) => {
-    const account = Object.assign(caller(c), await c.req.json());
-    return c.json(asUser(account, world()));
-  });
-
   app.post("/api/auth/activity/heartbeat", (c) => c.body(null, 204));
 
   app.post("/api/auth/forgot-password", async (c) => {

@@ -34,6 +34,12 @@ export const authApi: Requests = [
     { body: { token: "t", password: "p" } },
   ],
   ["updateMe", [{ email: null }], "PUT /api/auth/me", { body: { email: null } }],
+  [
+    "updateMe",
+    [{ avatar: "data:image/png;base64,AA" }],
+    "PUT /api/auth/me",
+    { body: { avatar: "data:image/png;base64,AA" }, timeoutMs: 30_000 },
+  ],
   ["deleteAccount", ["p"], "DELETE /api/auth/me", { body: { password: "p" }, timeoutMs: 30_000 }],
   ["searchUsers", ["a b"], "GET /api/auth/search?q=a%20b"],
   ["getUser", ["a/b"], "GET /api/auth/user/a%2Fb"],

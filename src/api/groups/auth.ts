@@ -7,6 +7,7 @@ import type {
   User,
 } from "../records/account";
 import type { CompetitionRecord } from "../records/competitions";
+import type { RevaruGallery } from "../records/gallery";
 import type { EarnedAchievement, PlayerProfile, ProfileActivityItem } from "../records/profile";
 import type { PlayerSummary } from "../records/social";
 
@@ -35,7 +36,12 @@ export const createAuthApi = (client: ApiClient) => ({
       body: { token, password },
     }),
   updateMe: (changes: Partial<User>) =>
-    client.request("/api/auth/me", { method: "PUT", body: changes }),
+    client.request("/api/auth/me", {
+      method: "PUT",
+      body: changes,
+      // A new photo is sent along in full size.
+      ...(changes.avatar?.startsWith("data:") && { timeoutMs: 30_000 }),
+    }),
   deleteAccount: (password: string) =>
     client.request("/api/auth/me", { method: "DELETE", body: { password }, timeoutMs: 30_000 }),
 
@@ -54,7 +60,7 @@ export const createAuthApi = (client: ApiClient) => ({
     client.request<{ achievements?: readonly EarnedAchievement[] }>(
       path`/api/auth/user/${userId}/achievements`,
     ),
-  revaruGallery: () => client.request("/api/revaru/gallery"),
+  revaruGallery: () => client.request<RevaruGallery>("/api/revaru/gallery"),
 
   getNotifications: () => client.request<NotificationTrayAnswer>("/api/auth/notifications"),
   markNotificationRead: (id: Id) =>

@@ -26,6 +26,7 @@ import { PumbilityTab } from "./pumbility/PumbilityTab";
 import { profileQuery } from "./queries";
 import { BestScoresTab } from "./scores/BestScoresTab";
 import { RecentPlaysTab } from "./scores/RecentPlaysTab";
+import { ShoesTab } from "./shoes/ShoesTab";
 import { ActivityTab } from "./social/ActivityTab";
 import { FollowersTab } from "./social/FollowersTab";
 import { PostsTab } from "./social/PostsTab";
@@ -40,6 +41,7 @@ const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
   titles: TitlesTab,
   live: LiveTab,
   competitions: CompetitionsTab,
+  shoes: ShoesTab,
   posts: PostsTab,
   activity: ActivityTab,
   followers: FollowersTab,

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from "react-native";
+import type { CabinetShoe } from "@/api/records/shoes";
+import { ShoePicture } from "@/kit/shoes/ShoePicture";
+import { fmtNum } from "@/lib/figures";
+import { Button } from "@/ui/Button";
+import { IconButton } from "@/ui/IconButton";
+import { Pill } from "@/ui/Pill";
+import { Column, listRow, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { shoeName } from "./cabinet";
+
+type CabinetRowProps = {
+  shoe: CabinetShoe;
+  /** The pair is on its way to being the current one. */
+  isPuttingOn: boolean;
+  /** What its owner can do with it. */
+  own?: { wear: (shoe: CabinetShoe) => void; openActions: (shoe: CabinetShoe) => void };
+};
+
+export function CabinetRow({ shoe, isPuttingOn, own }: CabinetRowProps) {
+  const name = shoeName(shoe);
+  const line = [shoe.colorway, `${fmtNum(shoe.songs_logged)} songs`].filter(Boolean).join(" · ");
+  const state = shoe.is_current ? "Wearing" : shoe.retired_at ? "Retired" : "";
+  return (
+    <Row gap="s" style={listRow}>
+      <Row fill wrap gap="s">
+        <Row
+          gap="m"
+          style={styles.shoe}
+          {...spoken([name, line, state].filter(Boolean).join(", "))}
+        >
+          <ShoePicture image={shoe.image_data} style={styles.picture} />
+          <Column fill>
+            <Txt kind="label" numberOfLines={1}>
+              {name}
+            </Txt>
+            <Txt kind="small" color="textMuted" numberOfLines={2}>
+              {line}
+            </Txt>
+          </Column>
+        </Row>
+        {state ? (
+          <View style={styles.end} aria-hidden>
+            {shoe.is_current ? (
+              <Pill color="#34d399">● WEARING</Pill>
+            ) : (
+              <Txt kind="small" color="textDim">
+                Retired
+              </Txt>
+            )}
+          </View>
+        ) : (
+          own && (
+            <View style={styles.end}>
+              <Button
+                small
+                label="WEAR"
+                accessibilityLabel={`Wear ${name}`}
+                busy={isPuttingOn}
+                onPress={() => own.wear(shoe)}
+              />
+            </View>
+          )
+        )}
+      </Row>
+      {own && (
+        <IconButton
+          icon="ellipsis"
+          label="More actions"
+          size={20}
+          box={32}
+          onPress={() => own.openActions(shoe)}
+        />
+      )}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  // With large letters, what stands at the end goes below.
+  shoe: { flexGrow: 1, flexShrink: 1, flexBasis: 156, minWidth: 0 },
+  picture: { width: 44, height: 44 },
+  end: { marginLeft: "auto" },
+});

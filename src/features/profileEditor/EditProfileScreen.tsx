@@ -1,0 +1,70 @@
+import { useQuery } from "@tanstack/react-query";
+import { Stack } from "expo-router";
+import { useEffect, useEffectEvent, useState } from "react";
+import type { GalleryAsset } from "@/api/records/gallery";
+import { errorText } from "@/lib/errors";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Notice } from "@/ui/states";
+import { ProfileFields } from "./ProfileFields";
+import { ProfilePictures } from "./ProfilePictures";
+import type { PickerMode } from "./picker/Gallery";
+import { RevaruPickerSheet } from "./picker/RevaruPickerSheet";
+import { galleryQuery } from "./queries";
+import { SaveControl } from "./SaveControl";
+import { useProfileForm } from "./useProfileForm";
+
+const header = { headerRight: () => <SaveControl /> };
+
+/** The signed-in player's own profile, to be edited. */
+export function EditProfileScreen() {
+  const { user } = useAuth();
+  return user && <Editor username={user.username} />;
+}
+
+function Editor({ username }: { username: string }) {
+  const profile = useProfileForm();
+  const { form, edit, save } = profile;
+  const { data: gallery } = useQuery(galleryQuery);
+  const [picker, setPicker] = useState<{ mode: PickerMode; visible: boolean }>({
+    mode: "sprite",
+    visible: false,
+  });
+  // What is still being saved stays: should that fail, it is here when the player returns.
+  const forget = useEffectEvent(() => {
+    if (save.isPending) return;
+    profile.discard();
+    save.forgetError();
+  });
+  useEffect(() => () => forget(), []);
+
+  const closePicker = () => setPicker(({ mode }) => ({ mode, visible: false }));
+  const pick = (asset?: GalleryAsset) => {
+    if (picker.mode === "hero") edit({ profile_hero: asset?.file ?? "" });
+    else if (asset) edit({ avatar: asset.url });
+    closePicker();
+  };
+
+  return (
+    <Screen
+      title="Edit profile"
+      // Below the header, where SAVE has been pressed: the end of the form may be far away.
+      head={save.error && <Notice text={errorText(save.error, "Failed to save")} />}
+    >
+      <Stack.Screen options={header} />
+      <ProfilePictures
+        avatar={form.avatar}
+        backdrop={gallery?.habitats.find(({ file }) => file === form.profile_hero)}
+        onChangeAvatar={(avatar) => edit({ avatar })}
+        onOpenPicker={(mode) => setPicker({ mode, visible: true })}
+      />
+      <ProfileFields username={username} {...profile} />
+      <RevaruPickerSheet
+        {...picker}
+        selected={picker.mode === "hero" ? form.profile_hero : form.avatar}
+        onPick={pick}
+        onClose={closePicker}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,147 @@
+import { StyleSheet, View } from "react-native";
+import { fullImageUrl } from "@/api/images";
+import type { GalleryAsset } from "@/api/records/gallery";
+import { Picture } from "@/platform/Picture";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { ItemRow } from "@/ui/ItemRow";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { pickAvatarPhoto } from "./avatarPhoto";
+import type { PickerMode } from "./picker/Gallery";
+import { backdropLabel, prettify } from "./picker/galleryGroups";
+
+type ProfilePicturesProps = {
+  avatar: string;
+  backdrop: GalleryAsset | undefined;
+  onChangeAvatar: (avatar: string) => void;
+  onOpenPicker: (mode: PickerMode) => void;
+};
+
+/** The avatar on its backdrop, and the ways to change them. */
+export function ProfilePictures(props: ProfilePicturesProps) {
+  const { avatar, backdrop, onChangeAvatar, onOpenPicker } = props;
+  const label = backdrop ? backdropLabel(backdrop.file) : "";
+  const isSprite = avatar.startsWith("/revaru-assets/");
+  const upload = async () => {
+    const photo = await pickAvatarPhoto();
+    if (photo) onChangeAvatar(photo);
+  };
+  return (
+    <Column gap="m">
+      <Preview
+        avatar={avatar}
+        backdrop={fullImageUrl(backdrop?.url)}
+        label={label}
+        onPress={() => onOpenPicker("sprite")}
+      />
+      <Card padded={false}>
+        <ChoiceRow
+          glyph="🕹️"
+          title="Sprite avatar"
+          line={isSprite ? "Pixel hero selected" : "Pick a pixel hero"}
+          onPress={() => onOpenPicker("sprite")}
+        />
+        <ChoiceRow
+          glyph="🏔️"
+          title="Hero backdrop"
+          line={prettify(label) || "None"}
+          onPress={() => onOpenPicker("hero")}
+        />
+      </Card>
+      <Row gap="s" justify="center" wrap>
+        <Button
+          small
+          variant="secondary"
+          icon="photo"
+          label="Upload a photo instead"
+          onPress={() => void upload()}
+        />
+        {avatar !== "" && (
+          <Button small variant="danger" label="Remove avatar" onPress={() => onChangeAvatar("")} />
+        )}
+      </Row>
+    </Column>
+  );
+}
+
+type PreviewProps = {
+  avatar: string;
+  backdrop: string | undefined;
+  label: string;
+  onPress: () => void;
+};
+
+function Preview({ avatar, backdrop, label, onPress }: PreviewProps) {
+  const { theme } = useTheme();
+  return (
+    <Card style={styles.preview}>
+      {backdrop && (
+        <>
+          <Picture source={backdrop} style={styles.cover} />
+          <View style={[styles.cover, styles.scrim]} />
+        </>
+      )}
+      <Press label="Change avatar" onPress={onPress}>
+        <Avatar image={avatar} size={96} />
+        <View
+          style={[styles.badge, { backgroundColor: theme.accentDeep, borderColor: theme.card }]}
+        >
+          <IconSymbol name="pencil" size={14} color="#ffffff" />
+        </View>
+      </Press>
+      <Txt
+        kind="eyebrow"
+        color={backdrop ? "#ffffff" : "textMuted"}
+        align="center"
+        style={backdrop && styles.onPicture}
+      >
+        {(label || "no backdrop").toUpperCase()}
+      </Txt>
+    </Card>
+  );
+}
+
+type ChoiceRowProps = { glyph: string; title: string; line: string; onPress: () => void };
+
+function ChoiceRow({ glyph, title, line, onPress }: ChoiceRowProps) {
+  const { theme } = useTheme();
+  return (
+    <ItemRow
+      wide
+      onPress={onPress}
+      label={`${title}: ${line}`}
+      picture={<Txt kind="title">{glyph}</Txt>}
+      title={title}
+      line={line}
+      right={<IconSymbol name="chevron.right" size={20} color={theme.textDim} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { alignItems: "center", paddingVertical: space.xl },
+  cover: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
+  scrim: { backgroundColor: "rgba(0,0,0,0.25)" },
+  badge: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    width: 28,
+    height: 28,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.full,
+    borderWidth: 2,
+  },
+  onPicture: {
+    textShadowColor: "rgba(0,0,0,0.8)",
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
+});

@@ -1,0 +1,110 @@
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
+import { router } from "expo-router";
+import type { User } from "@/api/records/account";
+import { links } from "@/shell/links";
+import { goBack, openPath } from "@/shell/openPath";
+import { createAsk } from "../../../demo/ask";
+import { openApp, press, sent, service } from "../../../test/openApp";
+
+jest.mock("expo-image-picker");
+
+const ask = createAsk(service);
+const saves = () => sent(/^PUT .*auth.me/).map(([, body]) => body);
+const bio = () => screen.findByLabelText("Bio");
+
+async function edit() {
+  // Not by its button, which takes a second press of the same test run for a double tap.
+  await act(async () => router.push("/profile/edit"));
+  return bio();
+}
+
+async function openEditor() {
+  await openApp("/profile/@mina", "mina");
+  await edit();
+}
+
+const write = async (text: string) => fireEvent.changeText(await bio(), text);
+
+test("a failed save keeps the form, and the next one is seen wherever the player is shown", async () => {
+  await openEditor();
+  expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
+  await write("Left foot first.");
+  await userEvent.type(screen.getByLabelText("City"), "!");
+  service.next("PUT /api/auth/me", { status: 409, body: { error: "Not today" } });
+  await press("Save");
+  expect(await screen.findByText("Not today")).toBeOnTheScreen();
+  expect(await bio()).toHaveDisplayValue("Left foot first.");
+
+  const answer = service.hold("PUT /api/auth/me");
+  // Reading the user anew fails, and still the save counts.
+  service.next("GET /api/auth/me", { status: 500 });
+  await press("Save");
+  await press("Save");
+  await act(async () => answer());
+  expect(await screen.findByText("Left foot first.")).toBeOnTheScreen();
+  expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen();
+  const changes = { description: "Left foot first.", location_city: "Busan!" };
+  expect(saves()).toEqual([changes, changes]);
+
+  expect(await edit()).toHaveDisplayValue("Left foot first.");
+  expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
+});
+
+test("whoever leaves during a save stays where they are, and is told of its failure there", async () => {
+  await openEditor();
+  await write("Slow");
+  const fail = service.hold("PUT /api/auth/me", { status: 500, body: { error: "Too slow" } });
+  await press("Save");
+  await act(async () => goBack());
+  await act(async () => openPath(links.profile({ name: "okonkwo" })));
+  await act(async () => fail());
+  expect(await screen.findByText("Too slow")).toBeOnTheScreen();
+  await press("OK");
+  expect(screen.getByRole("button", { name: "Follow" })).toBeOnTheScreen();
+
+  // The text is still there, to be saved again.
+  expect(await edit()).toHaveDisplayValue("Slow");
+  const answer = service.hold("PUT /api/auth/me");
+  await press("Save");
+  await act(async () => openPath(links.profile({ name: "santi" })));
+  await act(async () => answer());
+  expect((await screen.findAllByText(/@santi/)).length).toBeGreaterThan(0);
+});
+
+test("unsaved changes are dropped on leaving", async () => {
+  await openEditor();
+  await write("Never mind");
+  await act(async () => goBack());
+  expect(await edit()).not.toHaveDisplayValue("Never mind");
+});
+
+test("a photo is kept by the service, and a sprite takes its place", async () => {
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  const file = new File(["pixels"], "me.png", { type: "image/png" });
+  const assets = [{ uri: "blob:1", file }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  await openEditor();
+  await press("Upload a photo instead");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
+  await press("Save");
+  await waitFor(() => expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen());
+  expect(saves()).toEqual([{ avatar: `data:image/png;base64,${btoa("pixels")}` }]);
+  const me = await ask<User>("/api/auth/me", "mina");
+  expect(me.answer.avatar).toMatch(/^\/api\/files\//);
+
+  await edit();
+  await press("Change avatar");
+  await userEvent.type(await screen.findByPlaceholderText("Search sprites…"), "dojo cat");
+  await press("Use Dojo Cat sprite");
+  expect(await screen.findByText("Pixel hero selected")).toBeOnTheScreen();
+  await press(/^Hero backdrop/);
+  await press("No backdrop — plain profile");
+  expect(await screen.findByText("NO BACKDROP")).toBeOnTheScreen();
+  await press("Save");
+  await waitFor(() => expect(saves()).toHaveLength(2));
+  expect(saves()[1]).toEqual({
+    avatar: "/revaru-assets/sprites/hero-dojo-cat.png",
+    profile_hero: "",
+  });
+});

@@ -1,0 +1,36 @@
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { buildDirtyPayload, type ProfileForm, userToForm, validateDob } from "./profileForm";
+import { useSavedUser, useSaveProfile } from "./queries";
+
+type Edits = Partial<ProfileForm>;
+
+const drafts = createDrafts<Edits>({});
+
+/** What has been edited since it was sent. */
+const unsent = (now: Edits, sent: Edits): Edits =>
+  Object.fromEntries(
+    Object.entries(now).filter(([field, value]) => value !== sent[field as keyof ProfileForm]),
+  );
+
+/**
+ * The form as it stands, for the page and for the button in its header. Only edits are kept, so a record that is read
+ * again meanwhile changes nothing that has been typed.
+ */
+export function useProfileForm() {
+  const user = useSavedUser();
+  const [edits, setEdits] = useDraft(drafts, user?.id);
+  const save = useSaveProfile(() => setEdits((now) => unsent(now, edits)));
+  const baseline = userToForm(user);
+  const form: ProfileForm = { ...baseline, ...edits };
+  const changes = buildDirtyPayload(form, baseline);
+  const dobError = validateDob(form.date_of_birth);
+  return {
+    form,
+    edit: (change: Edits) => setEdits((now) => ({ ...now, ...change })),
+    discard: () => setEdits(() => ({})),
+    dobError,
+    changes,
+    canSave: Object.keys(changes).length > 0 && !dobError,
+    save,
+  };
+}
