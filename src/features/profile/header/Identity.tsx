@@ -27,9 +27,9 @@ export function Identity({ onBackdrop, ...page }: IdentityProps) {
   const { username, nationality, gender } = player;
   const { data: live } = usePageQuery(liveHeaderQuery(player.id));
   return (
-    <Row gap="m" align="flex-end" wrap>
+    <Row gap="m" align={onBackdrop ? "flex-start" : "flex-end"} wrap>
       <View
-        style={[styles.avatar, onBackdrop && { borderWidth: 3, borderColor: theme.bg }]}
+        style={[styles.avatar, onBackdrop && [styles.onEdge, { borderColor: theme.bg }]]}
         aria-hidden
       >
         <Picture player={player} />
@@ -88,6 +88,8 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     overflow: "hidden",
   },
+  // On the backdrop's lower edge, with the words below.
+  onEdge: { marginTop: -40, borderWidth: 3 },
   // With large letters the rating goes below.
   words: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0 },
 });

@@ -58,8 +58,7 @@ function Blocked({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  // The avatar stands on its lower edge.
-  backdrop: { height: 92, marginBottom: -12, borderRadius: radius.l },
+  backdrop: { height: 92, marginBottom: space.s, borderRadius: radius.l },
 });
 
 const makeStyles = (theme: Theme) =>
