@@ -1,7 +1,8 @@
 import type { WeeklyChallengeHome } from "@/api/records/weeklyChallenges";
 import { createAsk } from "./ask";
 import { createService } from "./service";
-import { challengeOf, podiumOf } from "./world/challenges";
+import { awardsOf, challengeOf, podiumOf } from "./world/challenges";
+import { challengeHistoryOf } from "./world/competitions";
 import { day } from "./world/time";
 import { weekKeyOf, weekSummary, weeksOf } from "./world/weeks";
 import { createWorld } from "./world/world";
@@ -50,4 +51,15 @@ test("a week begins on Monday with charts and without scores, and the last one s
   expect(podiumOf(last.plays.main).map(({ player }) => player.username)).toEqual(
     told.topOverallPodium?.slice(0, 3).map(({ username }) => username),
   );
+});
+
+test("a player's history tells of each past week what its board tells", () => {
+  const world = createWorld();
+  const [player] = world.players;
+  const history = player ? challengeHistoryOf(world, player) : [];
+  expect(history.length).toBeGreaterThan(40);
+  for (const { week_key, awards } of history) {
+    const told = awardsOf(challengeOf(world, week_key)).filter((award) => award.player === player);
+    expect(awards).toEqual(told.map(({ category, rank }) => ({ award_key: category, rank })));
+  }
 });

@@ -15,11 +15,17 @@ export type Archive = {
   times: number[];
 };
 
-function createArchive(random: Random, skill: number, songs: Songs, until: number): Archive {
+function createArchive(
+  random: Random,
+  skill: number,
+  songs: Songs,
+  until: number,
+  plays = random.int(200, 480),
+): Archive {
   const played = songs.charts.filter(
     ({ song, strain }) => !isPhoenix2(song) && strain <= skill + 1 && strain > skill - 12,
   );
-  const times = createTimes(random, random.int(200, 480), 11, until);
+  const times = createTimes(random, plays, 11, until);
   const charts = new Set([...popularCharts(songs), ...random.sample(played, random.int(60, 260))]);
   const bests = [...charts].map((chart, index): ArchivedBest => {
     const result = playChart(random, chart, skill, false);
@@ -35,9 +41,11 @@ export function archiveOf(world: World, playerId: string) {
   const place = world.players.findIndex(({ id }) => id === playerId);
   if (place % 3 !== 0 || !world.plays.of(playerId).length) return undefined;
   const skill = Math.max(14, (world.players[place]?.skill_level ?? 0) - 2);
+  // The last of them only came for one evening.
+  const plays = world.players.at(-1)?.id === playerId ? 12 : undefined;
   const archive =
     archives(world).get(playerId) ??
-    createArchive(createRandom(1 + place), skill, world.songs, world.start - 420 * day);
+    createArchive(createRandom(1 + place), skill, world.songs, world.start - 420 * day, plays);
   archives(world).set(playerId, archive);
   return archive;
 }

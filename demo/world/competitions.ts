@@ -6,12 +6,13 @@ import type {
 } from "@/api/records/competitions";
 import type { Duel, Tournament } from "@/api/records/contests";
 import type { Account } from "./accounts.ts";
+import { awardsOf, challengeOf } from "./challenges.ts";
 import { contestsOf } from "./contests.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
 import { day, serverTime } from "./time.ts";
-import { weekKeyOf, weekRecap, weeksOf } from "./weeks.ts";
+import { standings, type WeeklyPlay, weekKeyOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
 type PastDuel = { duel: Duel; isOnline: boolean; at: number; songs: number };
@@ -45,8 +46,11 @@ const pastOf = kept(({ start, players, guests }) => {
 });
 
 /** Where a tournament has placings, they tell who was in it. */
-const isPlaced = ({ placement_snapshots }: Tournament, { username }: Account) =>
-  JSON.stringify(placement_snapshots ?? "").includes(username);
+function isPlaced({ placement_snapshots: placings }: Tournament, { username }: Account) {
+  const text = typeof placings === "string" ? placings : JSON.stringify(placings ?? null);
+  // The whole name: somebody may be called "min".
+  return text.includes(`"name":${JSON.stringify(username)}`);
+}
 
 function tournamentsOf(world: World, player: Account): TournamentEntry[] {
   const random = createRandom(`tournaments of ${player.username}`);
@@ -89,25 +93,34 @@ export function competitionRecordOf(world: World, player: Account): CompetitionR
   };
 }
 
-/** The weeks in which somebody played, without the current one, latest first. */
+/** Where a player stands among those plays. */
+function placeIn(plays: readonly WeeklyPlay[], player: Account) {
+  const places = standings(plays);
+  const place = places.findIndex((each) => each.player === player);
+  const found = places[place];
+  return found ? { rank: place + 1, points: found.points, clears: found.clears } : null;
+}
+
+/** The past weeks in which a player took part, latest first, as the board of each week tells it. */
 export function challengeHistoryOf(world: World, player: Account): WeeklyChallengeHistoryEntry[] {
-  const weeks = weeksOf(world.plays);
+  const isOwn = (each: WeeklyPlay) => each.play.player === player;
   const played = new Set(world.plays.of(player.id).map(({ at }) => weekKeyOf(at)));
   played.delete(weekKeyOf(Date.now()));
-  return [...played].reverse().map((key): WeeklyChallengeHistoryEntry => {
-    const week = weeks.week(key);
-    const { rankings, podiums, totalClears } = weekRecap(key, week, player);
-    const own = week.filter(({ play }) => play.player === player);
-    return {
-      week_key: key,
-      overall: rankings?.overall && {
-        rank: rankings.overall.rank,
-        points: own.reduce((sum, { points }) => sum + points, 0),
-        clears: totalClears,
-      },
-      singles: rankings?.singles,
-      doubles: rankings?.doubles,
-      awards: podiums?.map(({ awardKey, rank }) => ({ award_key: awardKey, rank })),
-    };
-  });
+  return [...played]
+    .reverse()
+    .map((weekKey) => challengeOf(world, weekKey))
+    .filter(({ plays: { main, coop } }) => main.some(isOwn) || coop.some(isOwn))
+    .map((challenge) => {
+      const { main } = challenge.plays;
+      const inMode = (mode: string) => main.filter(({ play }) => play.chart.mode === mode);
+      return {
+        week_key: challenge.weekKey,
+        overall: placeIn(main, player),
+        singles: placeIn(inMode("Single"), player),
+        doubles: placeIn(inMode("Double"), player),
+        awards: awardsOf(challenge)
+          .filter((award) => award.player === player)
+          .map(({ category, rank }) => ({ award_key: category, rank })),
+      };
+    });
 }

@@ -6,7 +6,7 @@ import type {
   WeeklyChallengeHistoryEntry,
 } from "@/api/records/competitions";
 import { authApi, weeklyChallengesApi } from "@/api/registry";
-import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -18,11 +18,12 @@ declare module "@/api/queryKeys" {
 
 const plain = recordReader({});
 
-const duels = listOf(recordReader<DuelEntry>({ duel: recordOf(plain), songs: listOf(plain) }));
+// Of matches and songs only the number is shown.
+const duels = listOf(recordReader<DuelEntry>({ duel: recordOf(plain), songs: untouched }));
 
 const readRecord = recordReader<CompetitionRecord>({
   tournamentPlayers: listOf(
-    recordReader<TournamentEntry>({ tournament: recordOf(plain), matches: listOf(plain) }),
+    recordReader<TournamentEntry>({ tournament: recordOf(plain), matches: untouched }),
   ),
   duelStats: duels,
   onlineDuelStats: duels,
