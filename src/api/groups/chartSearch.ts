@@ -1,12 +1,20 @@
 import type { ApiClient } from "../client";
+import type {
+  ChartSearchAnswer,
+  ChartSearchFilter,
+  ChartSearchOptions,
+} from "../records/chartSearch";
 
 /** The chart search: by filters, or by a question in plain words. */
 export const createChartSearchApi = (client: ApiClient) => ({
-  options: () => client.request("/api/chart-search/options"),
-  query: (filter: object) =>
-    client.request("/api/chart-search/query", { method: "POST", body: { filter } }),
+  options: () => client.request<ChartSearchOptions>("/api/chart-search/options"),
+  query: (filter: ChartSearchFilter) =>
+    client.request<ChartSearchAnswer>("/api/chart-search/query", {
+      method: "POST",
+      body: { filter },
+    }),
   translate: (question: string) =>
-    client.request("/api/chart-search/translate", {
+    client.request<ChartSearchAnswer>("/api/chart-search/translate", {
       method: "POST",
       body: { question },
       timeoutMs: 20_000,
