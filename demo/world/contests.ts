@@ -42,7 +42,12 @@ export const contestsOf = kept(({ start }) => {
     ["luna-steps", "Haru.exe", { location: "Online" }],
     [null, null, { best_of: 0 }],
     ["dax", "walnut", { best_of: 7, mode: "both" }],
+    ["okonkwo", "luna-steps", { best_of: 3, mode: "doubles" }],
+    ["walnut", "theo.pads", { best_of: 5, mode: "singles", location: "The dojo" }],
+    ["kwon_ji", "dax", { best_of: 3 }],
+    ["Haru.exe", "juno", { best_of: 9, mode: "doubles", location: "Online" }],
     ["juno", "holly_golightfoot", { status: "COMPLETED", best_of: 3 }],
+    ["dax", "mina", { status: "COMPLETED", best_of: 5, mode: "singles" }],
   ];
   const duels = pairs.map(
     ([player1_name, player2_name, more], index): Duel => ({

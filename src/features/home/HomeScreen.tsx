@@ -35,6 +35,12 @@ export function HomeScreen() {
   const activity = usePageQuery(recentActivityQuery(user?.id));
   const { duels = [], tournaments = [] } = dashboard.data ?? {};
   const hasLoaded = useFirstLoads(!!dashboard.data);
+  const isRetrying = dashboard.isPending && dashboard.errorUpdateCount > 0;
+  // A slow first load shows in the pinned spinner: one among the blocks would move them when it goes.
+  const refresh = [dashboard, activity].map(({ refetch, isFetching }) => ({
+    refetch,
+    isRefetching: isFetching && hasLoaded,
+  }));
   const blocks = [
     <NoticeBoard key="notices" />,
     <UpcomingEventsStrip key="events" />,
@@ -50,7 +56,7 @@ export function HomeScreen() {
     <Tournaments key="tournaments" tournaments={tournaments} />,
   ];
   return (
-    <Screen top="scrolls" refresh={[dashboard, activity]}>
+    <Screen top="scrolls" refresh={refresh}>
       <QuietBoundary>
         <AppUpdate />
       </QuietBoundary>
@@ -61,7 +67,7 @@ export function HomeScreen() {
         <HeroCarousel />
       </QuietBoundary>
       <QuickNavigation />
-      {!hasLoaded && <LoadingState />}
+      {(!hasLoaded || isRetrying) && <LoadingState />}
       {dashboard.error && (
         <ExplainedError
           error={dashboard.error}

@@ -1,4 +1,5 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 
 /** Whoever is slower than this comes late. */
@@ -6,12 +7,13 @@ const patienceMs = 800;
 
 const isFirstLoad = (query: Query) => query.state.data === undefined && query.isActive();
 
-/** Whether everything on the page has had its first answer. */
+/** Whether everything on the page has had its first answer. Behind another page nothing loads yet. */
 export function useFirstLoads(isKnown: boolean) {
   const client = useQueryClient();
+  const isFocused = useIsFocused();
   const [isOver, setOver] = useState(isKnown);
   useEffect(() => {
-    if (isOver) return;
+    if (isOver || !isFocused) return;
     const end = () => setOver(true);
     const timer = setTimeout(end, patienceMs);
     const stop = client.getQueryCache().subscribe(({ type }) => {
@@ -21,6 +23,6 @@ export function useFirstLoads(isKnown: boolean) {
       clearTimeout(timer);
       stop();
     };
-  }, [client, isOver]);
+  }, [client, isFocused, isOver]);
   return isOver;
 }

@@ -23,7 +23,7 @@ export const RecentActivity = ({ query }: { query: UseQueryResult<ActivityEntry[
 );
 
 function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {
-  const { data = [], error, isLoading, isFetching, refetch } = query;
+  const { data = [], error, isPending, isFetching, refetch } = query;
   if (data.length > 0) {
     return data.slice(0, mostEntries).map((entry, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and the list is always replaced as a whole
@@ -32,7 +32,7 @@ function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {
       </QuietBoundary>
     ));
   }
-  if (isLoading) return <LoadingState />;
+  if (isPending) return <LoadingState />;
   if (error) {
     return <ExplainedError error={error} onRetry={() => void refetch()} busy={isFetching} />;
   }

@@ -6,6 +6,7 @@ const names = (value: unknown) => podiumOf(value).map(({ name }) => name);
 test.each([
   [{ round_robin: list(1), final: list(3, null, 1, 2) }, ["#1", "#2", "#3"]],
   [JSON.stringify({ final: [], swiss: list(3, null, 1) }), ["#1", "#3", "#null"]],
+  [{ final: list(1, 0, 2) }, ["#0", "#1", "#2"]],
   [{ final: [null, 4] }, []],
   [list(1), []],
   ["{", []],

@@ -1,5 +1,4 @@
 import type { Duel, Tournament, TournamentPlacing } from "@/api/records/contests";
-import { readNumber } from "@/lib/numbers";
 import { asRecord, recordsIn } from "@/lib/records";
 
 const isStatus = (text: unknown, status: string) => String(text).toUpperCase() === status;
@@ -45,7 +44,10 @@ export function parsePlacementSnapshots(value: unknown): TournamentPlacing[] {
   return lists.map(recordsIn).find((list) => list.length > 0) ?? [];
 }
 
-const placeOf = ({ rank }: TournamentPlacing) => (rank == null ? 99 : readNumber(rank) || 99);
+function placeOf({ rank }: TournamentPlacing) {
+  const place = Number.parseInt(String(rank), 10);
+  return Number.isNaN(place) ? 99 : place;
+}
 
 /** The first three. */
 export const podiumOf = (snapshots: unknown) =>

@@ -60,7 +60,7 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
           color="#FFFFFF"
           weight="800"
           numberOfLines={1}
-          maxFontSizeMultiplier={1.2}
+          maxFontSizeMultiplier={1.1}
           style={styles.label}
         >
           {label}
@@ -71,8 +71,7 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
 }
 
 const styles = StyleSheet.create({
-  // Long labels get more of the row than short ones.
-  tile: { flexGrow: 1, flexShrink: 1, flexBasis: "auto", minWidth: 0, borderRadius: radius.m },
+  tile: { flex: 1, minWidth: 0, borderRadius: radius.m },
   raised: { transform: [{ translateY: -2 }] },
   pressed: { transform: [{ scale: 0.96 }] },
   face: {

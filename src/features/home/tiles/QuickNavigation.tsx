@@ -14,15 +14,10 @@ const tiles: readonly DancePadTileProps[] = [
   },
 ];
 
-/** One row; two where large letters or a narrow phone leave too little for the labels. */
 export const QuickNavigation = () => (
-  <Row gap="s" wrap>
-    {[tiles.slice(0, 2), tiles.slice(2)].map((pair) => (
-      <Row key={pair[0]?.href} gap="s" style={{ flexGrow: 1 }}>
-        {pair.map((tile) => (
-          <DancePadTile key={tile.href} {...tile} />
-        ))}
-      </Row>
+  <Row gap="s">
+    {tiles.map((tile) => (
+      <DancePadTile key={tile.href} {...tile} />
     ))}
   </Row>
 );
