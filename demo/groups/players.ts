@@ -23,7 +23,7 @@ const categories = new Map([
 /** Players, as their profiles show them. */
 export const endpoints: Endpoints = (app, world) => {
   const asked = (c: Call) =>
-    world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    world().account(c.req.param("user")?.toLowerCase()) ?? refuse(404, "Player not found");
 
   const asProfile = (player: Account): PlayerProfile => {
     const { id, username, avatar, profile_hero, description, gender, nationality } = player;

@@ -3,6 +3,7 @@ import { caller, type Endpoints, refuse } from "../call.ts";
 import { ladderOf } from "../world/ladders.ts";
 import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";
+import { competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 
 const titleAt = (rating: number | null | undefined) => {
@@ -51,7 +52,9 @@ export const endpoints: Endpoints = (app, world) => {
       },
       official_pumbility: all.display_pumbility,
       ranking: all.scores_counted ? better.length + 1 : null,
-      threshold: null,
+      threshold: all.scores_counted ? 9_840 : null,
+      singles_competitive_level: competitiveLevel(world(), player, "Single") || null,
+      doubles_competitive_level: competitiveLevel(world(), player, "Double") || null,
     } satisfies PumbilityBreakdown);
   });
 };

@@ -58,7 +58,7 @@ export function ItemRow(props: Props) {
   );
   if (!action) return row;
   return (
-    <Row gap="s">
+    <Row gap="s" style={wide && styles.wideBeside}>
       {row}
       {action}
     </Row>
@@ -79,5 +79,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
   right: { marginLeft: "auto" },
   touched: { minHeight: touchSize },
-  beside: { flex: 1, minWidth: 0 },
+  beside: { flex: 1, minWidth: 0, paddingRight: 0 },
+  wideBeside: { paddingRight: listRow.paddingHorizontal },
 });

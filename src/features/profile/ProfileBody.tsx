@@ -5,9 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { PlayerProfile } from "@/api/records/profile";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
-import { Chip } from "@/ui/Chip";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Rail } from "@/ui/Rail";
 import { ErrorState, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { CompetitionsTab } from "./competitions/CompetitionsTab";
@@ -16,12 +14,8 @@ import { HistoricalTab } from "./historical/HistoricalTab";
 import { LiveTab } from "./live/LiveTab";
 import { readLookup } from "./lookup";
 import { OverviewTab } from "./overview/OverviewTab";
-import {
-  PROFILE_TABS,
-  type ProfileChoices,
-  type ProfilePage,
-  type ProfileTab,
-} from "./profilePage";
+import { ProfileTabs } from "./ProfileTabs";
+import type { ProfileChoices, ProfilePage, ProfileTab } from "./profilePage";
 import { PumbilityTab } from "./pumbility/PumbilityTab";
 import { profileQuery } from "./queries";
 import { BestScoresTab } from "./scores/BestScoresTab";
@@ -32,7 +26,7 @@ import { FollowersTab } from "./social/FollowersTab";
 import { PostsTab } from "./social/PostsTab";
 import { TitlesTab } from "./titles/TitlesTab";
 
-const views: Partial<Record<ProfileTab, ComponentType<ProfilePage>>> = {
+const views: Record<ProfileTab, ComponentType<ProfilePage>> = {
   overview: OverviewTab,
   pumbility: PumbilityTab,
   best: BestScoresTab,
@@ -66,14 +60,14 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   if (!player) {
     return (
       <Screen {...frame} scroll={false}>
-        {profile.isLoading ? (
+        {profile.isPending && profile.isEnabled ? (
           <LoadingState fill />
         ) : (
           <ErrorState
             fill
             error={profile.error}
             fallback="Profile not found"
-            onRetry={profile.error ? () => void profile.refetch() : undefined}
+            onRetry={profile.isEnabled ? () => void profile.refetch() : undefined}
             busy={profile.isFetching}
           />
         )}
@@ -98,41 +92,27 @@ function Player({ player }: { player: PlayerProfile }) {
   const { user } = useAuth();
   const [tab, setTab] = useState<ProfileTab>("overview");
   const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
-  const page: ProfilePage = {
-    player,
-    isOwn: user?.id === player.id,
-    openTab: (key) => views[key] && setTab(key),
-    choices,
-    choose: (change) => setChoices((now) => ({ ...now, ...change })),
-  };
+  const head = { player, isOwn: user?.id === player.id, openTab: setTab };
+  const choose = (change: Partial<ProfileChoices>) => setChoices((now) => ({ ...now, ...change }));
   const View = views[tab];
   return (
     <>
-      <ProfileHeader {...page} />
-      <Rail>
-        {PROFILE_TABS.filter(({ key }) => views[key]).map(({ key, label }) => (
-          <Chip
-            key={key}
-            role="tab"
-            label={label}
-            active={key === tab}
-            onPress={() => setTab(key)}
-          />
-        ))}
-      </Rail>
-      {View && (
-        <QuietBoundary key={tab}>
-          <View {...page} />
-        </QuietBoundary>
-      )}
+      <ProfileHeader {...head} />
+      <ProfileTabs tab={tab} onChange={setTab} />
+      <QuietBoundary key={tab}>
+        <View {...head} choices={choices} choose={choose} />
+      </QuietBoundary>
     </>
   );
 }
 
+/** In use under the user's id whatever page is open. */
+const ofTheApp: readonly unknown[] = ["songs-library", "checkin-status", "background-checkin"];
+
 /** Refetches the player and whatever is shown about them. */
 function useProfileRefresh(id: string | undefined) {
   const cache = useQueryClient();
-  const isShown = ({ queryKey }: Query) =>
-    queryKey[0] === "profile" || queryKey.some((part) => part === id);
+  const isShown = ({ queryKey: [root, ...about] }: Query) =>
+    root === "profile" || (!ofTheApp.includes(root) && about.some((part) => part === id));
   return { refetch: () => cache.refetchQueries({ type: "active", predicate: isShown }) };
 }

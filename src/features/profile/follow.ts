@@ -55,8 +55,8 @@ export function useFollow() {
       const before = cache.getQueryData(queryKey);
       cache.setQueryData(queryKey, { following: next });
       return () => {
-        if (before) cache.setQueryData(queryKey, before);
-        else void cache.invalidateQueries({ queryKey });
+        cache.setQueryData(queryKey, before ?? { following: !next });
+        if (!before) void cache.invalidateQueries({ queryKey });
       };
     },
     onSuccess(_, { id }) {

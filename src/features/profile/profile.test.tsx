@@ -27,6 +27,25 @@ test("the followers open from the header", async () => {
   expect(await screen.findByLabelText("Unfollow @frontdesk")).toBeOnTheScreen();
 });
 
+test("a list of followers that can't be loaded isn't an empty one", async () => {
+  const id = service.world.byName("mina")?.id;
+  for (const _ of "123") service.next(`/api/social/followers/${id}`, { status: 500, body: {} });
+  await openApp("/profile/@mina", "newcomer");
+  await press(/followers$/);
+  expect(await screen.findByText("Try again", {}, { timeout: 8000 })).toBeOnTheScreen();
+  expect(screen.queryByText("No followers yet")).toBeNull();
+  await press("Try again");
+  expect(await screen.findByLabelText("Follow @frontdesk")).toBeOnTheScreen();
+});
+
+test("the best scores stay at their level in another mode", async () => {
+  await openApp("/profile/@mina", "newcomer");
+  await press("Best Scores", "tab");
+  expect(await screen.findByText(/^D24 ·/)).toBeOnTheScreen();
+  await press("Singles");
+  expect(await screen.findByText(/^S24 ·/)).toBeOnTheScreen();
+});
+
 test("a name that nobody has", async () => {
   await openApp("/profile/@nobody-here", "mina");
   const answer = await screen.findByText("Player not found", {}, { timeout: 8000 });

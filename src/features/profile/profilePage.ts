@@ -1,11 +1,15 @@
 import type { PlayerProfile } from "@/api/records/profile";
 
-/** What the parts of a profile page need of it. */
-export type ProfilePage = {
+/** What the header needs of its page. */
+export type ProfileHead = {
   player: PlayerProfile;
   /** The user's own profile. */
   isOwn: boolean;
   openTab: (tab: ProfileTab) => void;
+};
+
+/** What the tabs need of their page. */
+export type ProfilePage = ProfileHead & {
   choices: ProfileChoices;
   choose: (change: Partial<ProfileChoices>) => void;
 };

@@ -1,15 +1,12 @@
-import type { PlayerProfile } from "@/api/records/profile";
 import { fmtNum } from "@/lib/figures";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import type { ProfilePage, ProfileTab } from "../profilePage";
+import type { ProfileHead, ProfileTab } from "../profilePage";
 import { countsQuery } from "../queries";
 
-type CountsProps = Pick<ProfilePage, "openTab"> & { player: PlayerProfile };
-
-export function Counts({ player, openTab }: CountsProps) {
+export function Counts({ player, openTab }: Pick<ProfileHead, "player" | "openTab">) {
   const { data: counts } = usePageQuery(countsQuery(player.id));
   const parts: readonly (readonly [figure: unknown, word: string, tab?: ProfileTab])[] = [
     [counts?.posts_count, "posts", "posts"],

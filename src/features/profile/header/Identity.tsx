@@ -10,20 +10,19 @@ import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
-import type { ProfilePage } from "../profilePage";
+import type { ProfileHead } from "../profilePage";
 import { liveHeaderQuery } from "../queries";
 import { Rating } from "./Rating";
 
 const avatarSize = 64;
 
-type IdentityProps = ProfilePage & {
+type IdentityProps = Pick<ProfileHead, "player" | "openTab"> & {
   /** The avatar needs a ring to stand out. */
   onBackdrop: boolean;
 };
 
-export function Identity({ onBackdrop, ...page }: IdentityProps) {
+export function Identity({ player, openTab, onBackdrop }: IdentityProps) {
   const { theme } = useTheme();
-  const { player } = page;
   const { username, nationality, gender } = player;
   const { data: live } = usePageQuery(liveHeaderQuery(player.id));
   return (
@@ -45,7 +44,7 @@ export function Identity({ onBackdrop, ...page }: IdentityProps) {
         </Row>
         <Facts player={player} />
       </Column>
-      <Rating {...page} />
+      <Rating player={player} openTab={openTab} />
     </Row>
   );
 }

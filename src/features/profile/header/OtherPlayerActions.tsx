@@ -8,7 +8,7 @@ import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { useTheme } from "@/ui/theme";
+import { useColor } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { followStatusQuery, useFollow } from "../follow";
@@ -21,11 +21,11 @@ const settings = [
 ] as const;
 
 export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
-  const { theme } = useTheme();
+  const colorOf = useColor();
   const { id, username, description } = player;
   const { user } = useAuth();
   const { data: status } = usePageQuery(followStatusQuery(id, user?.id ?? null));
-  const { data: notifications } = usePageQuery(notificationSettingsQuery(id));
+  const { data: notifications, refetch } = usePageQuery(notificationSettingsQuery(id));
   const [settingsOpen, setSettingsOpen] = useState(false);
   const { write: follow } = useFollow();
   const isFollowing = useIsWriting("follow", id);
@@ -57,8 +57,13 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           size={16}
           box={32}
           hitSlop={6}
-          color={notifications?.subscribed ? theme.accent : theme.textMuted}
-          onPress={() => setSettingsOpen(!settingsOpen)}
+          color={colorOf(notifications?.subscribed ? "accent" : "textMuted")}
+          expanded={settingsOpen && !!notifications}
+          onPress={() => {
+            setSettingsOpen(!settingsOpen);
+            // The card waits for them, so after a failure a press asks again.
+            if (!notifications) void refetch();
+          }}
         />
         <ContentMenuButton
           size={18}

@@ -10,7 +10,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { ProfilePage } from "../profilePage";
+import type { ProfileHead } from "../profilePage";
 import { Badges } from "./Badges";
 import { Counts } from "./Counts";
 import { Identity } from "./Identity";
@@ -18,17 +18,16 @@ import { OtherPlayerActions } from "./OtherPlayerActions";
 import { OwnActions } from "./OwnActions";
 
 /** Who the player is, and what the user can do with them. */
-export function ProfileHeader(page: ProfilePage) {
-  const { player, isOwn, openTab } = page;
+export function ProfileHeader({ player, isOwn, openTab }: ProfileHead) {
   const { user } = useAuth();
   const { hasBlocked } = useModeration();
   const backdrop =
     player.profile_hero && fullImageUrl(`/revaru-assets/habitats/${player.profile_hero}`);
   return (
     <Column gap="m">
-      <Column>
+      <Column gap="s">
         {backdrop && <Image source={backdrop} contentFit="cover" style={styles.backdrop} />}
-        <Identity {...page} onBackdrop={!!backdrop} />
+        <Identity player={player} openTab={openTab} onBackdrop={!!backdrop} />
       </Column>
       {!!player.description && <Txt>{player.description}</Txt>}
       {isOwn ? <OwnActions userId={player.id} /> : user && <OtherPlayerActions player={player} />}

@@ -10,7 +10,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { resolveDisplayedPumbility } from "../formats";
-import type { ProfilePage } from "../profilePage";
+import type { ProfileHead } from "../profilePage";
 import { pumbilityQuery } from "../pumbility/queries";
 import { bestScoresQuery, songAnalyticsQuery } from "../queries";
 
@@ -21,7 +21,7 @@ const highestLevel = (scores: readonly Play[], mode: string) =>
   );
 
 /** The player's rating and highest levels. */
-export function Rating({ player, openTab }: ProfilePage) {
+export function Rating({ player, openTab }: Pick<ProfileHead, "player" | "openTab">) {
   const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
   const { data: scores = [] } = usePageQuery(bestScoresQuery(player.id));
   // Loaded by the tab; until it has been opened, the other ratings do.

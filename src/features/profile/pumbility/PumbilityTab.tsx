@@ -1,6 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
 import type { PumbilityBreakdown, PumbilityTitle } from "@/api/records/pumbility";
-import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { ImprovementsList } from "@/kit/progress/improvements/ImprovementsList";
 import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
@@ -14,7 +12,7 @@ import { EmptyCard } from "../EmptyCard";
 import { resolveDisplayedPumbility } from "../formats";
 import type { ProfilePage, Split } from "../profilePage";
 import { songAnalyticsQuery } from "../queries";
-import { ScoreRow } from "../scores/ScoreRow";
+import { ScoreList } from "../scores/ScoreList";
 import { differentialsQuery, pumbilityQuery } from "./queries";
 import { SplitPicker } from "./SplitPicker";
 
@@ -62,7 +60,6 @@ const names = { single: "Singles", double: "Doubles", total: "" };
 
 function Breakdown({ player, choices, data }: ProfilePage & { data: PumbilityBreakdown }) {
   const { split } = choices;
-  const { data: jacketMap } = useQuery(jacketMapQuery);
   const shown = (split !== "total" && data.modes?.[split]) || data;
   const scores = shown.scores ?? [];
   const name = names[split];
@@ -73,19 +70,15 @@ function Breakdown({ player, choices, data }: ProfilePage & { data: PumbilityBre
         {`TOP 50 ${name.toUpperCase() || "SCORES"}`}
       </Txt>
       {scores.length > 0 ? (
-        <Card padded={false}>
-          {scores.map((entry, place) => (
-            <QuietBoundary key={[entry.song_title, entry.mode, entry.level, place].join("|")}>
-              <ScoreRow
-                score={entry}
-                player={player}
-                jacketMap={jacketMap}
-                rank={entry.rank_order ?? place + 1}
-                line={`${entry.mode ?? ""} ${entry.level ?? ""} · Rating ${fmtNum(entry.rating)}`}
-              />
-            </QuietBoundary>
-          ))}
-        </Card>
+        <ScoreList
+          key={split}
+          scores={scores}
+          player={player}
+          detailsOf={({ rank_order, mode, level, rating }, place) => ({
+            rank: rank_order ?? place + 1,
+            line: `${mode ?? ""} ${level ?? ""} · Rating ${fmtNum(rating)}`,
+          })}
+        />
       ) : (
         <EmptyCard text={name ? `No ${name} scores yet` : "No top scores yet"} />
       )}
@@ -118,7 +111,7 @@ function RatingCard({ data, split }: { data: PumbilityBreakdown; split: Split })
           {counted > 0 && counted < 50 && <Line text={`From ${counted} charts we've synced`} />}
         </Column>
         {isTotal && !!data.ranking && (
-          <Column gap="xxs" align="flex-end">
+          <Column gap="xxs" align="flex-end" style={{ marginLeft: "auto" }}>
             <Txt kind="eyebrow" color="textDim">
               RANK
             </Txt>

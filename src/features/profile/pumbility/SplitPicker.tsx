@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { fmtNum } from "@/lib/figures";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -22,6 +22,7 @@ const cells = [
 
 export function SplitPicker({ split, ratings, onSelect }: SplitPickerProps) {
   const styles = useThemedStyles(makeStyles);
+  const isNarrow = useWindowDimensions().width < 350;
   const { single, double, total } = ratings;
   if (single === null && double === null && total === null) return null;
   return (
@@ -33,7 +34,7 @@ export function SplitPicker({ split, ratings, onSelect }: SplitPickerProps) {
             label={`Show ${label.toLowerCase()} pumbility`}
             selected={key === split}
             onPress={() => onSelect(key)}
-            style={[styles.cell, key === split && styles.chosen]}
+            style={[styles.cell, isNarrow && styles.half, key === split && styles.chosen]}
           >
             <Txt kind="eyebrow" color="textDim">
               {label}
@@ -61,7 +62,7 @@ export function SplitPicker({ split, ratings, onSelect }: SplitPickerProps) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    // On a narrow phone or with large letters the last one takes a line of its own.
+    // With large letters the last one takes a line of its own, and on a narrow phone in any case.
     cell: {
       flexGrow: 1,
       minWidth: 96,
@@ -73,5 +74,6 @@ const makeStyles = (theme: Theme) =>
       borderColor: theme.border,
       backgroundColor: theme.card,
     },
+    half: { minWidth: "40%" },
     chosen: { borderColor: theme.accent, backgroundColor: theme.accentTint },
   });

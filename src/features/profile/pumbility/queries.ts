@@ -3,11 +3,12 @@ import type {
   PumbilityBreakdown,
   PumbilityChartEntry,
   PumbilitySplit,
+  PumbilityTitle,
 } from "@/api/records/pumbility";
 import { piugameApi } from "@/api/registry";
 import { improvementsFrom } from "@/kit/progress/improvements/improvementsFrom";
 import { playFields } from "@/kit/score/readPlay";
-import { listOf, recordOf, recordReader, untouched } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 import type { Split } from "../profilePage";
 
@@ -21,10 +22,13 @@ declare module "@/api/queryKeys" {
 const scores = listOf(recordReader<PumbilityChartEntry>(playFields));
 const readSplit = recordOf(recordReader<PumbilitySplit>({ scores }));
 
+const step = recordOf(recordReader({ name: text }));
+const title = recordOf(recordReader<PumbilityTitle>({ current: step, next: step }));
+
 const readBreakdown = recordReader<PumbilityBreakdown>({
   scores,
   modes: recordOf(recordReader({ single: readSplit, double: readSplit })),
-  titles: untouched,
+  titles: recordOf(recordReader({ total: title, single: title, double: title })),
 });
 
 export const pumbilityQuery = (player: string) =>

@@ -1,10 +1,7 @@
-import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
-import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { GradeDistributionChart } from "@/kit/progress/grades/GradeDistributionChart";
 import { plural } from "@/lib/labels";
-import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
 import { colorOf, thin } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
@@ -20,7 +17,7 @@ import { EmptyCard } from "../EmptyCard";
 import type { ProfilePage } from "../profilePage";
 import { bestScoresQuery } from "../queries";
 import { selectBestScores } from "./bestScores";
-import { ScoreRow } from "./ScoreRow";
+import { ScoreList } from "./ScoreList";
 
 export function BestScoresTab(page: ProfilePage) {
   const best = usePageQuery(bestScoresQuery(page.player.id));
@@ -41,9 +38,8 @@ function BestScores({
   choose,
   scores,
 }: ProfilePage & { scores: readonly Play[] }) {
-  const { data: jacketMap } = useQuery(jacketMapQuery);
   const shown = selectBestScores(scores, choices);
-  const { modes, mode, rows } = shown;
+  const { modes, mode, level, rows } = shown;
   return (
     <>
       <Rail>
@@ -53,23 +49,18 @@ function BestScores({
             label={label}
             color={color}
             active={key === mode?.key}
-            onPress={() => choose({ mode: key })}
+            // The level stays where the other mode has it, too.
+            onPress={() => choose({ mode: key, level })}
           />
         ))}
       </Rail>
-      <LevelPicker {...shown} onPick={(level) => choose({ mode: mode?.key, level })} />
+      <LevelPicker {...shown} onPick={(next) => choose({ mode: mode?.key, level: next })} />
       {rows.length > 0 ? (
         <>
           <QuietBoundary>
-            <GradeDistributionChart scores={rows} caption={`${mode?.letter}${shown.level}`} />
+            <GradeDistributionChart scores={rows} caption={`${mode?.letter}${level}`} />
           </QuietBoundary>
-          <Card padded={false}>
-            {rows.map((play, place) => (
-              <QuietBoundary key={String(play.id ?? place)}>
-                <ScoreRow score={play} player={player} jacketMap={jacketMap} />
-              </QuietBoundary>
-            ))}
-          </Card>
+          <ScoreList key={`${mode?.key} ${level}`} scores={rows} player={player} />
         </>
       ) : (
         <EmptyCard text={mode ? `No ${mode.label} scores yet` : "Pick a mode to see your scores"} />

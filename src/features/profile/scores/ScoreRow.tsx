@@ -9,18 +9,18 @@ import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { ScoreFigure } from "@/kit/score/ScoreFigure";
 import { formatDate } from "@/lib/labels";
 import { IconButton } from "@/ui/IconButton";
-import { Row } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
 import { buildScoreData } from "./buildScoreData";
 
-type ScoreRowProps = {
+export type ScoreRowProps = {
   score: Play;
   player: PlayerProfile;
   jacketMap?: JacketLookup;
   /** Its place in the list. */
   rank?: number;
-  /** In place of the plate and the date. */
+  /** In place of the date. The plate then stands with the score. */
   line?: string;
 };
 
@@ -29,8 +29,9 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
   const ink = useColor();
   const { song_title, mode, level, plate } = play;
   const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
-  const date = play.date_played || play.played_at_utc;
-  const replay = play.replay_embed_url?.trim();
+  const link: unknown = play.replay_embed_url;
+  const replay = typeof link === "string" && link.trim();
+  const badge = !!plate && <PlateBadge plate={plate} size="xs" />;
   const chart = mode && [mode, level].filter(Boolean).join(" ");
   return (
     <ChartRow
@@ -55,20 +56,19 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
         )
       }
       line={
-        line ? (
-          <Txt kind="caption" color="textDim" numberOfLines={2}>
-            {line}
+        <Row gap="xs">
+          {!line && badge}
+          <Txt kind="caption" color="textDim" numberOfLines={2} style={{ flexShrink: 1 }}>
+            {line ?? formatDate(play.date_played || play.played_at_utc)}
           </Txt>
-        ) : (
-          <Row gap="xs">
-            {!!plate && <PlateBadge plate={plate} size="xs" />}
-            <Txt kind="caption" color="textDim" numberOfLines={1}>
-              {formatDate(date)}
-            </Txt>
-          </Row>
-        )
+        </Row>
       }
-      right={<ScoreFigure play={play} />}
+      right={
+        <Column gap="xxs" align="flex-end">
+          <ScoreFigure play={play} />
+          {!!line && badge}
+        </Column>
+      }
       onPress={() => openPlay(buildScoreData(play, player))}
       action={
         replay && (

@@ -4,14 +4,18 @@ import { PersonRow } from "@/kit/people/PersonRow";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Segments } from "@/ui/Segments";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { useIsWriting } from "@/ui/useWrite";
 import { EmptyCard } from "../EmptyCard";
 import { followersQuery, followingQuery, useFollow } from "../follow";
 import type { ProfilePage } from "../profilePage";
+
+/** "Followers (12)", and without a number what couldn't be loaded. */
+const counted = (word: string, people: readonly unknown[] | undefined) =>
+  people ? `${word} (${people.length})` : word;
 
 /** Who follows the player, and whom they follow. */
 export function FollowersTab({ player }: ProfilePage) {
@@ -20,8 +24,26 @@ export function FollowersTab({ player }: ProfilePage) {
   const followers = usePageQuery(followersQuery(player.id));
   const following = usePageQuery(followingQuery(player.id));
   const { data: mine = [] } = usePageQuery(followingQuery(user?.id ?? null));
+  const follow = useFollow();
   if (followers.isLoading || following.isLoading) return <LoadingState />;
-  const lists = { followers: followers.data ?? [], following: following.data ?? [] };
+  const followed = new Set(mine.map(({ id }) => String(id)));
+
+  const pillOf = ({ id, username }: PlayerSummary) => {
+    const isFollowed = followed.has(String(id));
+    const isWriting = follow.isPending && follow.input?.id === String(id);
+    return (
+      <Button
+        small
+        variant={isFollowed ? "secondary" : "primary"}
+        label={isFollowed ? "Following" : "Follow"}
+        accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} @${username}`}
+        busy={isWriting}
+        disabled={follow.isPending}
+        onPress={() => follow.write({ id: String(id), next: !isFollowed })}
+      />
+    );
+  };
+
   return (
     <>
       <Segments
@@ -29,52 +51,32 @@ export function FollowersTab({ player }: ProfilePage) {
         value={list}
         onChange={setList}
         options={[
-          { value: "followers", label: `Followers (${lists.followers.length})` },
-          { value: "following", label: `Following (${lists.following.length})` },
+          { value: "followers", label: counted("Followers", followers.data) },
+          { value: "following", label: counted("Following", following.data) },
         ]}
       />
-      {lists[list].length === 0 ? (
-        <EmptyCard text={`No ${list} yet`} />
-      ) : (
-        <Card padded={false}>
-          {lists[list].map((person) => (
-            <QuietBoundary key={String(person.id)}>
-              <FollowRow
-                person={person}
-                followed={mine.some(({ id }) => String(id) === String(person.id))}
-              />
-            </QuietBoundary>
-          ))}
-        </Card>
-      )}
+      <QueryView
+        query={list === "followers" ? followers : following}
+        errorText="Failed to load"
+        empty={<EmptyCard text={`No ${list} yet`} />}
+      >
+        {(people) => (
+          <Card padded={false}>
+            {people.map((person) => (
+              <QuietBoundary key={String(person.id)}>
+                <PersonRow
+                  wide
+                  // Without the id, the profile opens by name, and its address can be read.
+                  person={{ username: person.username, avatar: person.avatar }}
+                  fallback="letter"
+                  line={person.skill_title ?? undefined}
+                  action={user && user.id !== String(person.id) && pillOf(person)}
+                />
+              </QuietBoundary>
+            ))}
+          </Card>
+        )}
+      </QueryView>
     </>
-  );
-}
-
-function FollowRow({ person, followed }: { person: PlayerSummary; followed: boolean }) {
-  const { user } = useAuth();
-  const { write } = useFollow();
-  const id = String(person.id);
-  const isPending = useIsWriting("follow", id);
-  return (
-    <PersonRow
-      wide
-      person={person}
-      fallback="letter"
-      line={person.skill_title ?? undefined}
-      action={
-        user &&
-        user.id !== id && (
-          <Button
-            small
-            variant={followed ? "secondary" : "primary"}
-            label={followed ? "Following" : "Follow"}
-            accessibilityLabel={`${followed ? "Unfollow" : "Follow"} @${person.username}`}
-            busy={isPending}
-            onPress={() => write({ id, next: !followed })}
-          />
-        )
-      }
-    />
   );
 }

@@ -41,7 +41,8 @@ export function PostsTab({ player }: ProfilePage) {
 
 function PostRow({ post }: { post: SocialPost }) {
   const { theme } = useTheme();
-  const ink = useColor()("textDim");
+  const colorOf = useColor();
+  const ink = colorOf("textDim");
   const { live, text, images } = readPostBody(post);
   const words = text || (live ? "Live session recap" : "");
   const picture = fullImageUrl(images[0]);
@@ -68,7 +69,7 @@ function PostRow({ post }: { post: SocialPost }) {
         )}
         {video && (
           <Row gap="xs">
-            <IconSymbol name="play.rectangle.fill" size={12} color={ink} />
+            <IconSymbol name="play.rectangle.fill" size={12} color={colorOf("sky")} />
             <Txt kind="small" weight="600" color="sky">
               YouTube attached
             </Txt>

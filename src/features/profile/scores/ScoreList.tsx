@@ -1,0 +1,39 @@
+import { useQuery } from "@tanstack/react-query";
+import { useDeferredValue } from "react";
+import type { Play } from "@/api/records/plays";
+import type { PlayerProfile } from "@/api/records/profile";
+import { jacketMapQuery } from "@/kit/chart/jacketMap";
+import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { ScoreRow, type ScoreRowProps } from "./ScoreRow";
+
+type ScoreListProps<Score extends Play> = {
+  scores: readonly Score[];
+  player: PlayerProfile;
+  /** What the list itself knows of a score. */
+  detailsOf?: (score: Score, place: number) => Pick<ScoreRowProps, "rank" | "line">;
+};
+
+/** Scores of a player. Give each choice a `key` of its own: what fits on the screen is then drawn first. */
+export function ScoreList<Score extends Play>({
+  scores,
+  player,
+  detailsOf,
+}: ScoreListProps<Score>) {
+  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const drawn = useDeferredValue(scores, scores.slice(0, 6));
+  return (
+    <Card padded={false}>
+      {drawn.map((score, place) => (
+        <QuietBoundary key={String(score.id ?? place)}>
+          <ScoreRow
+            score={score}
+            player={player}
+            jacketMap={jacketMap}
+            {...detailsOf?.(score, place)}
+          />
+        </QuietBoundary>
+      ))}
+    </Card>
+  );
+}
