@@ -28,7 +28,7 @@ export function PostDetailScreen() {
 }
 
 function PostPage({ id }: { id: string }) {
-  const { data: post, error, isLoading, isFetching, refetch } = useQuery(postQuery(id));
+  const { data: post, error, isPending, isFetching, refetch } = useQuery(postQuery(id));
   // Loads together with the post, not after it.
   useComments(itemThread("post", id));
   const { bottom } = useSafeAreaInsets();
@@ -46,7 +46,7 @@ function PostPage({ id }: { id: string }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom }]}
       >
-        {isLoading && <LoadingState />}
+        {isPending && <LoadingState />}
         {(error || isGone) && (
           <ErrorState
             error={error}

@@ -50,7 +50,7 @@ export function PumbilityTab(page: ProfilePage) {
         {(loaded) => <Breakdown {...page} data={loaded} />}
       </QueryView>
       <QuietBoundary>
-        <ImprovementsList items={moves.data ?? []} isLoading={moves.isLoading} />
+        <ImprovementsList items={moves.data ?? []} isLoading={moves.isPending} />
       </QuietBoundary>
     </>
   );

@@ -25,7 +25,7 @@ export function FollowersTab({ player }: ProfilePage) {
   const following = usePageQuery(followingQuery(player.id));
   const { data: mine = [] } = usePageQuery(followingQuery(user?.id ?? null));
   const follow = useFollow();
-  if (followers.isLoading || following.isLoading) return <LoadingState />;
+  if (followers.isPending || following.isPending) return <LoadingState />;
   const followed = new Set(mine.map(({ id }) => String(id)));
 
   const pillOf = ({ id, username }: PlayerSummary) => {
