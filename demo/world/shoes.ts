@@ -99,7 +99,14 @@ export const shoesOf = kept(({ regulars, byName, start }) => {
       }
     }
   }
+  // The collector among the players, with a long cabinet.
+  const admin = byName("admin") as Account;
+  for (const [rank, [shoe]] of catalog.slice(0, 21).entries()) {
+    const pair = add(admin, shoe as CatalogShoe, false, random.int(0, 400));
+    if (rank % 3 === 0) pair.retiredAt = start - random.int(5, 900) * day;
+  }
   const mina = byName("mina") as Account;
+  add(mina, catalog[4]?.[1] as CatalogShoe, false, 1_388).retiredAt = start - 120 * day;
   add(mina, catalog[0]?.[0] as CatalogShoe, true, 612);
   // Typed by hand, so without a picture.
   add(mina, { make: "Grandma", model: "House slippers", colorway: "" }, false, 3);

@@ -20,6 +20,8 @@ export type AuthContextValue = {
   applySession: (user: User, token: string) => Promise<void>;
   signOut: () => Promise<void>;
   refreshUser: () => Promise<void>;
+  /** Takes over what the user has saved, which counts even if they can't be read again. */
+  changeUser: (changes: Partial<User>) => void;
 };
 
 const AuthContext = createContext<AuthContextValue | null>(null);
@@ -81,11 +83,19 @@ async function signOut() {
   changeSession();
 }
 
+let latestRead: Promise<User | null> | undefined;
+
 async function refreshUser() {
   const session = currentSession();
-  const fresh = await authApi.me().catch(() => null);
-  if (fresh?.id && !session.isOver()) setUser(fresh);
+  const read = authApi.me().catch(() => null);
+  latestRead = read;
+  const fresh = await read;
+  // An earlier read may not know yet what has been saved since.
+  if (fresh?.id && read === latestRead && !session.isOver()) setUser(fresh);
 }
+
+const changeUser = (changes: Partial<User>) =>
+  signedIn.set((user) => user && { ...user, ...changes });
 
 export function AuthProvider({ children }: { children: ReactNode }) {
   const user = useStore(signedIn);
@@ -115,6 +125,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
       applySession,
       signOut,
       refreshUser,
+      changeUser,
     }),
     [user, loading],
   );

@@ -11,7 +11,8 @@ import type { useProfileForm } from "./useProfileForm";
 const asTyped = (text: string) => text;
 const countryCode = (text: string) => text.toUpperCase().slice(0, 2);
 const digits = (text: string) => text.replace(/\D/g, "");
-const decimal = (text: string) => text.replace(/[^\d.]/g, "");
+/** Some phones offer only a comma for the fraction. */
+const decimal = (text: string) => text.replace(",", ".").replace(/[^\d.]/g, "");
 
 const genders = [
   { value: "", label: "Prefer not to say" },

@@ -31,6 +31,7 @@ test("a failed save keeps the form, and the next one is seen wherever the player
   expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
   await write("Left foot first.");
   await userEvent.type(screen.getByLabelText("City"), "!");
+  await fireEvent.changeText(screen.getByLabelText("Height (cm)"), "172,5");
   service.next("PUT /api/auth/me", { status: 409, body: { error: "Not today" } });
   await press("Save");
   expect(await screen.findByText("Not today")).toBeOnTheScreen();
@@ -44,7 +45,11 @@ test("a failed save keeps the form, and the next one is seen wherever the player
   await act(async () => answer());
   expect(await screen.findByText("Left foot first.")).toBeOnTheScreen();
   expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen();
-  const changes = { description: "Left foot first.", location_city: "Busan!" };
+  const changes = {
+    description: "Left foot first.",
+    location_city: "Busan!",
+    height_cm: 172.5,
+  };
   expect(saves()).toEqual([changes, changes]);
 
   expect(await edit()).toHaveDisplayValue("Left foot first.");

@@ -1,11 +1,9 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import type { User } from "@/api/records/account";
 import type { GalleryAsset } from "@/api/records/gallery";
 import type { PlayerProfile } from "@/api/records/profile";
 import { authApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { createStore, useStore } from "@/lib/store";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import type { ProfileChanges } from "./profileForm";
@@ -28,20 +26,10 @@ export const galleryQuery = queryOptions({
   staleTime: 600_000,
 });
 
-/** What has been saved since the user was last read. Reading them after a save may fail. */
-const savedSince = createStore<{ record?: User; changes?: ProfileChanges }>({});
-
-/** The signed-in user, with all that has been saved. */
-export function useSavedUser() {
-  const { user } = useAuth();
-  const { record, changes } = useStore(savedSince);
-  return user === record ? user && { ...user, ...changes } : user;
-}
-
 /** Saves the changes and shows them wherever the user's profile is cached. */
 export function useSaveProfile(onSaved: () => void) {
   const cache = useQueryClient();
-  const { user, refreshUser } = useAuth();
+  const { user, changeUser, refreshUser } = useAuth();
   return useWrite({
     name: "save-profile",
     failureTitle: "Could not save your profile",
@@ -49,10 +37,7 @@ export function useSaveProfile(onSaved: () => void) {
     onSuccess(_, changes) {
       onSaved();
       if (!user) return;
-      savedSince.set((before) => ({
-        record: user,
-        changes: { ...(before.record === user && before.changes), ...changes },
-      }));
+      changeUser(changes);
       changeCached<PlayerProfile>(cache, { queryKey: ["profile"] }, (player) =>
         player.id === user.id ? { ...player, ...changes } : player,
       );

@@ -1,6 +1,7 @@
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
 import { buildDirtyPayload, type ProfileForm, userToForm, validateDob } from "./profileForm";
-import { useSavedUser, useSaveProfile } from "./queries";
+import { useSaveProfile } from "./queries";
 
 type Edits = Partial<ProfileForm>;
 
@@ -17,7 +18,7 @@ const unsent = (now: Edits, sent: Edits): Edits =>
  * again meanwhile changes nothing that has been typed.
  */
 export function useProfileForm() {
-  const user = useSavedUser();
+  const { user } = useAuth();
   const [edits, setEdits] = useDraft(drafts, user?.id);
   const save = useSaveProfile(() => setEdits((now) => unsent(now, edits)));
   const baseline = userToForm(user);

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { Picture } from "@/platform/Picture";
+import { Picture, type PictureProps } from "@/platform/Picture";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
@@ -8,15 +8,17 @@ type ShoePictureProps = {
   image: string | null | undefined;
   /** Overrides the small frame for use beside a name. */
   style?: ViewStyle;
+  /** "cover" cuts it to the frame. */
+  contentFit?: PictureProps["contentFit"];
 };
 
 /** A model's picture, or a shoe emoji if there is none. */
-export function ShoePicture({ image, style }: ShoePictureProps) {
+export function ShoePicture({ image, style, contentFit = "contain" }: ShoePictureProps) {
   const uri = fullImageUrl(image);
   return (
     <View style={[styles.frame, style]}>
       {uri ? (
-        <Picture source={uri} contentFit="contain" style={styles.picture} />
+        <Picture source={uri} contentFit={contentFit} style={styles.picture} />
       ) : (
         <Txt kind={style ? "display" : "title"} color="#0d1712">
           👟

@@ -12,13 +12,11 @@ import { shoeName } from "./cabinet";
 
 type CabinetRowProps = {
   shoe: CabinetShoe;
-  /** The pair is on its way to being the current one. */
-  isPuttingOn: boolean;
   /** What its owner can do with it. */
   own?: { wear: (shoe: CabinetShoe) => void; openActions: (shoe: CabinetShoe) => void };
 };
 
-export function CabinetRow({ shoe, isPuttingOn, own }: CabinetRowProps) {
+export function CabinetRow({ shoe, own }: CabinetRowProps) {
   const name = shoeName(shoe);
   const line = [shoe.colorway, `${fmtNum(shoe.songs_logged)} songs`].filter(Boolean).join(" · ");
   const state = shoe.is_current ? "Wearing" : shoe.retired_at ? "Retired" : "";
@@ -30,7 +28,7 @@ export function CabinetRow({ shoe, isPuttingOn, own }: CabinetRowProps) {
           style={styles.shoe}
           {...spoken([name, line, state].filter(Boolean).join(", "))}
         >
-          <ShoePicture image={shoe.image_data} style={styles.picture} />
+          <ShoePicture image={shoe.image_data} contentFit="cover" style={styles.picture} />
           <Column fill>
             <Txt kind="label" numberOfLines={1}>
               {name}
@@ -57,7 +55,6 @@ export function CabinetRow({ shoe, isPuttingOn, own }: CabinetRowProps) {
                 small
                 label="WEAR"
                 accessibilityLabel={`Wear ${name}`}
-                busy={isPuttingOn}
                 onPress={() => own.wear(shoe)}
               />
             </View>
@@ -79,7 +76,7 @@ export function CabinetRow({ shoe, isPuttingOn, own }: CabinetRowProps) {
 
 const styles = StyleSheet.create({
   // With large letters, what stands at the end goes below.
-  shoe: { flexGrow: 1, flexShrink: 1, flexBasis: 156, minWidth: 0 },
+  shoe: { flexGrow: 1, flexShrink: 1, flexBasis: 170, minWidth: 0 },
   picture: { width: 44, height: 44 },
   end: { marginLeft: "auto" },
 });

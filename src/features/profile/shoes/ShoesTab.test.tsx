@@ -1,4 +1,4 @@
-import { screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { shoesOf } from "../../../../demo/world/shoes";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -15,9 +15,14 @@ test("pairs are worn, retired and deleted, and a failure takes nothing with it",
   const before = wearing();
   expect(before[0]).toMatch(/Wearing$/);
 
+  // The second choice is made while the first one is on its way.
+  const fail = service.hold("POST /api/piugame/shoes", { status: 500 });
   service.next("POST /api/piugame/shoes", { status: 500 });
   await press("Wear Grandma House slippers");
-  await waitFor(() => expect(sent(/wear/)).toHaveLength(1));
+  await press("Wear Kestrel Feather");
+  expect(wearing()[0]).toMatch(/^Kestrel Feather.*Wearing$/);
+  await act(async () => fail());
+  await waitFor(() => expect(sent(/wear/)).toHaveLength(2));
   await waitFor(() => expect(wearing()).toEqual(before));
 
   await press("Wear Grandma House slippers");

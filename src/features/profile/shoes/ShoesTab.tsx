@@ -14,7 +14,7 @@ import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
 import { CabinetRow } from "./CabinetRow";
-import { compareShoeStatus, shoeName } from "./cabinet";
+import { compareShoeStatus, shoeName, withCurrent } from "./cabinet";
 import { cabinetQuery, useChangeShoe } from "./queries";
 
 /** The player's pairs, and how far they have carried them. */
@@ -57,6 +57,9 @@ const Empty = ({ onAdd }: AddProps) => (
 
 function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; owner: string }) {
   const { write, isPending, input } = useChangeShoe(owner);
+  // At once, and without a change to the cabinet that a failure would have to take back.
+  const { shoes } =
+    isPending && input?.change === "wear" ? withCurrent(cabinet, input.id) : cabinet;
   const wear = ({ id }: CabinetShoe) => write({ id, change: "wear" });
 
   function openActions(shoe: CabinetShoe) {
@@ -97,13 +100,9 @@ function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; o
         {onAdd && <Button small variant="quiet" label="＋ ADD" onPress={onAdd} />}
       </Row>
       <Card padded={false}>
-        {[...cabinet.shoes].sort(compareShoeStatus).map((shoe) => (
+        {[...shoes].sort(compareShoeStatus).map((shoe) => (
           <QuietBoundary key={String(shoe.id)}>
-            <CabinetRow
-              shoe={shoe}
-              isPuttingOn={isPending && input?.change === "wear" && input.id === shoe.id}
-              own={onAdd && { wear, openActions }}
-            />
+            <CabinetRow shoe={shoe} own={onAdd && { wear, openActions }} />
           </QuietBoundary>
         ))}
       </Card>

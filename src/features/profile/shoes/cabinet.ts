@@ -8,8 +8,8 @@ export const compareShoeStatus = (a: CabinetShoe, b: CabinetShoe) => rankOf(a) -
 
 export const shoeName = ({ make, model }: CabinetShoe) => `${make ?? ""} ${model ?? ""}`.trim();
 
-/** The cabinet with another current pair, or with none. */
-export function withCurrent(cabinet: ShoeCabinet, id: Id | null): ShoeCabinet {
+/** The cabinet with another current pair. */
+export function withCurrent(cabinet: ShoeCabinet, id: Id): ShoeCabinet {
   return {
     ...cabinet,
     active_shoe_id: id,

@@ -4,9 +4,8 @@ import { changeCached } from "@/api/cache";
 import type { CabinetShoe, ShoeCabinet } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { withCurrent } from "./cabinet";
 
 const readShoe = recordReader<CabinetShoe>({
   make: text,
@@ -29,8 +28,8 @@ export const cabinetQuery = (player: string) =>
 
 const requests = {
   wear: piugameApi.wearShoe,
-  retire: async (id: Id) => recordFrom(await piugameApi.retireShoe(id)).cabinet,
-  delete: async (id: Id) => recordFrom(await piugameApi.deleteShoe(id)).cabinet,
+  retire: async (id: Id) => asRecord(await piugameApi.retireShoe(id))?.cabinet,
+  delete: async (id: Id) => asRecord(await piugameApi.deleteShoe(id))?.cabinet,
 };
 
 type ShoeChange = { id: Id; change: keyof typeof requests };
@@ -39,18 +38,15 @@ type ShoeChange = { id: Id; change: keyof typeof requests };
 export function useChangeShoe(player: string) {
   const cache = useQueryClient();
   const { queryKey } = cabinetQuery(player);
-  const setCurrent = (id: Id | null) =>
-    changeCached<ShoeCabinet>(cache, { queryKey }, (cabinet) => withCurrent(cabinet, id));
   return useWrite({
     name: "change-shoe",
+    item: player,
     queued: true,
-    mutationFn: async ({ id, change }: ShoeChange) => readCabinet(await requests[change](id)),
-    onPress({ id, change }) {
-      if (change !== "wear") return () => undefined;
-      const before = cache.getQueryData(queryKey)?.shoes.find(({ is_current }) => is_current);
-      setCurrent(id);
-      return () => setCurrent(before?.id ?? null);
+    mutationFn: ({ id, change }: ShoeChange) => requests[change](id),
+    onSuccess(answer) {
+      const cabinet = asRecord(answer);
+      if (cabinet?.shoes) changeCached(cache, { queryKey }, () => readCabinet(cabinet));
+      else void cache.invalidateQueries({ queryKey });
     },
-    onSuccess: (cabinet) => changeCached(cache, { queryKey }, () => cabinet),
   });
 }

@@ -41,6 +41,8 @@ export function Gallery({ query, mode, selected, onPick }: GalleryProps) {
   const [search, setSearch] = useState("");
   const [isOpen, setOpen] = useState(false);
   const isHero = mode === "hero";
+  const { sprites = [], habitats = [] } = query.data ?? {};
+  const groups = isHero ? groupHabitats(habitats) : groupSprites(sprites);
   const room = Math.min(width, maxWidth) - 2 * space.l;
   const perRow = isHero ? 2 : Math.floor((room + space.s) / (SPRITE_TILE + space.s));
 
@@ -82,34 +84,26 @@ export function Gallery({ query, mode, selected, onPick }: GalleryProps) {
         />
       </View>
       <QueryView query={query} errorText="Failed to load the gallery" fill>
-        {({ sprites, habitats }) => {
-          const groups = isHero ? groupHabitats(habitats) : groupSprites(sprites);
-          return (
-            <LongList
-              data={pickerRows(searchGroups(groups, search), perRow, isOpen)}
-              extraData={selected}
-              renderItem={draw}
-              getItemType={({ kind }) => kind}
-              keyExtractor={(_, place) => String(place)}
-              maintainVisibleContentPosition={{ disabled: true }}
-              keyboardShouldPersistTaps="handled"
-              contentContainerStyle={styles.list}
-              ListHeaderComponent={
-                isHero && !search ? (
-                  <NoBackdrop chosen={!selected} onPress={() => onPick()} />
-                ) : null
-              }
-              ListEmptyComponent={
-                search.trim() ? (
-                  <Txt
-                    color="textMuted"
-                    align="center"
-                  >{`Nothing matching “${search.trim()}”.`}</Txt>
-                ) : null
-              }
-            />
-          );
-        }}
+        {() => (
+          <LongList
+            data={pickerRows(searchGroups(groups, search), perRow, isOpen)}
+            extraData={selected}
+            renderItem={draw}
+            getItemType={({ kind }) => kind}
+            keyExtractor={(_, place) => String(place)}
+            maintainVisibleContentPosition={{ disabled: true }}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            ListHeaderComponent={
+              isHero && !search ? <NoBackdrop chosen={!selected} onPress={() => onPick()} /> : null
+            }
+            ListEmptyComponent={
+              search.trim() ? (
+                <Txt color="textMuted" align="center">{`Nothing matching “${search.trim()}”.`}</Txt>
+              ) : null
+            }
+          />
+        )}
       </QueryView>
     </View>
   );
