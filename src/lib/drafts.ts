@@ -9,12 +9,16 @@ export const createDrafts = <T>(empty: T) => ({
   kept: createStore<ReadonlyMap<string, T>>(new Map()),
 });
 
-export function useDraft<T>(
-  { kept, empty }: ReturnType<typeof createDrafts<T>>,
-  author: unknown,
-  item: unknown = "",
-) {
-  const key = `${author} ${item}`;
+type Drafts<T> = ReturnType<typeof createDrafts<T>>;
+
+const keyOf = (author: unknown, item: unknown = "") => `${author} ${item}`;
+
+/** What stands there at this moment. */
+export const draftOf = <T>({ kept, empty }: Drafts<T>, author: unknown, item?: unknown) =>
+  kept.get().get(keyOf(author, item)) ?? empty;
+
+export function useDraft<T>({ kept, empty }: Drafts<T>, author: unknown, item?: unknown) {
+  const key = keyOf(author, item);
   const draft = useStore(kept, (all) => all.get(key) ?? empty);
   const setDraft = (change: (now: T) => T) =>
     kept.set((all) => new Map(all).set(key, change(all.get(key) ?? empty)));

@@ -12,10 +12,10 @@ import { useProfileForm } from "./useProfileForm";
 export function SaveControl() {
   const accent = useColor()("accent");
   const navigation = useNavigation();
-  const { changes, canSave, save } = useProfileForm();
+  const { changes, canSave, hasEdits, save } = useProfileForm();
   const leave = () => {
-    // By now the player may have opened another page above this one.
-    if (navigation.isFocused()) goBack(links.ownProfile());
+    // By now the player may have opened another page above this one, or typed on.
+    if (navigation.isFocused() && !hasEdits()) goBack(links.ownProfile());
   };
   return (
     <Press

@@ -77,6 +77,17 @@ test("whoever leaves during a save stays where they are, and is told of its fail
   expect((await screen.findAllByText(/@santi/)).length).toBeGreaterThan(0);
 });
 
+test("what is typed during a save keeps the page open", async () => {
+  await openEditor();
+  await write("One");
+  const answer = service.hold("PUT /api/auth/me");
+  await press("Save");
+  await write("One, two");
+  await act(async () => answer());
+  await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
+  expect(await bio()).toHaveDisplayValue("One, two");
+});
+
 test("unsaved changes are dropped on leaving", async () => {
   await openEditor();
   await write("Never mind");

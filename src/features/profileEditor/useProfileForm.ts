@@ -1,4 +1,4 @@
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { buildDirtyPayload, type ProfileForm, userToForm, validateDob } from "./profileForm";
 import { useSaveProfile } from "./queries";
@@ -29,6 +29,8 @@ export function useProfileForm() {
     form,
     edit: (change: Edits) => setEdits((now) => ({ ...now, ...change })),
     discard: () => setEdits(() => ({})),
+    /** Whether anything has been edited and not sent, also since this was drawn. */
+    hasEdits: () => Object.keys(draftOf(drafts, user?.id)).length > 0,
     dobError,
     changes,
     canSave: Object.keys(changes).length > 0 && !dobError,

@@ -7,7 +7,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
-import { LoadingState } from "@/ui/states";
+import { ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -26,7 +26,8 @@ type CatalogSearchProps = {
 export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchProps) {
   const styles = useThemedStyles(makeStyles);
   const asked = useDebounced(words, 220);
-  const { data: shoes = [], isPending } = useQuery(shoeCatalogQuery(asked));
+  const catalog = useQuery(shoeCatalogQuery(asked));
+  const { data: shoes = [], isPending, error, isFetching, refetch } = catalog;
   return (
     <Column gap="s">
       <SearchField
@@ -40,6 +41,13 @@ export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchP
       <View style={styles.results}>
         {isPending ? (
           <LoadingState />
+        ) : error && !catalog.data ? (
+          <ErrorState
+            error={error}
+            fallback="Could not search the catalog"
+            onRetry={() => void refetch()}
+            busy={isFetching}
+          />
         ) : !shoes.length ? (
           <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
             {asked ? "No catalog matches. Add it manually below." : "Start typing to search."}
