@@ -4,20 +4,25 @@ import type { LibraryFilter, ModeFilter, ReleaseFilter } from "./library";
 
 type Params = { q?: string | string[]; release?: string };
 
-/** What the tab shows. The release is part of the address; a link may also bring a text to search for. */
+/**
+ * What the tab shows. The release is part of the address. A link may also bring a text to search for, or an empty one to
+ * show all songs; then what was narrowed before must not hide them.
+ */
 export function useLibraryFilter() {
   const params = useLocalSearchParams<Params>();
   // Not the router's `setParams`: while the app starts, that one changes another screen's parameters.
   const { setParams } = useNavigation<{ setParams: (params: Params) => void }>();
-  const linked = typeof params.q === "string" ? params.q : "";
+  const linked = typeof params.q === "string" ? params.q : undefined;
   const release: ReleaseFilter = params.release === "phoenix2" ? "phoenix2" : "all";
-  const [search, setSearch] = useState(linked);
+  const [search, setSearch] = useState(linked ?? "");
   const [mode, setMode] = useState<ModeFilter>("");
   const [remainingOnly, setRemainingOnly] = useState(false);
 
   useEffect(() => {
-    if (!linked) return;
+    if (linked === undefined) return;
     setSearch(linked);
+    setMode("");
+    setRemainingOnly(false);
     // Cleared from the address, so that the same link works again after the player has typed something else.
     setParams({ q: undefined });
   }, [linked, setParams]);
@@ -26,7 +31,7 @@ export function useLibraryFilter() {
   if (remainingOnly && release === "all") setRemainingOnly(false);
 
   const filter: LibraryFilter = {
-    search: linked || search,
+    search: linked ?? search,
     release,
     mode,
     progress: remainingOnly ? "remaining" : "all",

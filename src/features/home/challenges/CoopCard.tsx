@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { WeeklyChallengeHome } from "@/api/records/weeklyChallenges";
+import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -11,18 +12,29 @@ import { Txt } from "@/ui/Txt";
 import { CoopPodiumRow } from "./CoopPodiumRow";
 import { NoPlaysYet } from "./NoPlaysYet";
 import { Podium } from "./Podium";
+import { coopPlacing, placingInWords } from "./placing";
 
 type CoopCardProps = { coop: NonNullable<WeeklyChallengeHome["coopSummary"]> };
 
+const noPlays = "No Co-op plays this week yet — be the first.";
+
 export function CoopCard({ coop }: CoopCardProps) {
   const { chartCount, participantCount, top3 } = coop;
+  const places = (top3 ?? []).map(coopPlacing).map(placingInWords);
+  const sentence = [
+    "Co-op division",
+    plural(chartCount, "chart"),
+    plural(participantCount, "player"),
+    ...(places.length > 0 ? places : [noPlays]),
+  ];
   return (
     <Press
       role="link"
       dim={0.85}
+      label={sentence.join(", ")}
       onPress={() => openPath(links.weeklyChallenges({ division: "coop" }))}
     >
-      <Card style={styles.card}>
+      <Card aria-hidden style={styles.card}>
         <Row justify="space-between">
           <Txt kind="eyebrow" color="skill">
             CO-OP DIVISION
@@ -42,7 +54,7 @@ export function CoopCard({ coop }: CoopCardProps) {
             ))}
           </Podium>
         ) : (
-          <NoPlaysYet>No Co-op plays this week yet — be the first.</NoPlaysYet>
+          <NoPlaysYet>{noPlays}</NoPlaysYet>
         )}
       </Card>
     </Press>

@@ -1,8 +1,7 @@
 import type { WeeklyChallengeCoopPlace } from "@/api/records/weeklyChallenges";
 import { PodiumRow } from "./PodiumRow";
+import { coopPlacing } from "./placing";
 
 export const CoopPodiumRow = ({ place }: { place: WeeklyChallengeCoopPlace }) => (
-  <PodiumRow
-    placing={{ ...place, username_snapshot: place.username, avatar_snapshot: place.avatar }}
-  />
+  <PodiumRow placing={coopPlacing(place)} />
 );

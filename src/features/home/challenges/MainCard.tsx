@@ -1,3 +1,4 @@
+import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -11,12 +12,32 @@ import type { challengeHome } from "./challengeHome";
 import { NoPlaysYet } from "./NoPlaysYet";
 import { Podium } from "./Podium";
 import { PodiumRow } from "./PodiumRow";
+import { placingInWords } from "./placing";
 
 type MainCardProps = Pick<NonNullable<ReturnType<typeof challengeHome>>, "weekKey" | "main">;
 
+const noScores = "No scores this week yet — be the first.";
+
+function inWords({ weekKey, main }: MainCardProps) {
+  const places = main?.podium.map(placingInWords) ?? [];
+  const facts = main && [
+    plural(main.charts, "chart"),
+    plural(main.players, "player"),
+    `highest level ${main.maxLevel}`,
+    ...(places.length > 0 ? places : [noScores]),
+  ];
+  return ["Weekly challenges", weekKey, ...(facts ?? [])].filter(Boolean).join(", ");
+}
+
 export const MainCard = ({ weekKey, main }: MainCardProps) => (
-  <Press role="link" dim={0.85} onPress={() => openPath(links.weeklyChallenges())}>
+  <Press
+    role="link"
+    dim={0.85}
+    label={inWords({ weekKey, main })}
+    onPress={() => openPath(links.weeklyChallenges())}
+  >
     <Card
+      aria-hidden
       eyebrow="WEEKLY CHALLENGES"
       right={
         <Txt kind="caption" color="textDim" tabular>
@@ -46,7 +67,7 @@ export const MainCard = ({ weekKey, main }: MainCardProps) => (
                   ))}
                 </Rail>
               )}
-              <NoPlaysYet>No scores this week yet — be the first.</NoPlaysYet>
+              <NoPlaysYet>{noScores}</NoPlaysYet>
             </>
           )}
         </>

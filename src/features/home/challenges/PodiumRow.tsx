@@ -1,11 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import type { WeeklyChallengeAward } from "@/api/records/weeklyChallenges";
-import { formatNumber } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
 import { ItemRow } from "@/ui/ItemRow";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { pointsLabel } from "./placing";
 
 const rankColors = new Map<unknown, string>([
   [1, "#FFC400"],
@@ -16,7 +16,7 @@ const rankColors = new Map<unknown, string>([
 /** A player's place in the week, with points and clears. */
 export function PodiumRow({ placing }: { placing: WeeklyChallengeAward }) {
   const { theme } = useTheme();
-  const { rank, username_snapshot, avatar_snapshot, points, clears } = placing;
+  const { rank, username_snapshot, avatar_snapshot, clears } = placing;
   return (
     <ItemRow
       gap="s"
@@ -29,7 +29,7 @@ export function PodiumRow({ placing }: { placing: WeeklyChallengeAward }) {
       }
       picture={<Avatar image={avatar_snapshot} size={28} />}
       title={username_snapshot || "unknown"}
-      line={`${formatNumber(Number.isFinite(points) ? points : 0)} pts · ${clears ?? 0} clears`}
+      line={`${pointsLabel(placing)} · ${clears ?? 0} clears`}
     />
   );
 }

@@ -26,7 +26,7 @@ export function LastPlay({ play }: LastPlayProps) {
         <Txt kind="caption" weight="800" numberOfLines={1} style={styles.part}>
           {play.song_title || "—"}
         </Txt>
-        <Row gap="xs" style={styles.part}>
+        <Row wrap gap="xs" style={styles.part}>
           {score > 0 && (
             <Txt kind="caption" color="textMuted" tabular>
               {formatNumber(score)}
@@ -34,13 +34,7 @@ export function LastPlay({ play }: LastPlayProps) {
           )}
           <GradeChip grade={play.grade} score={score} size="xs" style={styles.grade} />
           {gains.length > 0 && (
-            <Txt
-              kind="caption"
-              weight="700"
-              color={inkOf(theme, "#34d399")}
-              numberOfLines={1}
-              style={styles.gains}
-            >
+            <Txt kind="caption" weight="700" color={inkOf(theme, "#34d399")}>
               {gains.join("  ")}
             </Txt>
           )}
@@ -55,5 +49,4 @@ const styles = StyleSheet.create({
   words: { columnGap: space.s },
   part: { maxWidth: "100%" },
   grade: { flexShrink: 0 },
-  gains: { flexShrink: 1 },
 });

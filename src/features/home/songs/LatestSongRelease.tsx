@@ -38,7 +38,7 @@ export function LatestSongRelease() {
           dim={0.72}
           hitSlop={12}
           label="View all Phoenix 2 exclusive songs"
-          onPress={() => openPath(links.songs({ release }))}
+          onPress={() => openPath(links.songs({ release, q: "" }))}
         >
           <Row>
             <Txt kind="small" weight="700" color="accent">

@@ -12,7 +12,7 @@ export function TournamentProgress({ tournament }: { tournament: B1gOneTournamen
   const played = tournament.summary?.played ?? 0;
   return (
     <Row gap="s">
-      <Txt kind="caption" weight="700" style={styles.name}>
+      <Txt kind="caption" weight="700" maxFontSizeMultiplier={1.3} style={styles.name}>
         {name.replace(" Speed Tournament", "")}
       </Txt>
       <View style={styles.bar}>

@@ -12,7 +12,7 @@ type SongStatsProps = { query: UseQueryResult<{ charts: TavoroChartStats[] }> };
 
 /** A row for each chart. Scrolls where the card is too low for all of them. */
 export function SongStats({ query }: SongStatsProps) {
-  const { data, error, isLoading } = query;
+  const { data, error, isLoading, isFetching, refetch } = query;
   const { theme } = useTheme();
   return (
     <ScrollView
@@ -21,14 +21,22 @@ export function SongStats({ query }: SongStatsProps) {
       contentContainerStyle={styles.rows}
     >
       {isLoading && <ActivityIndicator color={theme.spinner} style={styles.loading} />}
-      {error && <ErrorLine error={null} fallback="Could not load the community stats." />}
+      {error && (
+        <ErrorLine
+          error={null}
+          fallback="Could not load the community stats."
+          onRetry={() => void refetch()}
+          busy={isFetching}
+        />
+      )}
       {data?.charts.length === 0 && (
         <Txt kind="small" color="textMuted">
           No synced plays for this song yet.
         </Txt>
       )}
-      {data?.charts.map((chart) => (
-        <QuietBoundary key={`${chart.mode} ${chart.level}`}>
+      {data?.charts.map((chart, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a song may have two charts of one mode and level
+        <QuietBoundary key={place}>
           <ChartStatsRow chart={chart} />
         </QuietBoundary>
       ))}
