@@ -1,0 +1,1 @@
+export { ChartSearchScreen as default } from "@/features/chartSearch/ChartSearchScreen";
