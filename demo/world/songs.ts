@@ -51,7 +51,7 @@ export const skills: readonly SkillChip[] = Object.entries({
   hands: "Hands",
   jacks: "Jacks",
   "foot-switch": "Footswitches",
-  gallops: "Gallops",
+  gallops: "Chassés",
   staircases: "Staircases",
   side_switch: "Pad changes",
   stamina: "Stamina",
@@ -60,9 +60,38 @@ export const skills: readonly SkillChip[] = Object.entries({
   holds: "Holds",
   hold_steps: "Steps around holds",
   spins: "Spins",
-  splits: "Splits",
+  splits: "Chasses",
   rhythm: "Odd rhythms",
 }).map(([slug, name]) => ({ slug, name }));
+
+/** The lowest level that asks for a skill, where easy charts don't. No chart asks for hands yet. */
+const askedFrom: Readonly<Record<string, number>> = {
+  twists: 9,
+  crossovers: 7,
+  drills: 9,
+  "long-runs": 17,
+  triples: 15,
+  brackets: 16,
+  bracket_runs: 20,
+  quads: 19,
+  hands: 99,
+  jacks: 8,
+  "foot-switch": 11,
+  gallops: 12,
+  staircases: 13,
+  side_switch: 10,
+  stamina: 18,
+  "slow-part": 14,
+  speed_change: 10,
+  hold_steps: 13,
+  spins: 21,
+  splits: 22,
+  rhythm: 14,
+};
+
+/** What the skills of a chart may be: nobody tags charts for several players, nor those made by players. */
+const canAskFor = (mode: string, level: number, { slug }: SkillChip) =>
+  mode !== "CoOp" && mode !== "UCS" && level >= (askedFrom[slug] ?? 1);
 
 const modes: Record<string, string> = {
   S: "Single",
@@ -158,7 +187,10 @@ function createChart(random: Random, song: Song, text: string): Omit<StepChart, 
     boardPlayers: hasBoard ? random.int(1, random.chance(0.1) ? 15 : 900) : 0,
     earlierLevel: random.chance(0.08) ? Math.max(1, level + random.pick([-1, 1])) : level,
     tier: isRated ? officialTier(random, excess) : null,
-    skills: random.sample(skills, isPhoenix2(song) ? random.int(0, 1) : random.int(0, 5)),
+    skills: random
+      .sample(skills, isPhoenix2(song) ? random.int(0, 1) : random.int(0, 5))
+      .filter((skill) => canAskFor(mode, level, skill))
+      .concat(mode === "Relay" ? skills.slice(0, 1) : []),
     videoId: random.chance(0.4) ? createVideoId(random) : "",
   };
 }

@@ -7,6 +7,7 @@ import type {
   SkillBreakdown,
   SongAnalytics,
 } from "../records/progress";
+import type { SkillChartsResponse, SkillsMeta } from "../records/skills";
 import type { LatestRelease, MostPlayed, TavoroSongStats } from "../records/songPlays";
 import type {
   ChartDetail,
@@ -170,9 +171,9 @@ export const createSongsApi = (client: ApiClient) => ({
         user_id: ifSet(filter.user_id),
       }),
     ),
-  skillsMeta: () => client.request("/api/songs/skills/meta"),
+  skillsMeta: () => client.request<SkillsMeta>("/api/songs/skills/meta"),
   skillCharts: (skill: string, filter: SkillChartFilter = {}) =>
-    client.request(
+    client.request<SkillChartsResponse>(
       withQuery(path`/api/songs/skill/${skill}`, {
         mode: ifSet(filter.mode),
         min_level: ifNotEmpty(filter.min_level),

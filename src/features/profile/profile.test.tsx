@@ -77,13 +77,13 @@ test("one slow answer and one failure leave the rest of the overview alone", asy
   service.hold("/api/piugame/recently-played");
   for (const _ of "1234") service.next("/api/songs/analytics/rankings", { status: 500 });
   await openApp("/profile/@mina", "newcomer");
-  await press("Show all 24");
+  await press("Show all 23");
   await userEvent.type(screen.getByLabelText("Search skills…"), "tWIS");
   await press(/^Twists, \d+\/\d+ cleared/);
   expect(await screen.findByText(/% play rate$/)).toBeOnTheScreen();
   await press("Close");
   await press("Show less");
-  expect(screen.getByText("Show all 24")).toBeOnTheScreen();
+  expect(screen.getByText("Show all 23")).toBeOnTheScreen();
   expect(screen.queryByText("RANKINGS")).toBeNull();
   expect(screen.queryByText("GRADE GOALS")).toBeNull();
 });

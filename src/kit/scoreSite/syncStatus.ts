@@ -27,6 +27,7 @@ const scoreRoots = new Set<unknown>([
   "level-leaderboard",
   "scouting-card",
   "skill-breakdown",
+  "skill-charts",
   "rankings",
   "user-achievements",
 ]);

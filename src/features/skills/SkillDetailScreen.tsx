@@ -1,0 +1,113 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useMemo, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { TaggedChart } from "@/api/records/skills";
+import { keyboardScrollPadding } from "@/lib/keyboard";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Screen, useRefreshControl } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { LongList } from "@/ui/LongList";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { AboutCard } from "./AboutCard";
+import { ChartGroupCard } from "./ChartGroupCard";
+import { FilterCard } from "./FilterCard";
+import { skillChartsQuery } from "./queries";
+import { type ChartGroup, groupCharts, isRangeInvalid, openFilter } from "./skillCharts";
+
+const loadError = "Failed to load charts";
+
+export function SkillDetailScreen() {
+  const { slug = "" } = useLocalSearchParams<{ slug?: string }>();
+  // A link can change the skill on the same page, which then starts afresh.
+  return <SkillPage key={slug} slug={slug} />;
+}
+
+/** What a skill is, and every chart that asks for it. */
+function SkillPage({ slug }: { slug: string }) {
+  const { user } = useAuth();
+  const [filter, setFilter] = useState(openFilter);
+  const [isAboutOpen, setAboutOpen] = useState(true);
+  const enabled = slug !== "" && !isRangeInvalid(filter);
+  const query = useQuery({ ...skillChartsQuery(slug, { ...filter, viewer: user?.id }), enabled });
+  // A refetch by hand would also send what is disabled.
+  const refreshControl = useRefreshControl(enabled ? [query] : []);
+  const groups = useMemo(
+    () => groupCharts(query.data?.charts ?? [], filter.sort),
+    [query.data, filter.sort],
+  );
+  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
+  const skill = query.data?.skill;
+  return (
+    <Screen title={skill?.name || slug} backTitle="Skills" scroll={false}>
+      {/* One list in every state, or the level fields would lose the keyboard with each digit. */}
+      <LongList
+        maintainVisibleContentPosition={{ disabled: true }}
+        data={groups}
+        keyExtractor={keyOf}
+        renderItem={renderGroup}
+        ItemSeparatorComponent={Separator}
+        refreshControl={refreshControl}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ ...styles.list, paddingBottom }}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            {skill && (
+              <AboutCard
+                skill={skill}
+                total={query.data?.total ?? 0}
+                open={isAboutOpen}
+                onToggle={() => setAboutOpen(!isAboutOpen)}
+              />
+            )}
+            <FilterCard filter={filter} onChange={setFilter} />
+            {query.data && <RefreshFailure query={query} errorText={loadError} />}
+            {!user && groups.length > 0 && (
+              <Txt kind="small" color="textMuted">
+                Sign in to see your best score on each chart.
+              </Txt>
+            )}
+          </View>
+        }
+        ListEmptyComponent={
+          enabled ? (
+            <QueryView query={query} errorText={loadError} quietRefresh>
+              {() => <NoCharts />}
+            </QueryView>
+          ) : (
+            <NoCharts />
+          )
+        }
+      />
+    </Screen>
+  );
+}
+
+const NoCharts = () => (
+  <Txt color="textMuted" align="center" style={styles.empty}>
+    No charts match these filters.
+  </Txt>
+);
+
+const openChart = ({ chart_id }: TaggedChart) => openPath(links.song(chart_id));
+const keyOf = ({ key }: ChartGroup) => key;
+const renderGroup = ({ item }: { item: ChartGroup }) => (
+  <QuietBoundary>
+    <ChartGroupCard group={item} onPressChart={openChart} />
+  </QuietBoundary>
+);
+const Separator = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: space.l, paddingTop: space.m },
+  head: { gap: space.m, paddingBottom: space.m },
+  gap: { height: 10 },
+  empty: { paddingVertical: space.xxl },
+});

@@ -1,0 +1,89 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { SkillTag } from "@/api/records/skills";
+import { formatNumber } from "@/lib/figures";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { barLength } from "./skillTags";
+
+type SkillRowProps = {
+  skill: SkillTag;
+  /** Of the rows shown: its bar fills the row. */
+  maxCount: number;
+  onPress: (skill: SkillTag) => void;
+};
+
+const emptyOpacity = 0.55;
+
+/** A skill over a bar that tells how many charts ask for it. */
+export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: SkillRowProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { name, slug, chart_count } = skill;
+  const isEmpty = chart_count === 0;
+  const figure = formatNumber(chart_count, 0);
+  const unit = chart_count === 1 ? "chart" : "charts";
+  return (
+    <Press
+      role="link"
+      label={`${name}, ${figure} ${unit}`}
+      dim={isEmpty ? emptyOpacity : 0.85}
+      onPress={() => onPress(skill)}
+      style={[styles.row, isEmpty && styles.empty]}
+    >
+      {!isEmpty && <View style={[styles.bar, { width: `${barLength(chart_count, maxCount)}%` }]} />}
+      <Column fill>
+        <Txt kind="label" weight="700" numberOfLines={2} style={styles.name}>
+          {name}
+        </Txt>
+        <Txt kind="caption" color="textDim" numberOfLines={1}>
+          {slug}
+        </Txt>
+      </Column>
+      <View style={[styles.count, isEmpty && styles.noCount]}>
+        <Txt kind="label" weight="800" tabular color={isEmpty ? "textDim" : "accent"}>
+          {figure}
+        </Txt>
+        <Txt kind="caption" color={isEmpty ? "textDim" : "textMuted"}>
+          {unit}
+        </Txt>
+      </View>
+      <IconSymbol name="chevron.right" size={20} color={theme.textDim} />
+    </Press>
+  );
+});
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.s,
+      paddingVertical: space.s,
+      paddingLeft: space.m,
+      paddingRight: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+      overflow: "hidden",
+    },
+    empty: { opacity: emptyOpacity },
+    bar: { position: "absolute", top: 0, bottom: 0, left: 0, backgroundColor: theme.accentTint },
+    name: { textTransform: "capitalize" },
+    count: {
+      minWidth: 56,
+      alignItems: "center",
+      paddingHorizontal: space.s,
+      paddingVertical: space.xxs,
+      borderRadius: radius.s,
+      borderWidth: 1,
+      borderColor: theme.accent,
+    },
+    noCount: { borderColor: theme.border },
+  });

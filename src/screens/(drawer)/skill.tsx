@@ -1,0 +1,1 @@
+export { SkillsIndexScreen as default } from "@/features/skills/SkillsIndexScreen";
