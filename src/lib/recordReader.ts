@@ -29,8 +29,12 @@ export const listOf =
  */
 export function recordReader<T extends object>(fields: { [Name in keyof T]?: ReadField }) {
   const readers = new Map<string, ReadField>(Object.entries(fields) as [string, ReadField][]);
-  return (record: T) =>
-    Object.fromEntries(
-      Object.entries(record).map(([name, value]) => [name, (readers.get(name) ?? plain)(value)]),
-    ) as T;
+  return (record: T) => {
+    // Answers hold thousands of records, and entries would take ten times as long.
+    const clean: Record<string, unknown> = {};
+    for (const name of Object.keys(record)) {
+      clean[name] = (readers.get(name) ?? plain)(record[name as keyof T]);
+    }
+    return clean as T;
+  };
 }

@@ -100,3 +100,13 @@ test("in spring the heatmap also has the plays of the year before", async () => 
   );
   jest.restoreAllMocks();
 });
+
+test("a skill counts as cleared what was passed, not what was played", async () => {
+  const twists = { slug: "twists", name: "Twists", average_score: 951_000, average_grade: "AA" };
+  const counts = { total_charts: 40, played_charts: 12, passed_charts: 10 };
+  const body = { skills: [{ ...twists, ...counts }], strengths: ["twists"], weaknesses: [] };
+  service.next("/api/songs/analytics/skill-breakdown", { status: 200, body });
+  await openApp("/profile/@mina", "newcomer");
+  expect(await screen.findByText("951,000 avg · 10/40 · 25%")).toBeOnTheScreen();
+  expect(screen.getByText("10/40 cleared")).toBeOnTheScreen();
+});

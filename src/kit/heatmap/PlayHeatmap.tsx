@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
@@ -11,11 +11,11 @@ import {
   dayColor,
   dayInWords,
   HEATMAP_CELL_GAP,
+  HEATMAP_MIN_CELL,
   HEATMAP_ROW_LABEL_WIDTH,
   HEATMAP_WEEKS,
-  type HeatmapDay,
   type HeatmapPlays,
-  heatmapCellSize,
+  heatmapGridWidth,
   legendColors,
   type MonthMarker,
   shownWeeks,
@@ -42,25 +42,27 @@ export function PlayHeatmap(props: PlayHeatmapProps) {
 
   const heatmap = buildHeatmap({ dates, dayCounts, legacyDayCounts, weeks, endDay });
   const colors = { color, legacyColor, empty: theme.surfaceMuted };
-  const size = heatmapCellSize(width, weeks);
+  const shown = shownWeeks(width, weeks);
   // The oldest weeks are left out where there is no room for all.
-  const hidden = weeks - shownWeeks(width, weeks);
+  const hidden = weeks - shown;
+  // Where there is, the days share the width among themselves: a new one draws none of them anew.
+  const grid = hidden ? { width: heatmapGridWidth(HEATMAP_MIN_CELL, shown, 0) } : styles.grid;
 
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.root}>
-      <Row justify="flex-end" align="flex-end">
-        <WeekdayNames size={size} />
-        <View>
-          <MonthNames months={heatmap.months} hidden={hidden} step={size + HEATMAP_CELL_GAP} />
+      <Row justify="flex-end" align="stretch">
+        <WeekdayNames />
+        <View style={grid}>
+          <MonthNames months={heatmap.months} hidden={hidden} shown={shown} />
           <View style={styles.weeks}>
             {heatmap.weeks.slice(hidden).map((week) => (
               <View key={week[0]?.key} style={styles.week}>
                 {week.map((day) => (
                   <Day
                     key={day.key}
-                    day={day}
+                    dayKey={day.key}
+                    count={day.count}
                     words={dayInWords(day, legacyLabel)}
-                    size={size}
                     color={dayColor(day, heatmap, colors)}
                     isSelected={day.key === selectedDayKey}
                     onPress={onDayPress}
@@ -96,31 +98,33 @@ export function PlayHeatmap(props: PlayHeatmapProps) {
 }
 
 type DayProps = {
-  day: HeatmapDay;
+  dayKey: string;
+  count: number;
   words: string;
-  size: number;
   color: string;
   isSelected: boolean;
   onPress: PlayHeatmapProps["onDayPress"];
 };
 
-function Day({ day, words, size, color, isSelected, onPress }: DayProps) {
+/** There are many: each is drawn anew only when it changes. */
+const Day = memo(function Day(props: DayProps) {
+  const { dayKey, count, words, color, isSelected, onPress } = props;
   const { theme } = useTheme();
   return (
     <Press
       label={words}
       selected={isSelected || undefined}
-      onPress={onPress && (() => onPress(day.key, day.count))}
+      onPress={onPress && (() => onPress(dayKey, count))}
       dim={0.6}
       hitSlop={HEATMAP_CELL_GAP / 2}
       style={[
         styles.day,
-        { width: size, height: size, backgroundColor: color },
+        { backgroundColor: color },
         isSelected && { borderWidth: 1, borderColor: selectionColor(theme) },
       ]}
     />
   );
-}
+});
 
 /** White would be lost on a light card. */
 const selectionColor = (theme: Theme) => (theme === themes.light ? theme.text : "#fff");
@@ -132,11 +136,11 @@ const Swatch = ({ color }: { color: string }) => (
 const weekdays = ["", "Mon", "", "Wed", "", "Fri", ""];
 
 /** Hidden from screen readers like the months: each day says its date. Its squares don't grow, so neither does the text. */
-const WeekdayNames = ({ size }: { size: number }) => (
+const WeekdayNames = () => (
   <View aria-hidden style={styles.weekdays}>
     {weekdays.map((name, weekday) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the place is the weekday
-      <View key={weekday} style={[styles.weekday, { height: size }]}>
+      <View key={weekday} style={styles.weekday}>
         {name !== "" && (
           <Txt allowFontScaling={false} color="textDim" style={styles.name}>
             {name}
@@ -147,9 +151,9 @@ const WeekdayNames = ({ size }: { size: number }) => (
   </View>
 );
 
-type MonthNamesProps = { months: readonly MonthMarker[]; hidden: number; step: number };
+type MonthNamesProps = { months: readonly MonthMarker[]; hidden: number; shown: number };
 
-const MonthNames = ({ months, hidden, step }: MonthNamesProps) => (
+const MonthNames = ({ months, hidden, shown }: MonthNamesProps) => (
   <View aria-hidden style={styles.months}>
     {months
       .filter(({ col }) => col >= hidden)
@@ -158,7 +162,7 @@ const MonthNames = ({ months, hidden, step }: MonthNamesProps) => (
           key={col}
           allowFontScaling={false}
           color="textDim"
-          style={[styles.name, styles.month, { left: (col - hidden) * step }]}
+          style={[styles.name, styles.month, { left: `${((col - hidden) / shown) * 100}%` }]}
         >
           {label}
         </Txt>
@@ -166,16 +170,31 @@ const MonthNames = ({ months, hidden, step }: MonthNamesProps) => (
   </View>
 );
 
+const monthsHeight = 14;
+
 const styles = StyleSheet.create({
   root: { gap: space.s },
-  months: { height: 14 },
+  grid: { flex: 1 },
+  // As wide as the weeks, each with the gap behind it.
+  months: { height: monthsHeight, marginRight: -HEATMAP_CELL_GAP },
   month: { position: "absolute", top: 0 },
-  weekdays: { width: HEATMAP_ROW_LABEL_WIDTH, gap: HEATMAP_CELL_GAP },
-  weekday: { alignItems: "flex-end", justifyContent: "center", paddingRight: space.xs },
+  weekdays: {
+    width: HEATMAP_ROW_LABEL_WIDTH,
+    gap: HEATMAP_CELL_GAP,
+    paddingTop: monthsHeight,
+  },
+  // No higher than its days, which may be lower than a line of text.
+  weekday: {
+    flex: 1,
+    height: 0,
+    alignItems: "flex-end",
+    justifyContent: "center",
+    paddingRight: space.xs,
+  },
   name: { fontSize: 10, lineHeight: 12, fontWeight: "500" },
   weeks: { flexDirection: "row", gap: HEATMAP_CELL_GAP },
-  week: { gap: HEATMAP_CELL_GAP },
-  day: { borderRadius: 2 },
+  week: { flex: 1, gap: HEATMAP_CELL_GAP },
+  day: { aspectRatio: 1, borderRadius: 2 },
   swatch: { width: 10, height: 10, borderRadius: 2 },
   legacyLabel: { marginRight: space.s },
 });

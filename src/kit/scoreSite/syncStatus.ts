@@ -37,6 +37,12 @@ export const refreshScores = (client: QueryClient) =>
     predicate: ({ queryKey }: Query) => scoreRoots.has(queryKey[0]),
   });
 
+/** After an import: its time, and whatever shows scores. */
+export function refreshImported(client: QueryClient) {
+  void client.invalidateQueries({ queryKey: ["piugame-sync-status"] });
+  refreshScores(client);
+}
+
 export const isImportingBests = (status: PiugameSyncStatus | undefined) =>
   status?.sync_in_progress === "best-scores";
 

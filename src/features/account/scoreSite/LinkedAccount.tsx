@@ -14,13 +14,13 @@ import { LastResult } from "./LastResult";
 import {
   useBestScoresImport,
   useImportPumbility,
-  useImportRecentPlays,
+  useRecentPlaysImport,
   useUnlink,
 } from "./queries";
 
 export function LinkedAccount({ userId }: { userId: string }) {
   const { status, isRunning, start } = useBestScoresImport(userId);
-  const recent = useImportRecentPlays(userId);
+  const recent = useRecentPlaysImport(userId);
   const pumbility = useImportPumbility();
   const unlink = useUnlink();
   return (

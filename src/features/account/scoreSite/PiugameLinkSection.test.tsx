@@ -164,6 +164,17 @@ test("recent plays refresh every chart, then tell of their heart rate", async ()
   expect(isStale(5)).toBe(true);
 });
 
+test("a late failure of an import is told on the profile, whose button runs the same one", async () => {
+  await openApp("/account", "mina");
+  const fail = service.hold("POST /api/piugame/sync/recently-played", { status: 500, body: {} });
+  await press("Recently played");
+  await act(async () => openPath(links.ownProfile()));
+  expect(await screen.findByText("Syncing…")).toBeOnTheScreen();
+  await act(async () => fail());
+  expect(await screen.findByText("Failed to sync recently played")).toBeOnTheScreen();
+  expect(await screen.findByText("Sync recent")).toBeOnTheScreen();
+});
+
 test("another game id is tracked only after a question", async () => {
   await openApp("/account", "mina");
   await press(/^MOONWALKER .*switch$/);

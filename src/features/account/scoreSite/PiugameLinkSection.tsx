@@ -4,16 +4,14 @@ import { QueryView } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ConnectForm } from "./ConnectForm";
-import { forgetFeedback } from "./feedback";
+import { showFeedback } from "./feedback";
 import { LinkedAccount } from "./LinkedAccount";
 import { credentialStatusQuery } from "./queries";
-
-const forgetOnLeaving = () => forgetFeedback;
 
 /** The player's login at the game's official score site, and the imports from there. */
 export function PiugameLinkSection({ userId }: { userId: string }) {
   const credentials = usePageQuery(credentialStatusQuery);
-  useFocusEffect(forgetOnLeaving);
+  useFocusEffect(showFeedback);
   return (
     <Section title="PIUGAME LINK">
       <Card>

@@ -1,5 +1,7 @@
 import { watchSessions } from "@/api/session";
+import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
+import { notifyFailure } from "@/ui/dialogs";
 
 type Feedback = {
   tone: "success" | "error";
@@ -11,8 +13,25 @@ type Feedback = {
 /** The last result of the section's writes. They may outlive the page that began them. */
 export const feedback = createStore<Feedback | undefined>(undefined);
 
+let isShown = false;
+
 export const tell = (tone: Feedback["tone"], text: string) =>
   feedback.set(() => ({ tone, text, at: Date.now() }));
 
+/** In the section, or in a notice to whoever has left it. */
+export function tellFailure(error: Error, fallback: string) {
+  if (isShown) tell("error", errorText(error, fallback));
+  else notifyFailure(fallback, error);
+}
+
 export const forgetFeedback = () => feedback.set(() => undefined);
 watchSessions(forgetFeedback);
+
+/** As long as the section is on screen. */
+export function showFeedback() {
+  isShown = true;
+  return () => {
+    isShown = false;
+    forgetFeedback();
+  };
+}

@@ -4,15 +4,18 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { CredentialStatus, PiugameGameId, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
-import { currentSession } from "@/api/session";
-import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
-import { isImportingBests, refreshScores, syncStatusQuery } from "@/kit/scoreSite/syncStatus";
-import { errorText } from "@/lib/errors";
+import {
+  isImportingBests,
+  refreshImported,
+  refreshScores,
+  syncStatusQuery,
+} from "@/kit/scoreSite/syncStatus";
+import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
 import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { tell } from "./feedback";
+import { tell, tellFailure } from "./feedback";
 import { heartRateNote, pumbilityLine, recentPlaysLine } from "./imports";
 
 declare module "@/api/queryKeys" {
@@ -56,17 +59,10 @@ function showLinked(client: QueryClient, linked: boolean) {
   changePlayer(client);
 }
 
-/** After an import: its time, and whatever shows scores. */
-function showImported(client: QueryClient) {
-  void client.invalidateQueries({ queryKey: ["piugame-sync-status"] });
-  refreshScores(client);
-}
-
-/** For `useWrite`: says why it failed, in a notice if the section has gone. */
+/** For `useWrite`. */
 const failing = (client: QueryClient, fallback: string) => ({
-  failureTitle: fallback,
   onError(error: Error) {
-    tell("error", errorText(error, fallback));
+    tellFailure(error, fallback);
     // After a timeout it may have been done all the same.
     void client.invalidateQueries(credentialStatusQuery);
     void client.invalidateQueries(gameIdsQuery);
@@ -119,27 +115,15 @@ export function useChooseGameId() {
   });
 }
 
-export function useImportRecentPlays(userId: string) {
-  const client = useQueryClient();
-  return useWrite({
-    name: "import-recent-plays",
-    ...failing(client, "Failed to sync recently played"),
-    mutationFn: () => piugameApi.syncRecentlyPlayed(),
-    onSuccess(answer) {
-      showImported(client);
-      const line = recentPlaysLine(answer ?? {});
-      tell("success", line);
-      const session = currentSession();
-      void syncHeartRateAfterPiugameSync(userId).then((result) => {
-        if (session.isOver()) return;
-        // The plays have their heart rate only now.
-        if (result.state === "uploaded") refreshScores(client);
-        const note = heartRateNote(result);
-        if (note) tell("success", line + note);
-      });
+export const useRecentPlaysImport = (userId: string) =>
+  useImportRecentPlays(userId, {
+    imported: (answer) => tell("success", recentPlaysLine(answer)),
+    heartRate(result, answer) {
+      const note = heartRateNote(result);
+      if (note) tell("success", recentPlaysLine(answer) + note);
     },
+    failed: (error) => tellFailure(error, "Failed to sync recently played"),
   });
-}
 
 export function useImportPumbility() {
   const client = useQueryClient();
@@ -148,7 +132,7 @@ export function useImportPumbility() {
     ...failing(client, "Failed to sync Pumbility"),
     mutationFn: () => piugameApi.syncPumbility(),
     onSuccess(answer) {
-      showImported(client);
+      refreshImported(client);
       tell("success", pumbilityLine(answer ?? {}));
     },
   });

@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { useDeferredValue } from "react";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { ClearsByLevelChart } from "@/kit/progress/clears/ClearsByLevelChart";
 import { GradeGoalsTracker } from "@/kit/progress/goals/GradeGoalsTracker";
@@ -8,6 +7,7 @@ import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
+import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
 import { songAnalyticsQuery } from "../queries";
@@ -19,52 +19,46 @@ import { PumpsLine } from "./PumpsLine";
 import { Rankings } from "./Rankings";
 
 /** All about how the player plays. Each section comes with its data, and none waits for another. */
-export function OverviewTab(page: ProfilePage) {
-  // What is seen first is also drawn first: all of it at once would hold up a slow phone.
-  const isRestDue = useDeferredValue(true, false);
-  return (
-    <>
-      <QuietBoundary>
-        <PlayActivity player={page.player} />
-      </QuietBoundary>
-      {isRestDue && <Rest {...page} />}
-    </>
-  );
-}
-
-function Rest({ player, isOwn }: ProfilePage) {
+export function OverviewTab({ player, isOwn }: ProfilePage) {
   const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
   const { data: jacketMap } = useQuery(jacketMapQuery);
   const { single, double } = analytics?.levels ?? {};
   return (
     <>
       <QuietBoundary>
-        <ProfileScoutCardSection userId={player.id} />
+        <PlayActivity player={player} />
       </QuietBoundary>
       <QuietBoundary>
-        <CompetitiveLevels levels={analytics?.competitive_levels} />
+        <ProfileScoutCardSection userId={player.id} />
       </QuietBoundary>
-      {(!!single?.length || !!double?.length) && (
-        <Section title="CLEAR RATE BY LEVEL">
-          <Card>
-            <ClearsByLevelChart single={single} double={double} />
-          </Card>
-        </Section>
-      )}
+      <Unhurried>
+        <QuietBoundary>
+          <CompetitiveLevels levels={analytics?.competitive_levels} />
+        </QuietBoundary>
+        {(!!single?.length || !!double?.length) && (
+          <Section title="CLEAR RATE BY LEVEL">
+            <Card>
+              <ClearsByLevelChart single={single} double={double} />
+            </Card>
+          </Section>
+        )}
+      </Unhurried>
       <QuietBoundary>
         <Rankings userId={player.id} />
       </QuietBoundary>
-      {/* It begins with the player's stronger mode, which the analytics tell. */}
-      {isOwn && analytics && (
-        <Section title="GRADE GOALS">
-          <GradeGoalsTracker
-            userId={player.id}
-            analytics={analytics}
-            jacketMap={jacketMap}
-            onChartPress={(id) => openPath(links.song(id))}
-          />
-        </Section>
-      )}
+      <Unhurried>
+        {/* It begins with the player's stronger mode, which the analytics tell. */}
+        {isOwn && analytics && (
+          <Section title="GRADE GOALS">
+            <GradeGoalsTracker
+              userId={player.id}
+              analytics={analytics}
+              jacketMap={jacketMap}
+              onChartPress={(id) => openPath(links.song(id))}
+            />
+          </Section>
+        )}
+      </Unhurried>
       <QuietBoundary>
         <Skills userId={player.id} />
       </QuietBoundary>

@@ -6,6 +6,7 @@ import { readScoutingCard } from "@/kit/scouting/scouting";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 
 /** What the service makes of the player's scores, for players who have any. */
@@ -17,24 +18,28 @@ export function ProfileScoutCardSection({ userId }: { userId: string }) {
   const player = { name: username, avatar, skill_title: skillTitle };
   const open = () => setOpen(true);
   return (
-    <Column gap="s">
-      <Row gap="s" justify="space-between" wrap>
-        <Txt kind="eyebrow" color="accent" role="heading">
-          SCOUTING REPORT
-        </Txt>
-        <Press onPress={open} hitSlop={14}>
-          <Txt kind="small" weight="700" color="accent">
-            View full report →
-          </Txt>
-        </Press>
-      </Row>
-      <MiniScoutCard player={player} scout={scout} onPress={open} />
+    <>
+      <Unhurried>
+        <Column gap="s">
+          <Row gap="s" justify="space-between" wrap>
+            <Txt kind="eyebrow" color="accent" role="heading">
+              SCOUTING REPORT
+            </Txt>
+            <Press onPress={open} hitSlop={14}>
+              <Txt kind="small" weight="700" color="accent">
+                View full report →
+              </Txt>
+            </Press>
+          </Row>
+          <MiniScoutCard player={player} scout={scout} onPress={open} />
+        </Column>
+      </Unhurried>
       <ScoutCardSheet
         visible={isOpen}
         player={player}
         scout={scout}
         onClose={() => setOpen(false)}
       />
-    </Column>
+    </>
   );
 }

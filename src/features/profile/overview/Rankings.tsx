@@ -8,6 +8,7 @@ import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { rankingsQuery } from "./queries";
 import { rankingCells } from "./rankingCells";
@@ -18,29 +19,38 @@ export function Rankings({ userId }: { userId: string }) {
   const { data } = usePageQuery(rankingsQuery(userId));
   const [board, open] = useState<{ mode: string; level: number }>();
   const cells = rankingCells(data ?? {});
-  if (!cells.length) return null;
   const hasLevels = cells.some(({ label }) => label !== "PUMBILITY");
   return (
-    <Section title="RANKINGS" note={hasLevels ? "Tap a level for the full leaderboard" : undefined}>
-      <Card padded={false}>
-        <Row wrap style={styles.cells}>
-          {cells.map(({ label, value, board: behind }) => (
-            <Press
-              key={label}
-              label={`${label}, ${value}`}
-              onPress={behind && (() => open(behind))}
-              style={styles.cell}
-            >
-              <Txt kind="caption" weight="700" color="textDim">
-                {label}
-              </Txt>
-              <Txt kind="label" weight="800" color={behind ? "accent" : "text"} tabular>
-                {value}
-              </Txt>
-            </Press>
-          ))}
-        </Row>
-      </Card>
+    <>
+      <Unhurried>
+        {cells.length > 0 && (
+          <Section
+            title="RANKINGS"
+            note={hasLevels ? "Tap a level for the full leaderboard" : undefined}
+          >
+            <Card padded={false}>
+              <Row wrap style={styles.cells}>
+                {cells.map(({ label, value, board: behind }, place) => (
+                  <Press
+                    // biome-ignore lint/suspicious/noArrayIndexKey: two modes may share a letter
+                    key={place}
+                    label={`${label}, ${value}`}
+                    onPress={behind && (() => open(behind))}
+                    style={styles.cell}
+                  >
+                    <Txt kind="caption" weight="700" color="textDim">
+                      {label}
+                    </Txt>
+                    <Txt kind="label" weight="800" color={behind ? "accent" : "text"} tabular>
+                      {value}
+                    </Txt>
+                  </Press>
+                ))}
+              </Row>
+            </Card>
+          </Section>
+        )}
+      </Unhurried>
       <LevelLeaderboardSheet
         visible={!!board}
         {...board}
@@ -48,7 +58,7 @@ export function Rankings({ userId }: { userId: string }) {
         viewerUserId={user?.id}
         onClose={() => open(undefined)}
       />
-    </Section>
+    </>
   );
 }
 

@@ -1,8 +1,7 @@
 import type { Play } from "@/api/records/plays";
 import { playDayKey } from "@/kit/heatmap/heatmap";
 
-export const playTimeText = ({ played_at_utc, date_played }: Play) =>
-  played_at_utc || date_played || "";
+const playTimeText = ({ played_at_utc, date_played }: Play) => played_at_utc || date_played || "";
 
 /** Each day's plays, in their order. Those without a readable time are left out. */
 export function playsByDay(plays: readonly Play[]) {

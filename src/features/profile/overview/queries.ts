@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Play } from "@/api/records/plays";
 import type { LevelPercentile } from "@/api/records/progress";
 import { piugameApi, songsApi } from "@/api/registry";
-import { readPlay } from "@/kit/score/readPlay";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
 
@@ -13,14 +12,12 @@ declare module "@/api/queryKeys" {
   }
 }
 
-/** All plays of a year, newest first. */
+/** All plays of a year, newest first, as they come: there may be thousands, and only those of one day are read. */
 export const playsOfYearQuery = (player: string, year: number) =>
   queryOptions({
     queryKey: ["piugame-recent-heatmap", player, year],
     queryFn: async (): Promise<readonly Play[]> =>
-      listFrom(
-        recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", year })).plays,
-      ).map(readPlay),
+      listFrom(recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", year })).plays),
     staleTime: 300_000,
   });
 

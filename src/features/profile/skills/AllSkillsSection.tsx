@@ -56,10 +56,10 @@ export function AllSkillsSection({ skills, onSkillPress }: AllSkillsSectionProps
 type SkillRowProps = { skill: SkillBreakdownEntry; onPress: () => void };
 
 function SkillRow({ skill, onPress }: SkillRowProps) {
-  const { passed, played, total, cleared } = skillFigures(skill);
+  const { passed, total, cleared } = skillFigures(skill);
   return (
     <Press
-      label={`${skill.name}, ${played}/${total} cleared, ${cleared}%`}
+      label={`${skill.name}, ${passed}/${total} cleared, ${cleared}%`}
       onPress={onPress}
       style={listRow}
     >
@@ -68,7 +68,7 @@ function SkillRow({ skill, onPress }: SkillRowProps) {
           {skill.name}
         </Txt>
         <Txt kind="caption" color="textMuted" tabular>
-          {`${played}/${total} cleared`}
+          {`${passed}/${total} cleared`}
         </Txt>
         <View aria-hidden style={styles.bar}>
           <ProgressBar height={4} value={passed} max={total} />

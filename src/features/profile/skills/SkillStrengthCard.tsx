@@ -19,7 +19,7 @@ type SkillStrengthCardProps = {
 
 export function SkillStrengthCard({ skill, kind, onPress }: SkillStrengthCardProps) {
   const styles = useThemedStyles(makeStyles);
-  const { played, total, cleared } = skillFigures(skill);
+  const { passed, total, cleared } = skillFigures(skill);
   const average = readNumber(skill.average_score);
   return (
     <Press onPress={onPress} style={[styles.card, { borderLeftColor: edges[kind] }]}>
@@ -30,7 +30,7 @@ export function SkillStrengthCard({ skill, kind, onPress }: SkillStrengthCardPro
       <Txt kind="caption" color="textMuted" tabular>
         {[
           average > 0 ? `${formatNumber(average)} avg` : "no data",
-          `${played}/${total}`,
+          `${passed}/${total}`,
           `${cleared}%`,
         ].join(" · ")}
       </Txt>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { SkillBreakdownEntry } from "@/api/records/progress";
 import { Rail } from "@/ui/Rail";
 import { Section } from "@/ui/Section";
+import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AllSkillsSection } from "./AllSkillsSection";
 import { skillBreakdownQuery } from "./queries";
@@ -20,24 +21,26 @@ export function Skills({ userId }: { userId: string }) {
   ] as const;
   return (
     <>
-      {sections.map(
-        ({ title, kind, skills }) =>
-          skills.length > 0 && (
-            <Section key={kind} title={title}>
-              <Rail>
-                {skills.map((skill) => (
-                  <SkillStrengthCard
-                    key={skill.slug}
-                    skill={skill}
-                    kind={kind}
-                    onPress={() => open(skill)}
-                  />
-                ))}
-              </Rail>
-            </Section>
-          ),
-      )}
-      {played.length > 0 && <AllSkillsSection skills={played} onSkillPress={open} />}
+      <Unhurried>
+        {sections.map(
+          ({ title, kind, skills }) =>
+            skills.length > 0 && (
+              <Section key={kind} title={title}>
+                <Rail>
+                  {skills.map((skill) => (
+                    <SkillStrengthCard
+                      key={skill.slug}
+                      skill={skill}
+                      kind={kind}
+                      onPress={() => open(skill)}
+                    />
+                  ))}
+                </Rail>
+              </Section>
+            ),
+        )}
+        {played.length > 0 && <AllSkillsSection skills={played} onSkillPress={open} />}
+      </Unhurried>
       {opened && <SkillDetailModal skill={opened} onClose={() => open(undefined)} />}
     </>
   );
