@@ -1,4 +1,4 @@
-import type { ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
+import type { Chart, ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { archiveOf } from "../world/archive.ts";
 import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";
@@ -10,6 +10,19 @@ import { playsLike, type Song, type StepChart } from "../world/songs.ts";
 import { serverTime } from "../world/time.ts";
 import type { World } from "../world/world.ts";
 
+export function asChart(chart: StepChart, bests: ReadonlyMap<number, WorldPlay>): Chart {
+  const best = bests.get(chart.id)?.result;
+  return {
+    chart_id: chart.id,
+    mode: chart.mode,
+    level: chart.level,
+    plays_like: playsLike(chart),
+    best_score: best?.score || null,
+    best_grade: best?.score ? best.grade : null,
+    is_pass: !!best && isPass(best),
+  };
+}
+
 const asSongGroup = (song: Song, bests: ReadonlyMap<number, WorldPlay>): SongGroup => ({
   song_group_key: song.title,
   title: song.title,
@@ -18,18 +31,7 @@ const asSongGroup = (song: Song, bests: ReadonlyMap<number, WorldPlay>): SongGro
   is_phoenix2_exclusive: song.phoenix2Exclusive,
   steam_link_exclusive: Number(song.steamLinkExclusive),
   release: song.release,
-  charts: song.charts.map((chart) => {
-    const best = bests.get(chart.id)?.result;
-    return {
-      chart_id: chart.id,
-      mode: chart.mode,
-      level: chart.level,
-      plays_like: playsLike(chart),
-      best_score: best?.score || null,
-      best_grade: best?.score ? best.grade : null,
-      is_pass: !!best && isPass(best),
-    };
-  }),
+  charts: song.charts.map((chart) => asChart(chart, bests)),
 });
 
 /** A player's results on a chart, in this and the earlier version of the game. */

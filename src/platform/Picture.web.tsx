@@ -16,14 +16,14 @@ const fadeIn = (duration: number) => (event: SyntheticEvent<HTMLImageElement>) =
 const hide = setSeen("hidden");
 
 /** A plain `img`: the library's view renders each picture several times, in a layer of its own. */
-export const Picture = ({ source, style, contentFit = "cover", fadeMs }: PictureProps) => (
+export const Picture = ({ source, style, contentFit = "cover", ...rest }: PictureProps) => (
   <img
     // Must come before `src`, or the image loads at once.
-    loading="lazy"
+    loading={rest.canBeCaptured ? "eager" : "lazy"}
     src={addressOf(source)}
     alt=""
     decoding="async"
-    onLoad={fadeMs ? fadeIn(fadeMs) : show}
+    onLoad={rest.fadeMs ? fadeIn(rest.fadeMs) : show}
     onError={hide}
     style={{ ...(style as CSSProperties), objectFit: contentFit }}
   />

@@ -16,4 +16,6 @@ export const share = {
   },
   jpeg: (uri: string, dialogTitle: string) =>
     shareAsync(uri, { mimeType: "image/jpeg", dialogTitle, UTI: "public.jpeg" }),
+  png: (uri: string, dialogTitle: string) =>
+    shareAsync(uri, { mimeType: "image/png", dialogTitle, UTI: "public.png" }),
 };

@@ -15,4 +15,5 @@ export const share: typeof phoneShare = {
   canSendFiles: async () => false,
   download: noFiles,
   jpeg: noFiles,
+  png: noFiles,
 };

@@ -18,6 +18,7 @@ import type {
   SongList,
 } from "../records/songs";
 import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "../records/standings";
+import type { TierList, TierListMeta } from "../records/tiers";
 
 type LibraryFilter = {
   user_id?: Id;
@@ -159,11 +160,11 @@ export const createSongsApi = (client: ApiClient) => ({
     ),
 
   tiersMeta: ({ tier_list_type }: { tier_list_type?: string } = {}) =>
-    client.request(
+    client.request<TierListMeta>(
       withQuery("/api/songs/tiers/meta", { tier_list_type: tier_list_type || "Pass" }),
     ),
   tiers: (filter: TierFilter) =>
-    client.request(
+    client.request<TierList>(
       withQuery("/api/songs/tiers", {
         tier_list_type: filter.tier_list_type || "Pass",
         mode: filter.mode,

@@ -1,0 +1,136 @@
+import { useMemo, useState } from "react";
+import { ScrollView, StyleSheet, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { useTierSettings } from "@/kit/chart/useTierSettings";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { ErrorLine, ErrorState, LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { TierGrid } from "./grid/TierGrid";
+import { TIER_MODES } from "./modes";
+import { PickerCard } from "./PickerCard";
+import { tiersMetaQuery } from "./queries";
+import { passSummary, sectionsOf } from "./sections";
+import { CaptureFooter } from "./share/CaptureFooter";
+import { CaptureHeader } from "./share/CaptureHeader";
+import { ShareButton } from "./share/ShareButton";
+import { useTierCapture } from "./share/useTierCapture";
+import { TierSettingsSheet } from "./TierSettingsSheet";
+import { useTierList } from "./useTierList";
+import { useTierPlace } from "./useTierPlace";
+
+export function TiersScreen() {
+  const { user } = useAuth();
+  const { theme } = useTheme();
+  const { bottom } = useSafeAreaInsets();
+  const { settings, update, hydrated } = useTierSettings();
+  const { showUnplayed, showEmptyTiers, displayMode, chartSort } = settings;
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  /** Of a section, inside its border. */
+  const [width, setWidth] = useState(0);
+
+  const meta = usePageQuery(tiersMetaQuery);
+  const { place, ...picker } = useTierPlace(meta.data);
+  const list = useTierList(place, picker, user?.id);
+  const { mode = "Double", level } = place ?? {};
+  const { label, letter } = TIER_MODES[mode];
+  const { view, isCapturing, handleCapture } = useTierCapture(`${label} ${level ?? ""} tiers`);
+
+  const tiers = list.data?.tiers;
+  const sections = useMemo(
+    () => sectionsOf(tiers ?? [], { showUnplayed, showEmptyTiers, displayMode, chartSort }),
+    [tiers, showUnplayed, showEmptyTiers, displayMode, chartSort],
+  );
+
+  const isLoading = !hydrated || meta.isPending || (!!place && list.isPending);
+  const error = list.error ?? meta.error;
+  const Failure = list.data ? ErrorLine : ErrorState;
+  const retry = () => {
+    void meta.refetch();
+    // Also a disabled query would be fetched, without a level.
+    if (place) void list.refetch();
+  };
+
+  return (
+    <Screen
+      scroll={false}
+      rightExtra={
+        <ShareButton
+          disabled={!user || !sections.length}
+          busy={isCapturing}
+          onPress={handleCapture}
+        />
+      }
+      head={
+        <PickerCard
+          mode={mode}
+          level={level}
+          passes={user && list.data ? passSummary(list.data) : undefined}
+          isRefreshing={list.isFetching && !list.isPending}
+          onPrevious={picker.goPrevLevel}
+          onNext={picker.goNextLevel}
+          onCycleMode={picker.handleModeCycle}
+          onOpenSettings={() => setSheetOpen(true)}
+        />
+      }
+    >
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
+      >
+        {isLoading && <LoadingState />}
+        {!isLoading && error && (
+          <Failure
+            error={error}
+            fallback="Could not load the tier list."
+            onRetry={retry}
+            busy={list.isFetching || meta.isFetching}
+          />
+        )}
+        {list.data && !sections.length && (
+          <Txt color="textMuted" align="center" style={styles.empty}>
+            {showUnplayed
+              ? `No tier rows for ${letter}${level}.`
+              : `No passed charts for ${letter}${level}. Toggle “Show unplayed” in settings to see all charts.`}
+          </Txt>
+        )}
+        {/* Without `collapsable` Android would leave the view out, and there would be nothing to draw into a file. */}
+        <View
+          ref={view}
+          collapsable={false}
+          onLayout={({ nativeEvent: { layout } }) =>
+            setWidth(Math.floor(layout.width - 2 * StyleSheet.hairlineWidth))
+          }
+          style={[styles.captured, { backgroundColor: theme.bg }]}
+        >
+          {isCapturing && <CaptureHeader mode={mode} level={level} />}
+          <TierGrid
+            // Another grid begins with the charts in sight.
+            key={`${mode} ${level} ${displayMode === "none"}`}
+            sections={sections}
+            width={width}
+            settings={settings}
+            isCapturing={isCapturing}
+          />
+          {isCapturing && <CaptureFooter username={user?.username} />}
+        </View>
+      </ScrollView>
+      <TierSettingsSheet
+        visible={isSheetOpen}
+        settings={settings}
+        onChange={update}
+        onClose={() => setSheetOpen(false)}
+      />
+    </Screen>
+  );
+}
+
+const gap = 10;
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 12, gap },
+  empty: { paddingVertical: 32 },
+  captured: { gap },
+});

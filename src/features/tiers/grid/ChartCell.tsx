@@ -1,0 +1,80 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Chart } from "@/api/records/songs";
+import { resolveJacketSource } from "@/kit/chart/jackets";
+import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { TierGradeOverlay } from "@/kit/grade/TierGradeOverlay";
+import { Picture } from "@/platform/Picture";
+import { Press } from "@/ui/Press";
+import { isPassed } from "../sections";
+import { formatScoreOverlay, getScoreFill, spokenCell } from "./cells";
+import { ScoreOverlay } from "./ScoreOverlay";
+
+export type CellLook = {
+  /** In percent, for charts that the player has passed. */
+  jacketOpacity: number;
+  overlaySize: number;
+  displayMode: "grade" | "score";
+  showPlaysLike: boolean;
+};
+
+type ChartCellProps = CellLook & {
+  chart: Chart;
+  width: number;
+  height: number;
+  onPress: (chart: Chart) => void;
+};
+
+/** A chart as its jacket, with the player's result across it. There are hundreds on a page. */
+export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
+  const { chart, width, height, overlaySize, displayMode, showPlaysLike, onPress } = props;
+  const { mode, level, plays_like, best_grade, best_score } = chart;
+  const source = resolveJacketSource(chart.jacket_url);
+  const passed = isPassed(chart);
+  const opacity = passed ? props.jacketOpacity / 100 : 0.45;
+  return (
+    <Press
+      label={spokenCell(chart, showPlaysLike)}
+      dim={0.75}
+      onPress={() => onPress(chart)}
+      style={[styles.cell, { width, height }]}
+    >
+      {source ? (
+        <Picture source={source} canBeCaptured style={{ ...picture, width, height, opacity }} />
+      ) : (
+        <View style={[styles.blank, { width, height }]} />
+      )}
+      {showPlaysLike && (plays_like ?? null) !== null && (
+        <View style={styles.tag}>
+          <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
+        </View>
+      )}
+      {passed && displayMode === "grade" && (
+        <TierGradeOverlay
+          grade={getGradeDisplayLabel(best_grade, best_score)}
+          score={best_score}
+          width={width}
+          height={height}
+          overlaySize={overlaySize}
+        />
+      )}
+      {passed && displayMode === "score" && (
+        <ScoreOverlay
+          label={formatScoreOverlay(best_score)}
+          color={getScoreFill(best_grade, best_score)}
+          width={width}
+          height={height}
+        />
+      )}
+    </Press>
+  );
+});
+
+const picture = { position: "absolute", top: 0, left: 0 } as const;
+
+const styles = StyleSheet.create({
+  cell: { borderRadius: 4, overflow: "hidden", backgroundColor: "#000" },
+  blank: { backgroundColor: "#0a0f1c" },
+  tag: { position: "absolute", top: 3, left: 3, pointerEvents: "none" },
+});

@@ -1,0 +1,38 @@
+import { StyleSheet, Text, View } from "react-native";
+
+type ScoreOverlayProps = { label: string; width: number; height: number; color: string };
+
+/** A score written across a jacket. Touches go through. */
+export function ScoreOverlay({ label, width, height, color }: ScoreOverlayProps) {
+  const fontSize = Math.min(0.55 * height, 0.32 * width);
+  return (
+    <View style={styles.cover}>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[
+          styles.score,
+          { color, fontSize, lineHeight: height, textShadowRadius: Math.max(2, 0.15 * fontSize) },
+        ]}
+      >
+        {label}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    alignItems: "center",
+    justifyContent: "center",
+    pointerEvents: "none",
+  },
+  score: {
+    fontWeight: "900",
+    fontStyle: "italic",
+    fontVariant: ["tabular-nums"],
+    textShadowColor: "rgba(0, 0, 0, 0.85)",
+    textShadowOffset: { width: 0, height: 2 },
+  },
+});
