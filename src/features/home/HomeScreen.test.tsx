@@ -10,9 +10,9 @@ test("blocks appear together, also when home was opened behind another page", as
   await pass(2_000);
   await act(async () => router.back());
   await pass(500);
-  expect(screen.queryByText("RECENT ACTIVITY")).toBeNull();
+  expect(screen.queryByText("UPCOMING EVENTS")).toBeNull();
   release();
   await pass(100);
-  expect(screen.getByText("RECENT ACTIVITY")).toBeOnTheScreen();
+  expect(screen.getByText("UPCOMING EVENTS")).toBeOnTheScreen();
   expect(screen.getByText("Shoes on the pads, please")).toBeOnTheScreen();
 });
