@@ -9,6 +9,7 @@ import { plural } from "@/lib/labels";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom } from "@/lib/records";
 import { DEFAULT_FILTER, SCORE_SUBJECTS } from "./filter";
+import { identityOf } from "./results/rowKey";
 
 /** An answer with everything that the page relies on. */
 export type Answer = Pick<ChartSearchAnswer, "translation" | "answer"> & {
@@ -41,11 +42,6 @@ export function readAnswer(
     translation: asRecord(given?.translation),
     answer: asRecord(given?.answer),
   };
-}
-
-function identityOf({ ladder, skill_slug, user_id, ...chart }: ChartSearchRow) {
-  const { chart_uid, chart_id, mode, level } = chart;
-  return ladder || skill_slug || user_id || [chart_uid || chart_id, mode, level].join("-");
 }
 
 /** A page below the rows, without those that are there already. The same list if nothing is new. */

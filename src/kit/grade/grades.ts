@@ -47,7 +47,7 @@ const ranks: readonly (readonly [minimum: number, rank: ScoreRank])[] = [
 const lowestRank: ScoreRank = { label: "F", tier: "f" };
 
 /** Found by their letters anywhere in a grade, in this order. */
-const letterTiers = ["sss", "ss", "s", "aaa", "aa"] as const;
+export const letterTiers = ["sss", "ss", "s", "aaa", "aa"] as const;
 
 /** The grade that a score alone earns. */
 export function getScoreRank(score: unknown): ScoreRank {

@@ -1,36 +1,85 @@
 import type { ReactElement } from "react";
+import { StyleSheet, View } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { LongList } from "@/ui/LongList";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
+import { ChartResultCard } from "./ChartResultCard";
+import { LadderCard } from "./LadderCard";
+import { ListEnd } from "./ListEnd";
+import { RankCard } from "./RankCard";
+import { rowKey } from "./rowKey";
+import { SkillCard } from "./SkillCard";
 
-type ResultsCardsProps = {
-  rows: readonly ChartSearchRow[];
+type Results = {
+  /** What was searched for, which decides how every row looks. */
   subject: string;
+  /** The players of a comparison. */
   rivalName?: string;
   subjectName?: string;
+  /** Finds their own place in a ranking. */
   viewerName?: string;
+  onSelect?: (row: ChartSearchRow) => void;
+};
+
+type ResultsCardsProps = Results & {
+  rows: readonly ChartSearchRow[];
   header?: ReactElement;
+  /** Stands below the list's own last line. */
+  footer?: ReactElement;
   contentInsetBottom?: number;
   onEndReached?: () => void;
   loadingMore: boolean;
   hasMore?: boolean;
 };
 
-const nameOf = (row: ChartSearchRow) =>
-  row.song_title || row.username || row.skill_name || row.ladder;
+/** The results of a search, one card each. */
+export function ResultsCards(props: ResultsCardsProps) {
+  const { rows, header, footer, contentInsetBottom = space.xl, onEndReached } = props;
+  const { subject, rivalName, subjectName, viewerName, onSelect } = props;
+  const { loadingMore, hasMore } = props;
+  return (
+    <LongList
+      data={rows}
+      keyExtractor={rowKey}
+      renderItem={({ item }) => (
+        <QuietBoundary>
+          <ResultCard row={item} {...{ subject, rivalName, subjectName, viewerName, onSelect }} />
+        </QuietBoundary>
+      )}
+      ItemSeparatorComponent={Separator}
+      // The first card of a new search has nothing to do with that of the last one.
+      maintainVisibleContentPosition={{ disabled: true }}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.5}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{ paddingHorizontal: space.m, paddingBottom: contentInsetBottom }}
+      ListHeaderComponent={header}
+      ListHeaderComponentStyle={styles.head}
+      ListFooterComponent={
+        <>
+          <ListEnd count={rows.length} isLoading={loadingMore} isComplete={hasMore === false} />
+          {footer}
+        </>
+      }
+    />
+  );
+}
 
-export const ResultsCards = (props: ResultsCardsProps) => (
-  <LongList
-    data={props.rows}
-    keyExtractor={(_, index) => String(index)}
-    renderItem={({ item }) => <Txt>{nameOf(item)}</Txt>}
-    ListHeaderComponent={props.header}
-    keyboardShouldPersistTaps="handled"
-    onEndReached={props.onEndReached}
-    contentContainerStyle={{
-      paddingHorizontal: space.m,
-      paddingBottom: props.contentInsetBottom,
-    }}
-  />
-);
+function ResultCard({ row, viewerName, ...results }: Results & { row: ChartSearchRow }) {
+  switch (results.subject) {
+    case "hypothetical_titles":
+      return <LadderCard row={row} />;
+    case "player_skills":
+      return <SkillCard row={row} />;
+    case "skill_ranking":
+      return <RankCard row={row} isViewer={!!viewerName && row.username === viewerName} />;
+    default:
+      return <ChartResultCard row={row} {...results} />;
+  }
+}
+
+const Separator = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({ head: { paddingBottom: space.m }, gap: { height: space.s } });

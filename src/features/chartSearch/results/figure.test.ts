@@ -1,0 +1,43 @@
+import { figureOf } from "./figure";
+import { fmtDelta, modeShort } from "./formats";
+
+test.each([
+  ["compare", { gap: 1_500 }, { text: "+1,500", label: "behind", color: "danger" }],
+  ["compare", { gap: 0 }, { text: "0", label: "ahead", color: "accent" }],
+  ["compare", { score: 985_000 }, undefined],
+  ["improve", { pumbility_gain: 12.345678 }, { text: "+12.345678", label: "— pts" }],
+  ["improve", { score: 985_000, score_needed: 500 }, undefined],
+  ["phoenix1_value", { pumbility_gain: 0 }, { text: "+0", label: "if re-earned" }],
+  [
+    "rebalanced",
+    { phoenix1_level: 20, phoenix2_level: 21, level_delta: 1 },
+    { text: "21", label: "harder now", color: "accent", move: { from: "20", isUp: true } },
+  ],
+  [
+    "rebalanced",
+    { phoenix1_level: 20, phoenix2_level: 19 },
+    { text: "19", label: "easier now", color: "danger", move: { from: "20", isUp: false } },
+  ],
+  ["rebalanced", { phoenix2_level: 19, level_delta: -1 }, undefined],
+  ["charts", { grade: "SS" }, undefined],
+  ["charts", { score: 985_000, grade: "" }, { text: "—", label: "985,000", color: "#71717a" }],
+  ["something new", { score: 0, grade: "F" }, { text: "F", label: "0" }],
+])("%s: the figure of %j", (subject, row, figure) => {
+  const found = figureOf(row, subject);
+  if (figure) expect(found).toMatchObject(figure);
+  else expect(found).toBeUndefined();
+});
+
+test.each([
+  [1_500, "+1,500"],
+  [-1_500, "-1,500"],
+  [0, "0"],
+  [Number.POSITIVE_INFINITY, "—"],
+  ["1500", "—"],
+])("the difference %j reads %s", (value, text) => {
+  expect(fmtDelta(value)).toBe(text);
+});
+
+test("every other mode counts as co-op", () => {
+  expect(["Single", "Double", "CoOp", "UCS", undefined].map(modeShort).join("")).toBe("SDCCC");
+});
