@@ -27,5 +27,11 @@ export const OLDER_WEB_DOMAIN = setting(
   "old.tavoro.example",
 );
 
+/** Where players look up their scores of the game's earlier version. Only shown. */
+export const EARLIER_SCORE_SITE = setting(
+  process.env.EXPO_PUBLIC_EARLIER_SCORE_SITE,
+  "phoenix.scores.example",
+);
+
 /** Off for builds that a shop keeps up to date. */
 export const PACKAGE_UPDATES = setting(process.env.EXPO_PUBLIC_PACKAGE_UPDATES, "on") !== "off";

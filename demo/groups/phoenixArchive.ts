@@ -1,17 +1,14 @@
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import type { Endpoints } from "../call.ts";
-import { archiveOf } from "../world/archive.ts";
-import { ratingOf, totalRating } from "../world/rating.ts";
+import { archivedGrade, archiveOf, ratingOfArchived } from "../world/archive.ts";
+import { totalRating } from "../world/rating.ts";
 import { serverTime } from "../world/time.ts";
 
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/phoenix-1-archive/users/:user/summary", (c) => {
     const { bests, times } = archiveOf(world(), c.req.param("user")) ?? { bests: [], times: [] };
     const rated = [...bests.values()]
-      .map(({ chart, result }) => {
-        const earlier = { ...chart, level: chart.earlierLevel };
-        return { chart: earlier, result, rating: ratingOf({ chart: earlier, result }) };
-      })
+      .map((best) => ({ ...best, rating: ratingOfArchived(best) }))
       .sort((a, b) => b.rating - a.rating);
     const days = Map.groupBy(times, (at) => serverTime(at).slice(0, 10));
     return c.json({
@@ -23,8 +20,8 @@ export const endpoints: Endpoints = (app, world) => {
       highlights: rated.slice(0, 5).map(({ chart, result }) => ({
         song_title: chart.song.title,
         mode: chart.mode,
-        level: chart.level,
-        grade: result.grade,
+        level: chart.earlierLevel,
+        grade: archivedGrade(result),
         score: result.score,
       })),
       play_days: [...days].map(([day, { length }]) => ({ day, count: length })),

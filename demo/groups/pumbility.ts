@@ -6,8 +6,8 @@ import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";
 import { competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 
-const titleAt = (rating: number | null | undefined) => {
-  const { current, next } = ladderOf(rating ?? 0);
+const titleAt = (rating: number | null | undefined, mode?: string) => {
+  const { current, next } = ladderOf(rating ?? 0, mode);
   return { current, next };
 };
 
@@ -47,8 +47,8 @@ export const endpoints: Endpoints = (app, world) => {
       modes: { single, double },
       titles: {
         total: titleAt(all.display_pumbility),
-        single: titleAt(single.display_pumbility),
-        double: titleAt(double.display_pumbility),
+        single: titleAt(single.display_pumbility, "Single"),
+        double: titleAt(double.display_pumbility, "Double"),
       },
       official_pumbility: all.display_pumbility,
       ranking: all.scores_counted ? better.length + 1 : null,

@@ -1,6 +1,6 @@
 import type { Chart, ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { archiveOf } from "../world/archive.ts";
+import { archivedGrade, archiveOf } from "../world/archive.ts";
 import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";
 import { chartDifficulty } from "../world/difficulty.ts";
 import { asChartPlay, bestReplay, type WorldPlay } from "../world/plays.ts";
@@ -51,6 +51,7 @@ function viewerPart(world: World, chart: StepChart, viewerId = ""): ChartDetail 
       highest_replay: bestReplay(plays),
       phoenix1_best: earlier && {
         ...earlier.result,
+        grade: archivedGrade(earlier.result),
         original_level: chart.earlierLevel === chart.level ? undefined : chart.earlierLevel,
         date_played: serverTime(earlier.at),
       },

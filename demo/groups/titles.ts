@@ -11,7 +11,7 @@ export const endpoints: Endpoints = (app, world) => {
     const bests = [...world().plays.bests(player.id).values()];
     const ladder = (mode?: string) => {
       const counted = bests.filter(({ chart }) => !mode || chart.mode === mode);
-      return counted.length ? ladderOf(totalRating(counted.map(ratingOf))) : null;
+      return counted.length ? ladderOf(totalRating(counted.map(ratingOf)), mode) : null;
     };
     return c.json({
       active_title: player.skill_title,

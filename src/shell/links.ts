@@ -54,6 +54,7 @@ export const links = {
   skills: page("/skill"),
   skill: pageOf("/skill"),
   tools: page("/tools"),
+  tool: pageOf("/tools"),
   hypotheticalTitles: page("/tools/hypothetical-titles"),
   pumbilityExplained: page("/tools/pumbility-explained"),
 

@@ -5,7 +5,7 @@ const doubleTapMs = 600;
 let lastPush = { path: "", at: 0 };
 
 /** A list still takes taps while the next page is rendering, so a double tap would open it twice. */
-function pushOnce(path: string) {
+export function pushOnce(path: string) {
   if (isOpen(path)) return;
   const isSecondTap = path === lastPush.path && performance.now() - lastPush.at < doubleTapMs;
   if (isSecondTap) return;

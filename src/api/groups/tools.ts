@@ -1,5 +1,12 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
+import type {
+  HypotheticalTitlesReport,
+  Phoenix1ImportResult,
+  Phoenix1RefreshResult,
+  PumbilityExplanation,
+  ToolList,
+} from "../records/tools";
 
 /** The pool to draw from, and the charts already drawn. */
 export type ChartDraw = {
@@ -13,19 +20,21 @@ export type ChartDraw = {
 
 /** The rating tools and the chart randomizer. */
 export const createToolsApi = (client: ApiClient) => ({
-  list: () => client.request("/api/tools"),
+  list: () => client.request<ToolList>("/api/tools"),
   /** Defaults to the signed-in player. */
   hypotheticalTitles: (userId?: Id) =>
-    client.request(
+    client.request<HypotheticalTitlesReport>(
       userId
         ? path`/api/tools/hypothetical-titles?user_id=${userId}`
         : "/api/tools/hypothetical-titles",
     ),
-  pumbilityExplained: () => client.request("/api/tools/pumbility-explained"),
+  pumbilityExplained: () => client.request<PumbilityExplanation>("/api/tools/pumbility-explained"),
   refreshPhoenix1: () =>
-    client.request("/api/tools/hypothetical-titles/refresh", { method: "POST" }),
+    client.request<Phoenix1RefreshResult>("/api/tools/hypothetical-titles/refresh", {
+      method: "POST",
+    }),
   importPhoenix1: () =>
-    client.request("/api/tools/hypothetical-titles/import", {
+    client.request<Phoenix1ImportResult>("/api/tools/hypothetical-titles/import", {
       method: "POST",
       // The service first reads the old scores from the score site.
       timeoutMs: 90_000,

@@ -11,7 +11,7 @@ type RatedPlay = {
   score?: unknown;
 };
 
-const gradeBases: Readonly<Record<string, number>> = {
+export const gradeBases: Readonly<Record<string, number>> = {
   "SSS+": 375,
   SSS: 372.5,
   "SS+": 370,
@@ -42,7 +42,7 @@ const plateBonuses: Readonly<Record<PlateCode, number>> = {
 };
 const singlesUltimateBonus = 4.25;
 
-const lowestRatedLevel = 10;
+export const lowestRatedLevel = 10;
 
 /** Cut off after two decimals, not rounded. The tiny addition makes up for floating-point errors, as in 4.35 * 100. */
 export const truncate2 = (value: number) =>
@@ -65,7 +65,7 @@ function ratedGrade(grade: unknown, score: number) {
   return score > 0 ? getScoreRank(score).label : "F";
 }
 
-function plateBonus(plate: unknown, mode: unknown) {
+export function plateBonus(plate: unknown, mode: unknown) {
   const code = normalizePlate(plate);
   if (code === "UG" && normalizeMode(mode) === "single") return singlesUltimateBonus;
   return code ? plateBonuses[code] : 0;

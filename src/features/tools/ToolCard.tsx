@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import type { ToolEntry } from "@/api/records/tools";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useColor, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+const TOOL_ICONS = new Map<string, IconName>([
+  ["hypothetical-titles", "trophy.fill"],
+  ["pumbility-explained", "function"],
+]);
+
+export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => void }) {
+  const { id, name, tagline, description } = tool;
+  const styles = useThemedStyles(makeStyles);
+  const color = useColor();
+  return (
+    <Press
+      role="link"
+      label={[name, tagline, description].filter(Boolean).join(". ")}
+      onPress={onPress}
+      style={styles.card}
+    >
+      <View style={styles.tile}>
+        <IconSymbol name={TOOL_ICONS.get(id) ?? "wrench.fill"} size={24} color={color("accent")} />
+      </View>
+      <Column fill gap="xxs">
+        <Txt kind="heading">{name}</Txt>
+        <Txt kind="small" weight="600" color="accent">
+          {tagline}
+        </Txt>
+        <Txt kind="small" color="textMuted">
+          {description}
+        </Txt>
+      </Column>
+      <IconSymbol name="chevron.right" size={22} color={color("textDim")} />
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      padding: space.l,
+      borderRadius: radius.l,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    tile: {
+      width: 44,
+      height: 44,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.m,
+      backgroundColor: theme.accentTint,
+    },
+  });

@@ -1,0 +1,1 @@
+export { ToolsLayout as default } from "@/features/tools/ToolsLayout";

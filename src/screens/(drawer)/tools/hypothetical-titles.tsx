@@ -1,0 +1,1 @@
+export { HypotheticalTitlesScreen as default } from "@/features/tools/hypotheticalTitles/HypotheticalTitlesScreen";

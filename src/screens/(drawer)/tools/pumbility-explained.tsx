@@ -1,0 +1,1 @@
+export { PumbilityExplainedScreen as default } from "@/features/tools/pumbility/PumbilityExplainedScreen";
