@@ -1,2 +1,12 @@
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import type { Ref } from "react";
+import { useSettledProps } from "./useSettledProps";
+
+export type { FlashListRef as LongListRef } from "@shopify/flash-list";
+
+export type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
+
 /** For every list that may get long. */
-export { FlashList as LongList, type FlashListRef as LongListRef } from "@shopify/flash-list";
+export const LongList = <Item,>(props: LongListProps<Item>) => (
+  <FlashList {...useSettledProps(props)} />
+);

@@ -1,10 +1,10 @@
-import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import { FlashList } from "@shopify/flash-list";
 import { useIsFocused } from "expo-router";
-import { Activity, type Ref, useEffect, useState } from "react";
+import { Activity, useEffect, useState } from "react";
+import type { LongListProps } from "./LongList";
+import { useSettledProps } from "./useSettledProps";
 
 export type { FlashListRef as LongListRef } from "@shopify/flash-list";
-
-type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
 
 /**
  * For every list that may get long. On a covered page, browsers report a height of 0: the list would take all rows for
@@ -14,12 +14,11 @@ type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>
 export function LongList<Item>(props: LongListProps<Item>) {
   const isFocused = useIsFocused();
   const [isAwake, setAwake] = useState(isFocused);
-  const [data, setData] = useState(props.data);
-  if (isFocused && isAwake && data !== props.data) setData(props.data);
+  const settled = useSettledProps(props, isFocused && isAwake);
   useEffect(() => setAwake(isFocused), [isFocused]);
   return (
     <Activity mode={isFocused ? "visible" : "hidden"}>
-      <FlashList {...props} data={data} />
+      <FlashList {...settled} />
     </Activity>
   );
 }

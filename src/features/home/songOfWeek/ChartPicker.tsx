@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { useDeferredValue, useRef } from "react";
+import { useDeferredValue, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { CatalogueChart } from "@/api/records/catalogue";
 import { Chip } from "@/ui/Chip";
@@ -12,32 +12,37 @@ import { Txt } from "@/ui/Txt";
 import { type ChartChoice, groupCharts, groupLimit, type ModeFilter, modeFilters } from "./charts";
 import { SongCharts } from "./SongCharts";
 
+export type ChartSearch = { search: string; mode: ModeFilter };
+
 type ChartPickerProps = {
   catalogue: UseQueryResult<CatalogueChart[]>;
-  search: string;
-  onSearch: (words: string) => void;
-  mode: ModeFilter;
-  onMode: (mode: ModeFilter) => void;
-  onPick: (chart: ChartChoice) => void;
+  /** What to begin with. */
+  last: ChartSearch;
+  /** Also gets how the chart was found, for a second look. */
+  onPick: (chart: ChartChoice, by: ChartSearch) => void;
 };
 
 const noCharts: CatalogueChart[] = [];
 
-/** The whole catalogue, searched while typing. */
-export function ChartPicker(props: ChartPickerProps) {
-  const { catalogue, search, onSearch, mode, onMode, onPick } = props;
+/** The whole catalogue, searched while typing. It keeps the search to itself: a letter must not draw the whole sheet. */
+export function ChartPicker({ catalogue, last, onPick }: ChartPickerProps) {
+  const [search, setSearch] = useState(last.search);
+  const [mode, setMode] = useState(last.mode);
   const list = useRef<FlatList>(null);
   const toTop = () => list.current?.scrollToOffset({ offset: 0, animated: false });
   // A letter is shown before the songs that go with it are looked up and drawn.
   const words = useDeferredValue(search);
-  const groups = groupCharts(catalogue.data ?? noCharts, words, useDeferredValue(mode));
+  const shownMode = useDeferredValue(mode);
+  const groups = groupCharts(catalogue.data ?? noCharts, words, shownMode);
+  // By what is listed, not by the latest letter: that would draw all songs anew before it shows.
+  const pick = (chart: ChartChoice) => onPick(chart, { search: words, mode: shownMode });
   return (
     <View style={styles.frame}>
       <View style={styles.search}>
         <SearchField
           value={search}
           onChangeText={(next) => {
-            onSearch(next);
+            setSearch(next);
             toTop();
           }}
           placeholder="Search by title or artist"
@@ -49,7 +54,7 @@ export function ChartPicker(props: ChartPickerProps) {
         keyExtractor={({ key }) => key}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <SongCharts song={item} onPick={onPick} />
+            <SongCharts song={item} onPick={pick} />
           </QuietBoundary>
         )}
         ListHeaderComponent={
@@ -60,7 +65,7 @@ export function ChartPicker(props: ChartPickerProps) {
                 label={label}
                 active={value === mode}
                 onPress={() => {
-                  onMode(value);
+                  setMode(value);
                   toTop();
                 }}
               />

@@ -8,9 +8,8 @@ import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
-import { ChartPicker } from "./ChartPicker";
+import { ChartPicker, type ChartSearch } from "./ChartPicker";
 import { ChosenChart } from "./ChosenChart";
-import type { ModeFilter } from "./charts";
 import { catalogueQuery, useOwnPick, useSavePick } from "./queries";
 import { usePickForm } from "./usePickForm";
 
@@ -62,8 +61,7 @@ type PickSheetProps = Pick<SongOfWeekComposerProps, "onClose" | "onSaved"> & {
 function PickSheet({ own, shown, onClose, onSaved }: PickSheetProps) {
   const pick = own ?? shown ?? null;
   const catalogue = useQuery(catalogueQuery());
-  const [search, setSearch] = useState("");
-  const [mode, setMode] = useState<ModeFilter>("all");
+  const [search, setSearch] = useState<ChartSearch>({ search: "", mode: "all" });
   const { form, change, forget } = usePickForm(pick);
   const save = useSavePick(own, forget);
   const { forgetError } = save;
@@ -107,11 +105,11 @@ function PickSheet({ own, shown, onClose, onSaved }: PickSheetProps) {
       ) : (
         <ChartPicker
           catalogue={catalogue}
-          search={search}
-          onSearch={setSearch}
-          mode={mode}
-          onMode={setMode}
-          onPick={(chart) => change({ chart })}
+          last={search}
+          onPick={(chart, by) => {
+            setSearch(by);
+            change({ chart });
+          }}
         />
       )}
     </BottomSheet>

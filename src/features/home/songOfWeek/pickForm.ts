@@ -27,6 +27,8 @@ export const pickAfter = (
 ): SongOfWeekPick => ({
   ...pick,
   ...(chart && {
+    // Plays and ranks are those of the chart before.
+    ...(chart.id !== pick.chart_id && { linked_play: null, challenge_standings: [] }),
     chart_id: chart.id,
     song_title_snapshot: chart.title,
     artist_snapshot: chart.artist,

@@ -107,10 +107,13 @@ export function useSavePick(own: SongOfWeekPick | null, onSaved: (form: PickForm
       }),
     onSuccess(_, form) {
       onSaved(form);
-      const ofOne = ({ queryKey }: { queryKey: readonly unknown[] }) =>
-        queryKey[1] === "me" || queryKey[1] === "detail";
-      changeCached(client, { ...everything, predicate: ofOne }, (known: SongOfWeekPick) =>
-        isSame(known.id, own?.id) ? pickAfter(known, form) : known,
+      const update = (known: SongOfWeekPick) =>
+        isSame(known.id, own?.id) ? pickAfter(known, form) : known;
+      for (const part of ["me", "detail"] as const) {
+        changeCached(client, { queryKey: ["song-of-week", part] }, update);
+      }
+      changeCached(client, { queryKey: ["song-of-week", "global"] }, (known: SongOfWeekPick[]) =>
+        known.map(update),
       );
       // "None yet" is wrong from now on, and only a read knows the new pick's id.
       for (const none of client.getQueryCache().findAll({ queryKey: ["song-of-week", "me"] })) {

@@ -62,6 +62,16 @@ test("a new record doesn't change what the player has begun, and a failed save k
   expect(await captionField()).toHaveDisplayValue("From another phone");
 });
 
+test("a saved pick is on the home page before anything is read again", async () => {
+  await openApp("/", "mina");
+  await press("Edit your pick");
+  await userEvent.clear(await captionField());
+  await userEvent.type(await captionField(), "Thirteen");
+  for (const read of [own, "/api/social/song-of-week"]) service.hold(`GET ${read}`);
+  await press("Update pick");
+  expect(await screen.findByText("“Thirteen”")).toBeOnTheScreen();
+});
+
 test("an older pick can't be edited once there is a new one", async () => {
   const older = songOfWeekOf(service.world).all.at(-1)?.id;
   await openApp(`/song-of-the-week/${older}`, "mina");
