@@ -18,9 +18,11 @@ export type Answer = Pick<ChartSearchAnswer, "translation" | "answer"> & {
   meta: ChartSearchMeta;
 };
 
-/** The texts of a list, whatever else came with them. */
+/** The texts of a list, each once, whatever else came with them. */
 export const textsIn = (list: readonly string[] | null | undefined) =>
-  Array.isArray(list) ? list.filter((each): each is string => typeof each === "string") : [];
+  Array.isArray(list)
+    ? [...new Set(list.filter((each): each is string => typeof each === "string"))]
+    : [];
 
 const readRow = recordReader<ChartSearchRow>({
   song_title: text,

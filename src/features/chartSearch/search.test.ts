@@ -73,7 +73,8 @@ test.each([
   search.onScrollByHand();
   await settles(search);
   jest.restoreAllMocks();
-  expect(search.get()).toMatchObject({ error: "" });
+  // Whoever was reading far below finds out why the list had stopped.
+  expect(search.get()).toMatchObject({ error });
   expect(search.get().rows).toHaveLength(100);
 });
 

@@ -83,7 +83,7 @@ export function createSearch() {
       const joined = joinPages(rows, page.rows);
       if (joined === rows) stalledAt = Date.now();
       const next = { ...answer, meta: page.meta };
-      change({ answer: next, rows: joined, isLoadingMore: false, error: "" });
+      change({ answer: next, rows: joined, isLoadingMore: false });
     } catch (error) {
       if (own !== latest) return;
       stalledAt = Date.now();

@@ -1,4 +1,4 @@
-import { ActivityIndicator } from "react-native";
+import { ActivityIndicator, StyleSheet } from "react-native";
 import { Outcome } from "@/ui/Outcome";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -17,9 +17,11 @@ export function Totals({ state }: { state: SearchState }) {
         <ActivityIndicator size="small" color={theme.spinner} aria-label="Searching" />
       )}
       {isAnswered && (
-        <Txt kind="small" weight="700" color="textMuted" tabular>
-          {countText(rows.length, answer)}
-        </Txt>
+        <Outcome stay spoken={countText(rows.length, answer)} style={styles.shrink}>
+          <Txt kind="small" weight="700" color="textMuted" tabular>
+            {countText(rows.length, answer)}
+          </Txt>
+        </Outcome>
       )}
       {isAnswered &&
         answer.meta.notes?.map((note) => (
@@ -29,7 +31,7 @@ export function Totals({ state }: { state: SearchState }) {
         ))}
       {error !== "" && (
         // A page fails while somebody reads far below.
-        <Outcome isError stay={phase === "answered"} spoken={error}>
+        <Outcome isError stay={phase === "answered"} spoken={error} style={styles.shrink}>
           <Txt kind="small" color="danger">
             {error}
           </Txt>
@@ -38,3 +40,6 @@ export function Totals({ state }: { state: SearchState }) {
     </Row>
   );
 }
+
+// Either may need several lines.
+const styles = StyleSheet.create({ shrink: { flexShrink: 1 } });

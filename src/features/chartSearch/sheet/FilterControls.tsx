@@ -41,7 +41,7 @@ const hasEra = (subject: string) => subject !== "player_skills" && SCORE_SUBJECT
 /** The sections that the chosen subject knows, from the broadest to the finest. */
 export function FilterControls(props: ControlProps) {
   const { filter, options, patch, onSubmit } = props;
-  const { subject, mode, levels, era = "phoenix2", bpm, duration, player, tier } = filter;
+  const { subject, mode, levels, bpm, duration, player, tier } = filter;
   const { have_score, release } = filter;
   const { user } = useAuth();
   const needsAccount = options.subjects.find(({ key }) => key === subject)?.requires_auth;
@@ -131,7 +131,7 @@ export function FilterControls(props: ControlProps) {
               .filter(([, value]) => value !== "both" || !hasOneEra(subject))
               .map(([label, value]) => ({
                 label,
-                active: value === era,
+                active: value === (filter.era ?? "phoenix2"),
                 onPress: () => patch({ era: value }),
               }))}
           />
