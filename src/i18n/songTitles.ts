@@ -25,7 +25,8 @@ function indexOf(locale: LocaleCode) {
 }
 
 export function localizeSongTitle(title: string | null | undefined, locale: LocaleCode) {
-  const text = title ?? "";
+  // Some titles are numbers, and may be sent as such.
+  const text = String(title ?? "");
   return text.trim() ? (indexOf(locale)?.get(lookupKey(text)) ?? text) : text;
 }
 

@@ -1,4 +1,4 @@
-import { act, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import { DEFAULT_TIER_SETTINGS } from "@/kit/chart/tierSettings";
@@ -49,6 +49,26 @@ test("after a failure nothing is asked for without a level, and an empty list sa
   expect(await screen.findByText("No tier rows for S2.")).toBeOnTheScreen();
   expect(asked()[0]).toBe("Single 2");
   expect(screen.getByRole("button", { name: "Share tier image" })).toBeDisabled();
+});
+
+test("odd records leave the others as they are, and a press opens the chart", async () => {
+  const passed = { mode: "Double", level: 18, is_pass: true, best_score: 985_000 };
+  const charts = [
+    null,
+    { ...passed, chart_id: 411, title: 1949, best_grade: {}, jacket_url: 7 },
+    { ...passed, chart_id: 412, title: "Winter", best_grade: "SS+" },
+  ];
+  const meta = { levels_by_mode: { Double: [null, { level: "17" }, { level: 18 }] } };
+  const list = { tiers: [null, { name: "Easy", charts }, { name: "Hard", charts: null }] };
+  service.next("/api/songs/tiers/meta", { status: 200, body: meta });
+  service.next("/api/songs/tiers", { status: 200, body: list });
+  await openApp("/tiers", "mina");
+  await picker(/^DOUBLES 18, 2\/2 passed$/);
+  const layout = { width: 388 };
+  await fireEvent(screen.getByTestId("tier-grid"), "layout", { nativeEvent: { layout } });
+  expect(await picker(/^1949, Double 18, grade SS/)).toBeOnTheScreen();
+  await press("Winter, Double 18, grade SS+");
+  expect(screen).toHavePathname("/song/412");
 });
 
 test("the picture is taken with its title and credit line, and once", async () => {

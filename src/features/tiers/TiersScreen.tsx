@@ -99,13 +99,14 @@ export function TiersScreen() {
         {/* Without `collapsable` Android would leave the view out, and there would be nothing to draw into a file. */}
         <View
           ref={view}
+          testID="tier-grid"
           collapsable={false}
           onLayout={({ nativeEvent: { layout } }) =>
             setWidth(Math.floor(layout.width - 2 * StyleSheet.hairlineWidth))
           }
           style={[styles.captured, { backgroundColor: theme.bg }]}
         >
-          {isCapturing && <CaptureHeader mode={mode} level={level} />}
+          {isCapturing && sections.length > 0 && <CaptureHeader mode={mode} level={level} />}
           <TierGrid
             // Another grid begins with the charts in sight.
             key={`${mode} ${level} ${displayMode === "none"}`}
@@ -114,7 +115,7 @@ export function TiersScreen() {
             settings={settings}
             isCapturing={isCapturing}
           />
-          {isCapturing && <CaptureFooter username={user?.username} />}
+          {isCapturing && sections.length > 0 && <CaptureFooter username={user?.username} />}
         </View>
       </ScrollView>
       <TierSettingsSheet

@@ -1,7 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { Chart } from "@/api/records/songs";
 import type { TierList, TierListMeta } from "@/api/records/tiers";
 import { songsApi } from "@/api/registry";
-import { plainRecord } from "@/kit/chart/plainRecord";
+import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import type { TierMode } from "./modes";
 import type { TierPlace } from "./place";
@@ -24,13 +25,16 @@ export const tiersMetaQuery = queryOptions({
   gcTime,
 });
 
+// Songs have titles such as "1949", which may come as numbers.
+const cleanChart = recordReader<Chart>({ title: text, best_grade: text });
+
 function cleanTierList(answer: TierList) {
   const { tiers, total_charts } = recordFrom(answer);
   return {
     total_charts: Number.isFinite(total_charts) ? total_charts : undefined,
     tiers: recordsIn(tiers).map(({ name, charts }) => ({
       name: String(name),
-      charts: recordsIn(charts).map(plainRecord),
+      charts: recordsIn(charts).map(cleanChart),
     })),
   };
 }

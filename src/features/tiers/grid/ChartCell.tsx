@@ -35,7 +35,7 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
   const opacity = passed ? props.jacketOpacity / 100 : 0.45;
   return (
     <Press
-      label={spokenCell(chart, showPlaysLike)}
+      label={spokenCell(chart, props)}
       dim={0.75}
       onPress={() => onPress(chart)}
       style={[styles.cell, { width, height }]}

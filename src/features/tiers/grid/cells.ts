@@ -44,14 +44,19 @@ export const SCORE_FILL_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
 export const getScoreFill = (grade: unknown, score: unknown) =>
   SCORE_FILL_COLORS[getGradeTier(grade, score ?? 0)];
 
+type Shown = { showPlaysLike: boolean; displayMode: "grade" | "score" };
+
 /** A chart for those who don't see its cell: "Paper Lantern, Double 20, plays like a D20.8, grade S+". */
-export function spokenCell(chart: Chart, withPlaysLike: boolean) {
+export function spokenCell(chart: Chart, { showPlaysLike, displayMode }: Shown) {
   const { title, mode, level, plays_like, best_grade, best_score } = chart;
   return [
     displaySongTitle(title),
     spokenChart(mode, level),
-    withPlaysLike && playsLikeSentence(mode, level, plays_like),
-    isPassed(chart) && `grade ${getGradeDisplayLabel(best_grade, best_score)}`,
+    showPlaysLike && playsLikeSentence(mode, level, plays_like),
+    isPassed(chart) &&
+      (displayMode === "score"
+        ? `score ${formatScoreOverlay(best_score)}`
+        : `grade ${getGradeDisplayLabel(best_grade, best_score)}`),
   ]
     .filter(Boolean)
     .join(", ");
