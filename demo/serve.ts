@@ -13,6 +13,11 @@ export async function start(port: number) {
   const service = createService();
   const app = service.app
     .use(compress())
+    .use("/_expo/static/*", async (c, next) => {
+      await next();
+      // Their names change with their content, so that a second visit needs no request.
+      if (c.res.ok) c.header("Cache-Control", "public, max-age=31536000, immutable");
+    })
     .use(serveStatic({ root: "dist/web" }))
     // All other paths are routes of the app.
     .use(serveStatic({ path: "dist/web/index.html" }));
