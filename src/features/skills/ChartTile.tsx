@@ -22,7 +22,7 @@ export const ChartTile = memo(function ChartTile({ chart, onPress }: ChartTilePr
   return (
     <Press
       role="link"
-      label={`${title}, ${text}`}
+      label={title ? `${title}, ${text}` : text}
       dim={0.85}
       onPress={() => onPress(chart)}
       style={styles.tile}

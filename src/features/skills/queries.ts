@@ -1,7 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { SkillDescriptionSegment, SkillDetail, SkillTag } from "@/api/records/skills";
+import type {
+  SkillDescriptionSegment,
+  SkillDetail,
+  SkillTag,
+  TaggedChart,
+} from "@/api/records/skills";
 import { songsApi } from "@/api/registry";
-import { plainRecord } from "@/kit/chart/plainRecord";
 import { readNumber } from "@/lib/numbers";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
@@ -28,11 +32,13 @@ export const skillsMetaQuery = queryOptions({
   queryKey: ["skills-meta"],
   async queryFn() {
     const { skills, totals } = recordFrom(await songsApi.skillsMeta());
+    const tags = recordsIn(skills)
+      .map(readTag)
+      .filter(({ slug }) => slug)
+      .map((tag) => ({ ...tag, name: tag.name || tag.slug, chart_count: tag.chart_count || 0 }));
     return {
-      skills: recordsIn(skills)
-        .map(readTag)
-        .filter(({ slug }) => slug)
-        .map((tag) => ({ ...tag, name: tag.name || tag.slug, chart_count: tag.chart_count || 0 })),
+      // A slug that came twice would leave a row behind when the list is searched.
+      skills: [...new Map(tags.map((tag) => [tag.slug, tag])).values()],
       totals: asRecord(totals),
     };
   },
@@ -48,6 +54,8 @@ const readSkill = recordReader<SkillDetail>({
   pattern_images: (list) =>
     Array.isArray(list) ? list.filter((url) => url && typeof url === "string") : [],
 });
+
+const readChart = recordReader<TaggedChart>({ title: text });
 
 type ViewedFilter = SkillFilter & { viewer: string | undefined };
 
@@ -73,7 +81,7 @@ export const skillChartsQuery = (slug: string, filter: ViewedFilter) =>
       const detail = asRecord(skill);
       return {
         skill: detail && readSkill(detail),
-        charts: recordsIn(charts).map(plainRecord),
+        charts: recordsIn(charts).map(readChart),
         total: readNumber(total_charts),
       };
     },

@@ -31,7 +31,8 @@ test("a failed first load can be tried again, and odd records take only their ow
   for (let i = 0; i < 3; i++) service.next("/api/songs/skill/runs", { status: 503 });
   await openApp("/skill/runs", "mina");
   expect(await screen.findByText("Planned failure 503", {}, { timeout: 5000 })).toBeOnTheScreen();
-  const charts = [null, { chart_id: 7, title: {}, mode: "Single", level: "11" }, 5];
+  const chart = { mode: "Single", level: "11" };
+  const charts = [null, { ...chart, chart_id: 7, title: {} }, 5, { ...chart, title: 1950 }];
   const skill = {
     name: "Runs",
     description_segments: [null, { text: "Steps" }],
@@ -41,5 +42,19 @@ test("a failed first load can be tried again, and odd records take only their ow
   await press("Try again");
   expect(await screen.findByText("Singles · Lv. 11")).toBeOnTheScreen();
   expect(screen.getByText("Steps")).toBeOnTheScreen();
+  expect(screen.getByRole("link", { name: "1950, No score" })).toBeOnTheScreen();
   await act(async () => {});
+});
+
+test("a skill that came twice leaves no row behind", async () => {
+  const skills = ["Runs", "Long runs", "Jumps"].map((name, place) => ({
+    slug: place < 2 ? "runs" : "jumps",
+    name,
+    chart_count: 2 - place,
+  }));
+  service.next("/api/songs/skills/meta", { status: 200, body: { skills } });
+  await openApp("/skill", "mina");
+  await press("A → Z");
+  await userEvent.type(screen.getByPlaceholderText(/^Search skills/), "jumps");
+  expect(screen.queryByRole("link", { name: /runs/i })).toBeNull();
 });
