@@ -12,7 +12,7 @@ export function FigureColumn({ text, label, color, isGrade, move }: Figure) {
   const { ink } = markOf(theme, color);
   return (
     <View style={styles.column}>
-      <Row gap="xs">
+      <Row gap="xs" style={styles.top}>
         {move && (
           <>
             <Txt kind="small" color="textMuted" tabular style={styles.former}>
@@ -32,7 +32,7 @@ export function FigureColumn({ text, label, color, isGrade, move }: Figure) {
           tabular
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
-          style={!isGrade && styles.number}
+          style={[styles.figure, !isGrade && styles.number]}
         >
           {text}
         </Txt>
@@ -45,7 +45,10 @@ export function FigureColumn({ text, label, color, isGrade, move }: Figure) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: "flex-end" },
+  // Some figures come with all their decimals.
+  column: { alignItems: "flex-end", maxWidth: 104 },
+  top: { maxWidth: "100%" },
+  figure: { flexShrink: 1 },
   number: { fontSize: 17 },
   former: { textDecorationLine: "line-through" },
 });

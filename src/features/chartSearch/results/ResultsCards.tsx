@@ -54,6 +54,8 @@ export function ResultsCards(props: ResultsCardsProps) {
       onEndReachedThreshold={0.5}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      // After "Ask" the keyboard would stay over the results. Browsers scroll to a touched field, which would close it.
+      keyboardDismissMode={process.env.EXPO_OS === "web" ? "none" : "on-drag"}
       contentContainerStyle={{ paddingHorizontal: space.m, paddingBottom: contentInsetBottom }}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={styles.head}
