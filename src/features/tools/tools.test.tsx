@@ -80,6 +80,24 @@ test("a player without scores hears why the check brought none", async () => {
   expect(await screen.findByText(/archive holds 0 charts/)).toBeOnTheScreen();
 });
 
+test("a failure is told once, and not again on the next visit", async () => {
+  service.next(`POST ${report}/refresh`, { status: 502, body: { error: "The archive is closed" } });
+  await openApp("/tools", "mina");
+  await act(async () => router.push("/tools/hypothetical-titles"));
+  await press("Refresh Phoenix 1 archive");
+  await screen.findByText("The archive is closed");
+  await act(async () => router.back());
+  await act(async () => router.push("/tools/hypothetical-titles"));
+  await screen.findByText("DOUBLES");
+  expect(screen.queryByText("The archive is closed")).toBeNull();
+});
+
+test("flags may come as numbers", async () => {
+  service.next(report, { body: { has_scores: 0, can_import: 0 } });
+  await openApp("/tools/hypothetical-titles", "admin");
+  expect(await screen.findByText("Nothing to score yet")).toBeOnTheScreen();
+});
+
 test("whoever comes back from another page of the menu finds the tool still open", async () => {
   await openApp("/tools", "admin");
   await act(async () => router.push("/tools/hypothetical-titles"));

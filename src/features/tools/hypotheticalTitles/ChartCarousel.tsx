@@ -43,9 +43,11 @@ export function ChartCarousel({ charts, counted, jackets }: ChartCarouselProps) 
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        onScroll={({ nativeEvent }) =>
-          setInView(clamp(Math.round(nativeEvent.contentOffset.x / Math.max(1, width)), 0, last))
-        }
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // While the phone is being turned, the pages still have their old width.
+          if (Math.abs(layoutMeasurement.width - width) > 1) return;
+          setInView(clamp(Math.round(contentOffset.x / Math.max(1, width)), 0, last));
+        }}
       >
         {pages.map((rows, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the list

@@ -20,7 +20,7 @@ export function EmptyView({ report, archive }: EmptyViewProps) {
       <Txt color="textMuted">
         {report.import_hint || "No Phoenix 1 scores are available for your account."}
       </Txt>
-      {report.can_import && (
+      {!!report.can_import && (
         <JobButton
           filled
           label="Import my Phoenix 1 scores"

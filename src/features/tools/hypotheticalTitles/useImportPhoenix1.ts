@@ -1,3 +1,5 @@
+import { useQueryClient } from "@tanstack/react-query";
+import type { HypotheticalTitlesReport } from "@/api/records/tools";
 import { toolsApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { notify, notifyFailure } from "@/ui/dialogs";
@@ -6,14 +8,21 @@ import { hypotheticalTitlesQuery } from "../queries";
 
 /** Takes a minute, during which the player may look at other pages: its outcome is told everywhere. */
 export function useImportPhoenix1() {
+  const client = useQueryClient();
   const { write, isPending } = useWrite({
     name: "phoenix-1-import",
     mutationFn: toolsApi.importPhoenix1,
-    onSuccess: (answer) =>
-      notify("Import complete", `Brought in ${readNumber(answer?.scraped)} Phoenix 1 charts.`),
+    onSuccess(answer) {
+      const { queryKey } = hypotheticalTitlesQuery;
+      // A report without scores is wrong by now, and would offer the import once more.
+      void client.resetQueries({
+        queryKey,
+        predicate: ({ state }) => !(state.data as HypotheticalTitlesReport | undefined)?.has_scores,
+      });
+      void client.invalidateQueries({ queryKey });
+      notify("Import complete", `Brought in ${readNumber(answer?.scraped)} Phoenix 1 charts.`);
+    },
     onError: (error) => notifyFailure("Import failed", error),
-    // Until the new report is here, the old one would offer the import once more.
-    settledBy: { queryKey: hypotheticalTitlesQuery.queryKey },
   });
   return { busy: isPending, start: () => write() };
 }

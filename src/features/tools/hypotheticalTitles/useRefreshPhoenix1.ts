@@ -19,10 +19,11 @@ export function useRefreshPhoenix1() {
     onError: (failure) => setNote(failureNote(failure)),
     failureTitle: "Phoenix 1 archive",
   });
+  const [wasRunning] = useState(isPending);
   return {
     busy: isPending,
-    // One that began before this page was opened tells only its failure.
-    note: note ?? (error && failureNote(error)),
+    // One that was running when this page opened tells only its failure, and an older one nothing any more.
+    note: note ?? (wasRunning && error ? failureNote(error) : undefined),
     refresh: () => write(),
   };
 }

@@ -22,6 +22,8 @@ export function TableHead({ labels: [first, ...others] }: { labels: readonly str
         <Txt
           key={label}
           kind="eyebrow"
+          // Larger ones would break in the middle of the word.
+          maxFontSizeMultiplier={1.3}
           color="textMuted"
           align="right"
           style={[fixed.capitals, label !== "Score range" && fixed.figure]}
@@ -46,7 +48,7 @@ export const Footnote = ({ children }: { children: ReactNode }) => (
 
 const fixed = StyleSheet.create({
   fill: { flex: 1 },
-  capitals: { textTransform: "uppercase" },
+  capitals: { textTransform: "uppercase", letterSpacing: 0 },
   figure: { width: 64 },
   footnote: { fontStyle: "italic" },
 });
