@@ -24,12 +24,12 @@ function indexOf(locale: LocaleCode) {
   return index;
 }
 
-export function localizeSongTitle(title: string | null | undefined, locale: LocaleCode) {
+export function localizeSongTitle(title: string | number | null | undefined, locale: LocaleCode) {
   // Some titles are numbers, and may be sent as such.
-  const text = String(title ?? "");
+  const text = typeof title === "number" ? String(title) : (title ?? "");
   return text.trim() ? (indexOf(locale)?.get(lookupKey(text)) ?? text) : text;
 }
 
 /** The song's title in the app's language, or as the service sent it. */
-export const displaySongTitle = (title: string | null | undefined) =>
+export const displaySongTitle = (title: string | number | null | undefined) =>
   localizeSongTitle(title, active);
