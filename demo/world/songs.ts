@@ -166,9 +166,10 @@ function composeCharts(random: Random) {
   ].join(" ");
 }
 
-/** The official tier, from how much harder the chart is than its level. */
-function officialTier(random: Random, excess: number) {
-  if (random.chance(0.06)) return random.pick(tiers.slice(5));
+/** The official tier, from how much harder the chart is than its level. Each level has a tier without charts. */
+function officialTier(random: Random, excess: number, level: number) {
+  const rare = tiers.slice(5).filter((_, place) => place !== level % 3);
+  if (random.chance(0.06)) return random.pick(rare);
   return tiers[[-1, -0.35, 0.35, 1].filter((step) => excess > step).length] as string;
 }
 
@@ -186,7 +187,7 @@ function createChart(random: Random, song: Song, text: string): Omit<StepChart, 
     strain: mode === "CoOp" ? 8 + 2 * level : Math.round((level + excess) * 100) / 100,
     boardPlayers: hasBoard ? random.int(1, random.chance(0.1) ? 15 : 900) : 0,
     earlierLevel: random.chance(0.08) ? Math.max(1, level + random.pick([-1, 1])) : level,
-    tier: isRated ? officialTier(random, excess) : null,
+    tier: isRated ? officialTier(random, excess, level) : null,
     skills: random
       .sample(skills, isPhoenix2(song) ? random.int(0, 1) : random.int(0, 5))
       .filter((skill) => canAskFor(mode, level, skill))
