@@ -12,9 +12,11 @@ export type ButtonProps = {
   label: string;
   onPress?: () => void;
   icon?: IconName;
-  variant?: "primary" | "secondary" | "quiet" | "danger" | "text" | "dangerText";
+  variant?: "primary" | "secondary" | "outline" | "quiet" | "danger" | "text" | "dangerText";
   /** Shows a spinner; it can't be pressed meanwhile. */
   busy?: boolean;
+  /** Tells what is being done, beside the spinner. */
+  busyLabel?: string;
   disabled?: boolean;
   small?: boolean;
   /** Full width, even in a container that centres its children. */
@@ -25,12 +27,16 @@ export type ButtonProps = {
 };
 
 export function Button(props: ButtonProps) {
-  const { label, onPress, icon, variant = "primary", busy, disabled, small, block } = props;
+  const { onPress, icon, variant = "primary", busy, busyLabel, disabled, small, block } = props;
+  const label = (busy && busyLabel) || props.label;
+  // The label keeps its space, so that nothing moves while the button is busy.
+  const isHidden = busy && !busyLabel;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const color = {
     primary: theme.textOnAccent,
     secondary: theme.text,
+    outline: colorOf(theme, "accent"),
     quiet: colorOf(theme, "accent"),
     danger: colorOf(theme, "danger"),
     text: colorOf(theme, "accent"),
@@ -52,21 +58,21 @@ export function Button(props: ButtonProps) {
         (disabled || busy) && styles.off,
       ]}
     >
+      {busy && busyLabel && <ActivityIndicator size="small" color={color} />}
       {icon && (
-        <IconSymbol name={icon} size={small ? 16 : 18} color={busy ? "transparent" : color} />
+        <IconSymbol name={icon} size={small ? 16 : 18} color={isHidden ? "transparent" : color} />
       )}
-      {/* The label keeps its space, so that nothing moves while the button is busy. */}
       <Txt
         kind={small ? "small" : "label"}
         weight="700"
-        color={busy ? "transparent" : color}
+        color={isHidden ? "transparent" : color}
         align="center"
         numberOfLines={2}
         style={styles.label}
       >
         {label}
       </Txt>
-      {busy && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
+      {isHidden && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
     </Press>
   );
 }
@@ -88,6 +94,7 @@ const makeStyles = (theme: Theme) =>
     label: { flexShrink: 1 },
     primary: { backgroundColor: theme.accent },
     secondary: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
+    outline: { borderColor: colorOf(theme, "accent") },
     quiet: { backgroundColor: theme.accentTint },
     danger: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
     text: { paddingHorizontal: space.xs },

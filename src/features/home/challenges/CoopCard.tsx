@@ -9,9 +9,9 @@ import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { Txt } from "@/ui/Txt";
-import { CoopPodiumRow } from "./CoopPodiumRow";
 import { NoPlaysYet } from "./NoPlaysYet";
 import { Podium } from "./Podium";
+import { PodiumRow } from "./PodiumRow";
 import { coopPlacing, placingInWords } from "./placing";
 
 type CoopCardProps = { coop: NonNullable<WeeklyChallengeHome["coopSummary"]> };
@@ -20,12 +20,12 @@ const noPlays = "No Co-op plays this week yet — be the first.";
 
 export function CoopCard({ coop }: CoopCardProps) {
   const { chartCount, participantCount, top3 } = coop;
-  const places = (top3 ?? []).map(coopPlacing).map(placingInWords);
+  const podium = (top3 ?? []).map(coopPlacing);
   const sentence = [
     "Co-op division",
     plural(chartCount, "chart"),
     plural(participantCount, "player"),
-    ...(places.length > 0 ? places : [noPlays]),
+    ...(podium.length > 0 ? podium.map(placingInWords) : [noPlays]),
   ];
   return (
     <Press
@@ -47,10 +47,10 @@ export function CoopCard({ coop }: CoopCardProps) {
           <StatTile label="Charts" value={String(chartCount)} />
           <StatTile label="Players" value={String(participantCount ?? "")} />
         </StatGrid>
-        {top3?.length ? (
+        {podium.length > 0 ? (
           <Podium>
-            {top3.map((place) => (
-              <CoopPodiumRow key={place.user_id} place={place} />
+            {podium.map((placing) => (
+              <PodiumRow key={placing.user_id} placing={placing} />
             ))}
           </Podium>
         ) : (

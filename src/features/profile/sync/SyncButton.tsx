@@ -1,11 +1,8 @@
-import { ActivityIndicator } from "react-native";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
-import { useTheme } from "@/ui/theme";
 import { useSyncRecentPlays } from "./useSyncRecentPlays";
 
 export function SyncButton({ userId }: { userId: string }) {
-  const { theme } = useTheme();
   const { write: sync, isPending } = useSyncRecentPlays(userId);
   const ask = () =>
     confirmAction(
@@ -15,15 +12,13 @@ export function SyncButton({ userId }: { userId: string }) {
       { confirmLabel: "Sync" },
     );
   return (
-    <>
-      <Button
-        small
-        variant="secondary"
-        label={isPending ? "Syncing…" : "Sync recent"}
-        disabled={isPending}
-        onPress={ask}
-      />
-      {isPending && <ActivityIndicator size="small" color={theme.spinner} />}
-    </>
+    <Button
+      small
+      variant="secondary"
+      label="Sync recent"
+      busyLabel="Syncing…"
+      busy={isPending}
+      onPress={ask}
+    />
   );
 }

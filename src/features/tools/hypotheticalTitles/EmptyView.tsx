@@ -1,8 +1,8 @@
 import type { HypotheticalTitlesReport } from "@/api/records/tools";
 import { EARLIER_SCORE_SITE } from "@/settings";
+import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Txt } from "@/ui/Txt";
-import { JobButton } from "./JobButton";
 import { NoteLine } from "./NoteLine";
 import { useImportPhoenix1 } from "./useImportPhoenix1";
 import type { Phoenix1Refresh } from "./useRefreshPhoenix1";
@@ -21,8 +21,7 @@ export function EmptyView({ report, archive }: EmptyViewProps) {
         {report.import_hint || "No Phoenix 1 scores are available for your account."}
       </Txt>
       {!!report.can_import && (
-        <JobButton
-          filled
+        <Button
           label="Import my Phoenix 1 scores"
           busyLabel="Importing from PIUGAME…"
           busy={busy}
@@ -34,7 +33,8 @@ export function EmptyView({ report, archive }: EmptyViewProps) {
           This reads your full Phoenix 1 history from {EARLIER_SCORE_SITE} and can take a minute.
         </Txt>
       )}
-      <JobButton
+      <Button
+        variant="outline"
         label="Check my Phoenix 1 archive for scores"
         busyLabel="Checking…"
         busy={archive.busy}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { JobButton } from "./JobButton";
 import { NoteLine } from "./NoteLine";
 import type { Phoenix1Refresh } from "./useRefreshPhoenix1";
 
@@ -22,7 +22,8 @@ export function RefreshBlock({ busy, note, refresh }: Phoenix1Refresh) {
         </Txt>
         <NoteLine note={note} />
       </Column>
-      <JobButton
+      <Button
+        variant="outline"
         label="Refresh Phoenix 1 archive"
         busyLabel="Refreshing…"
         busy={busy}
