@@ -1,9 +1,9 @@
-import type { QueryClient } from "@tanstack/react-query";
-import { messagesApi } from "./registry";
-
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    messages: [part: "inbox" | "conversation", id: string];
+    messages:
+      | [part: "inbox" | "conversation" | "squad", id: string]
+      | [part: "conversation", id: string, about: "typing"]
+      | [part: "highlights"];
   }
 }
 
@@ -14,19 +14,9 @@ export const INITIAL_MESSAGE_LIMIT = 30;
 export const getMessagesInboxQueryKey = (userId?: string | null) =>
   ["messages", "inbox", userId || "guest"] as const;
 
+/** Also the beginning of the key of who is typing there. */
 export const getConversationQueryKey = (conversationId: string) =>
   ["messages", "conversation", conversationId] as const;
 
-/** Called when a conversation's row is touched, so that the thread is loaded by the time it opens. */
-export function prefetchConversationForIntent(intent: {
-  queryClient: QueryClient;
-  conversationId?: string | null;
-}) {
-  const { queryClient, conversationId } = intent;
-  if (!conversationId) return;
-  void queryClient.prefetchQuery({
-    queryKey: getConversationQueryKey(conversationId),
-    queryFn: () => messagesApi.conversation(conversationId, { limit: INITIAL_MESSAGE_LIMIT }),
-    staleTime: 10_000,
-  });
-}
+/** The circles of the stories strip. */
+export const HIGHLIGHTS_QUERY_KEY = ["messages", "highlights"] as const;

@@ -7,7 +7,7 @@ export type PickedImage = {
   upload: FileReference | File;
 };
 
-type PickOptions = {
+export type PickOptions = {
   limit: number;
   /** JPEG quality, from 0 to 1. */
   quality: number;

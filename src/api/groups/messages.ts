@@ -1,7 +1,17 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { MessageEmbedPayload } from "../records/embeds";
-import type { Conversation } from "../records/messages";
+import type {
+  Conversation,
+  ConversationInbox,
+  ConversationThread,
+  MessageSearchHit,
+  PinnedMessageRef,
+  SquadDetail,
+  TypingUser,
+} from "../records/messages";
+
+type WithConversation = { conversation?: Conversation | null };
 
 export type TextMessage = { content: string; reply_to_message_id?: Id };
 
@@ -10,10 +20,9 @@ const usualLimit = 50;
 
 /** Direct and squad conversations, stories and notes. */
 export const createMessagesApi = (client: ApiClient) => ({
-  conversations: () =>
-    client.request<{ conversations?: Conversation[] }>("/api/messages/conversations"),
+  conversations: () => client.request<ConversationInbox>("/api/messages/conversations"),
   conversation: (conversationId: Id, { before, limit }: { before?: Id; limit?: number } = {}) =>
-    client.request(
+    client.request<ConversationThread>(
       withQuery(path`/api/messages/conversations/${conversationId}`, {
         before: ifSet(before),
         limit: limit === usualLimit ? undefined : ifSet(limit),
@@ -21,12 +30,12 @@ export const createMessagesApi = (client: ApiClient) => ({
     ),
   /** Also sends the card, so it needs no separate message. */
   getOrCreateDirect: (userId: Id, message: MessageEmbedPayload | Record<string, never> = {}) =>
-    client.request<{ conversation?: Conversation }>(path`/api/messages/direct/${userId}`, {
+    client.request<WithConversation>(path`/api/messages/direct/${userId}`, {
       method: "POST",
       body: message,
     }),
   createSquad: ({ title, memberIds = [] }: { title: string; memberIds?: Id[] }) =>
-    client.request("/api/messages/squads", {
+    client.request<WithConversation>("/api/messages/squads", {
       method: "POST",
       body: { title, member_ids: memberIds },
     }),
@@ -36,14 +45,16 @@ export const createMessagesApi = (client: ApiClient) => ({
       body: { pinned },
     }),
   setConversationTheme: (conversationId: Id, theme: string) =>
-    client.request(path`/api/messages/conversations/${conversationId}/theme`, {
+    client.request<WithConversation>(path`/api/messages/conversations/${conversationId}/theme`, {
       method: "PUT",
       body: { theme },
     }),
   stompConversation: (conversationId: Id) =>
     client.request(path`/api/messages/conversations/${conversationId}/stomp`, { method: "POST" }),
   searchConversationMessages: (conversationId: Id, q: string) =>
-    client.request(path`/api/messages/conversations/${conversationId}/messages/search?q=${q}`),
+    client.request<{ results?: MessageSearchHit[] | null }>(
+      path`/api/messages/conversations/${conversationId}/messages/search?q=${q}`,
+    ),
 
   sendMessage: (conversationId: Id, message: TextMessage | MessageEmbedPayload) =>
     client.request(path`/api/messages/conversations/${conversationId}/messages`, {
@@ -71,20 +82,25 @@ export const createMessagesApi = (client: ApiClient) => ({
       { method: "POST", body: { reaction } },
     ),
   pinMessage: (conversationId: Id, messageId: Id, pinned: boolean) =>
-    client.request(path`/api/messages/conversations/${conversationId}/messages/${messageId}/pin`, {
-      method: "PUT",
-      body: { pinned },
-    }),
+    client.request<{ pinned_messages?: PinnedMessageRef[] | null }>(
+      path`/api/messages/conversations/${conversationId}/messages/${messageId}/pin`,
+      {
+        method: "PUT",
+        body: { pinned },
+      },
+    ),
   sendTyping: (conversationId: Id) =>
     client.request(path`/api/messages/conversations/${conversationId}/typing`, {
       method: "POST",
       body: {},
     }),
   typing: (conversationId: Id) =>
-    client.request(path`/api/messages/conversations/${conversationId}/typing`),
+    client.request<{ typing?: TypingUser[] | null }>(
+      path`/api/messages/conversations/${conversationId}/typing`,
+    ),
 
   squad: (conversationId: Id) =>
-    client.request(path`/api/messages/conversations/${conversationId}/squad`),
+    client.request<SquadDetail>(path`/api/messages/conversations/${conversationId}/squad`),
   updateSquad: (conversationId: Id, changes: { title: string }) =>
     client.request(path`/api/messages/conversations/${conversationId}/squad`, {
       method: "PUT",

@@ -12,14 +12,8 @@ import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
 import { ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useDebounced } from "@/ui/useDebounced";
-import {
-  conversationsQuery,
-  type Delivery,
-  followedPlayersQuery,
-  playerSearchQuery,
-  useDelivery,
-} from "./queries";
+import { useUserSearch } from "../people/userSearch";
+import { conversationsQuery, type Delivery, followedPlayersQuery, useDelivery } from "./queries";
 import { RecipientRow } from "./RecipientRow";
 import { type Recipient, recipientsFrom } from "./recipients";
 import type { Tone } from "./useTone";
@@ -37,7 +31,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
   const { delivery, action, tone, onClose, onOpenConversation } = props;
   const [text, setText] = useState("");
   const [sentTo, setSentTo] = useState<Recipient>();
-  const { recipients, loading, failed, emptyText } = useRecipients(useDebounced(text.trim(), 220));
+  const { recipients, loading, failed, emptyText } = useRecipients(text);
   const { write, isPending, error } = useDelivery(delivery);
 
   const choose = (recipient: Recipient) =>
@@ -100,10 +94,9 @@ export function RecipientPicker(props: RecipientPickerProps) {
 }
 
 /** Search results, or without a search the viewer's squads and the players they follow. */
-function useRecipients(term: string) {
+function useRecipients(text: string) {
   const viewerId = useAuth().user?.id;
-  const searching = term.length >= 2;
-  const found = useQuery(playerSearchQuery(term));
+  const { term, searching, ...found } = useUserSearch(text, 220);
   const following = useQuery(followedPlayersQuery(viewerId));
   const inbox = useQuery(conversationsQuery(viewerId));
   const asked = searching ? [found] : [following, inbox];

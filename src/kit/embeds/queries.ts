@@ -2,28 +2,19 @@ import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
-import { authApi, messagesApi, socialApi } from "@/api/registry";
-import { recordReader, text } from "@/lib/recordReader";
+import { messagesApi, socialApi } from "@/api/registry";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import type { Person, Recipient } from "./recipients";
+import { type Person, readPerson } from "../people/userSearch";
+import { readConversation } from "./readConversation";
+import type { Recipient } from "./recipients";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "picker-following": [userId: string | undefined];
     "messages-inbox": [userId: string | undefined];
-    "user-search": [term: string];
   }
 }
-
-const readPerson = recordReader<Person>({ username: text, avatar: text, skill_title: text });
-
-/** The inbox shows more of a conversation, so its other fields stay as they are. */
-const readConversation = (conversation: Conversation) => ({
-  ...conversation,
-  title: text(conversation.title) as string | undefined,
-  avatar: text(conversation.avatar) as string | undefined,
-});
 
 export const followedPlayersQuery = (userId: string | undefined) =>
   queryOptions({
@@ -45,14 +36,6 @@ export const conversationsQuery = (userId: string | undefined) =>
     },
     enabled: !!userId,
     staleTime: 60_000,
-  });
-
-export const playerSearchQuery = (term: string) =>
-  queryOptions({
-    queryKey: ["user-search", term],
-    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Person[]).map(readPerson),
-    enabled: term.length >= 2,
-    staleTime: 10_000,
   });
 
 /** What is sent: a ready card, or one that is made for a known conversation. Without either, the chat just opens. */

@@ -7,8 +7,8 @@ const people = [
 const sources = {
   viewerId: "1",
   conversations: [
-    { id: 8, kind: "direct", title: "dax" },
-    { id: 9, kind: "squad", title: "Thursday doubles", member_count: 6 },
+    { id: "8", kind: "direct", title: "dax" },
+    { id: "9", kind: "squad", title: "Thursday doubles", member_count: 6 },
   ],
   following: [...people, { id: "2", username: "dax" }, { username: "nobody" }, { id: 3 }],
 };

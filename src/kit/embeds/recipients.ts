@@ -1,12 +1,6 @@
 import type { Id } from "@/api/address";
 import type { Conversation } from "@/api/records/messages";
-
-export type Person = {
-  id?: Id | null;
-  username?: string | null;
-  avatar?: string | null;
-  skill_title?: string | null;
-};
+import type { Person } from "../people/userSearch";
 
 export type Recipient = {
   kind: "squad" | "user";

@@ -8,7 +8,7 @@ import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { pickShoePhoto } from "./pickShoePhoto";
+import { pickPhoto } from "../photos/pickPhoto";
 import { ShoePicture } from "./ShoePicture";
 
 type PhotoRowProps = {
@@ -21,7 +21,7 @@ type PhotoRowProps = {
 export function PhotoRow({ photo, chosen, onChange }: PhotoRowProps) {
   const { theme } = useTheme();
   const pick = async () => {
-    const picked = await pickShoePhoto();
+    const picked = await pickPhoto({ quality: 0.85, crop: [4, 3] });
     if (picked) onChange(picked);
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);

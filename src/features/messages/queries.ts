@@ -1,0 +1,119 @@
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import {
+  getConversationQueryKey,
+  getMessagesInboxQueryKey,
+  INBOX_REFETCH_INTERVAL_MS,
+  INITIAL_MESSAGE_LIMIT,
+  THREAD_REFETCH_INTERVAL_MS,
+} from "@/api/messageKeys";
+import type { EmbedRecords } from "@/api/records/embeds";
+import type {
+  Message,
+  MessageReaction,
+  PinnedMessageRef,
+  ReadReceipt,
+} from "@/api/records/messages";
+import { messagesApi } from "@/api/registry";
+import { readConversation } from "@/kit/embeds/readConversation";
+import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+
+const readReaction = recordReader<MessageReaction>({ key: text });
+const readPin = recordReader<PinnedMessageRef>({
+  message_id: text,
+  sender_username: text,
+  message_type: text,
+  content: text,
+});
+const readReceipt = recordReader<ReadReceipt>({
+  user_id: text,
+  username: text,
+  last_read_message_id: text,
+});
+
+/** The cards clean their own records. */
+const cards: Record<keyof EmbedRecords, typeof untouched> = {
+  share: untouched,
+  challenge_card: untouched,
+  list_share: untouched,
+  link_share: untouched,
+  note_thread: untouched,
+};
+
+const readSender = recordReader<Message["sender"]>({ id: text, username: text, avatar: text });
+
+const readFields = recordReader<Message>({
+  ...cards,
+  id: text,
+  message_type: text,
+  content: text,
+  sender: recordOf(readSender),
+  reply_to: recordOf(
+    recordReader<NonNullable<Message["reply_to"]>>({
+      messageId: text,
+      senderUsername: text,
+      messageType: text,
+      previewText: text,
+    }),
+  ),
+  reactions: listOf(readReaction),
+  viewer_reaction: text,
+  image: recordOf(recordReader<NonNullable<Message["image"]>>({ url: text })),
+});
+
+/** A message without a sender is shown as somebody's, nobody knows whose. */
+const readMessage = (message: Message): Message => {
+  const read = readFields(message);
+  return {
+    ...read,
+    sender: read.sender ?? { id: "" },
+    reactions: read.reactions ?? [],
+    viewer_reaction: read.viewer_reaction ?? "",
+  };
+};
+
+export const readPins = (pins: PinnedMessageRef[] | null | undefined) =>
+  recordsIn(pins).map(readPin);
+
+/** Its first answer comes from the cache, if that has one; the next poll brings it up to date. */
+export const inboxQuery = (viewerId: string | undefined) =>
+  queryOptions({
+    queryKey: getMessagesInboxQueryKey(viewerId),
+    queryFn: async () => {
+      const inbox = recordFrom(await messagesApi.conversations());
+      return { ...inbox, conversations: listFrom(inbox.conversations).map(readConversation) };
+    },
+    enabled: !!viewerId,
+    staleTime: INBOX_REFETCH_INTERVAL_MS,
+    refetchInterval: INBOX_REFETCH_INTERVAL_MS,
+    gcTime: 600_000,
+    refetchOnMount: false,
+  });
+
+export const threadQuery = (conversationId: string) =>
+  queryOptions({
+    queryKey: getConversationQueryKey(conversationId),
+    queryFn: async () => {
+      const thread = recordFrom(
+        await messagesApi.conversation(conversationId, { limit: INITIAL_MESSAGE_LIMIT }),
+      );
+      return {
+        ...thread,
+        conversation: readConversation(recordFrom(thread.conversation)),
+        messages: listFrom(thread.messages).map(readMessage),
+        read_receipts: recordsIn(thread.read_receipts).map(readReceipt),
+        pinned_messages: readPins(thread.pinned_messages),
+      };
+    },
+    enabled: !!conversationId,
+    staleTime: 10_000,
+    refetchInterval: THREAD_REFETCH_INTERVAL_MS,
+    refetchOnMount: false,
+  });
+
+export type Thread = Awaited<ReturnType<NonNullable<ReturnType<typeof threadQuery>["queryFn"]>>>;
+
+/** Called when a finger touches a conversation's row, so that the thread is there by the time it opens. */
+export function prefetchConversationForIntent(client: QueryClient, conversationId: string) {
+  if (conversationId) void client.prefetchQuery(threadQuery(conversationId));
+}
