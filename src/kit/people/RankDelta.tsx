@@ -1,0 +1,16 @@
+import { Pill } from "@/ui/Pill";
+
+/** By how many places somebody rose or fell. Nothing for those who stayed where they were. */
+export function RankDelta({ delta }: { delta: number | null | undefined }) {
+  if (!delta) return null;
+  const places = `${delta > 0 ? "▲" : "▼"} ${Math.abs(delta)}`;
+  return delta > 0 ? (
+    <Pill color="#34d399" fill="rgba(16,185,129,0.16)" border="rgba(16,185,129,0.45)">
+      {places}
+    </Pill>
+  ) : (
+    <Pill color="#fb7185" fill="rgba(248,113,113,0.16)" border="rgba(248,113,113,0.45)">
+      {places}
+    </Pill>
+  );
+}
