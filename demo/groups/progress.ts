@@ -1,5 +1,4 @@
 import type {
-  BoardImprovement,
   BoardImprovements,
   CompetitiveLevel,
   GradeGoalChart,
@@ -11,12 +10,11 @@ import { getScoreRank } from "@/kit/grade/grades";
 import { gradeBands } from "@/kit/progress/grades/gradeBands";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
-import { type BoardMove, boardMovesOf } from "../world/boardMoves.ts";
+import { boardMovesOf, improvementsOf } from "../world/boardMoves.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { isPass } from "../world/scoring.ts";
 import type { StepChart } from "../world/songs.ts";
 import { averageScore, clearsOf, competitiveLevel } from "../world/standings.ts";
-import { minute, serverTime } from "../world/time.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
@@ -71,24 +69,6 @@ function measure(chart: StepChart, best: WorldPlay | undefined, target: string):
   };
 }
 
-const asImprovement = ({ play, before, gain, slots }: BoardMove): BoardImprovement => ({
-  id: play.id,
-  kind: before ? "upscore" : "new_entry",
-  song_title: play.chart.song.title,
-  mode: play.chart.mode,
-  level: play.chart.level,
-  jacket_url: play.chart.song.jacket,
-  old_score: before?.result.score,
-  new_score: play.result.score,
-  rating_delta: gain,
-  top50_position_mode: slots.mode,
-  top50_position_total: slots.total,
-  player_name: play.player.username.toUpperCase(),
-  // The boards don't tell when a score was played; it is known if the play was imported too.
-  played_at: play.id % 4 ? serverTime(play.at) : "",
-  detected_at: serverTime(Math.min(play.at + 50 * minute, Date.now())),
-});
-
 /** What a player has cleared, what they aim at, and how they move on the public boards. */
 export const endpoints: Endpoints = (app, world) => {
   const player = (c: Call) => {
@@ -131,19 +111,11 @@ export const endpoints: Endpoints = (app, world) => {
     } satisfies GradeGoalReport);
   });
 
-  const answerMoves = (c: Call, account: Account | undefined) => {
-    const { mode, before } = c.req.query();
-    const items = (account ? boardMovesOf(world(), account) : [])
-      .filter(({ play }) => !mode || play.chart.mode === mode)
-      .map(asImprovement)
-      .filter(({ detected_at }) => !before || String(detected_at) < before);
-    return c.json({ items: items.slice(0, 40) } satisfies BoardImprovements);
-  };
-
-  app.get("/api/piugame/pumbility-differentials/:user", (c) => answerMoves(c, player(c)));
-
-  app.get("/api/piugame/board-differentials", (c) => {
-    caller(c);
-    return answerMoves(c, world().byName(c.req.query("player_name") ?? ""));
+  app.get("/api/piugame/pumbility-differentials/:user", (c) => {
+    const account = player(c);
+    const moves = boardMovesOf(world(), account);
+    return c.json({
+      items: improvementsOf(moves, account.username.toUpperCase(), c.req.query()),
+    } satisfies BoardImprovements);
   });
 };

@@ -1,10 +1,10 @@
 import type { PumbilityBreakdown, PumbilitySplit } from "@/api/records/pumbility";
 import { caller, type Endpoints, refuse } from "../call.ts";
+import { boardSize, boardsOf } from "../world/boardPlayers.ts";
 import { ladderOf } from "../world/ladders.ts";
 import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";
 import { competitiveLevel } from "../world/standings.ts";
-import { pumbilityOf } from "../world/users.ts";
 
 const titleAt = (rating: number | null | undefined, mode?: string) => {
   const { current, next } = ladderOf(rating ?? 0, mode);
@@ -39,9 +39,8 @@ export const endpoints: Endpoints = (app, world) => {
     const bests = [...world().plays.bests(player.id).values()];
     const ofMode = (mode: string) => splitOf(bests.filter(({ chart }) => chart.mode === mode));
     const [all, single, double] = [splitOf(bests), ofMode("Single"), ofMode("Double")];
-    const better = world().accounts.filter(
-      (other) => pumbilityOf(world(), other) > (all.display_pumbility ?? 0),
-    );
+    const board = boardsOf(world()).board("overall").slice(0, boardSize);
+    const official = board.find((standing) => standing.player.account === player);
     return c.json({
       ...all,
       modes: { single, double },
@@ -50,9 +49,9 @@ export const endpoints: Endpoints = (app, world) => {
         single: titleAt(single.display_pumbility, "Single"),
         double: titleAt(double.display_pumbility, "Double"),
       },
-      official_pumbility: all.display_pumbility,
-      ranking: all.scores_counted ? better.length + 1 : null,
-      threshold: all.scores_counted ? 9_840 : null,
+      official_pumbility: official?.rating ?? all.display_pumbility,
+      ranking: official?.place,
+      threshold: all.scores_counted ? board.at(-1)?.rating : null,
       singles_competitive_level: competitiveLevel(world(), player, "Single") || null,
       doubles_competitive_level: competitiveLevel(world(), player, "Double") || null,
     } satisfies PumbilityBreakdown);

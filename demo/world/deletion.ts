@@ -39,8 +39,7 @@ export function leave(world: World, account: Account) {
   createAll(world);
   removeWords(world, account);
   for (const conversation of conversationsOf(world).of(account)) {
-    // The other one of a pair loses the whole conversation.
-    removeFrom(conversation.members, (each) => !conversation.title || each === account);
+    conversationsOf(world).leave(conversation, account);
   }
   const shoes = shoesOf(world);
   for (const pair of shoes.pairs.filter(({ owner }) => owner === account)) shoes.remove(pair);

@@ -1,6 +1,7 @@
 import type { Play, PlayHeartRateFields } from "@/api/records/plays";
 import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
 import type { Account } from "./accounts.ts";
+import { boardPlace } from "./boardPlace.ts";
 import { createIds } from "./ids.ts";
 import { ratingOf } from "./rating.ts";
 import { completeResult, isPass, type Result } from "./scoring.ts";
@@ -28,11 +29,14 @@ export type Progress = { play: WorldPlay; before?: WorldPlay };
 /** Plays imported together. */
 export type Arrival = { player: Account; at: number; plays: WorldPlay[]; progress: Progress[] };
 
-const isBetter = ({ result: a }: WorldPlay, { result: b }: WorldPlay) =>
+type Played = Pick<WorldPlay, "chart" | "result">;
+
+const isBetter = ({ result: a }: Played, { result: b }: Played) =>
   isPass(a) === isPass(b) ? a.score > b.score : isPass(a);
 
-function findBests(own: readonly WorldPlay[]) {
-  const bests = new Map<number, WorldPlay>();
+/** The best play of each chart, by chart id. A pass beats any failed play. */
+export function findBests<Play extends Played>(own: readonly Play[]) {
+  const bests = new Map<number, Play>();
   for (const play of own) {
     const before = bests.get(play.chart.id);
     if (!before || isBetter(play, before)) bests.set(play.chart.id, play);
@@ -53,7 +57,7 @@ function createRecord(all: readonly WorldPlay[]) {
     play: (id: unknown) => byId.get(Number(id)),
     of,
     on: (chartId: number): readonly WorldPlay[] => byChart.get(chartId) ?? [],
-    /** A player's best play of each chart, by chart id. A pass beats any failed play. */
+    /** A player's best plays, as `findBests` gives them. */
     bests(playerId: string) {
       const known = bests.get(playerId) ?? findBests(of(playerId));
       bests.set(playerId, known);
@@ -137,12 +141,6 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
   };
 }
 
-/** The rank on the chart's leaderboard if it is in the top 100, else 0. */
-function boardRank({ chart, result }: WorldPlay) {
-  const rank = Math.ceil((1_000_001 - result.score) / 150);
-  return chart.boardPlayers > 0 && rank <= 100 ? rank : 0;
-}
-
 /** A play with its chart and player. */
 export const asPlay = (play: WorldPlay): Play => ({
   id: play.id,
@@ -156,7 +154,7 @@ export const asPlay = (play: WorldPlay): Play => ({
   chart_id: play.chart.id,
   jacket_url: play.chart.song.jacket,
   ...play.result,
-  over_top100_rank: boardRank(play),
+  over_top100_rank: boardPlace(play),
   played_at_utc: serverTime(play.at),
   machine_name: play.machine,
   replay_embed_url: play.replayUrl ?? "",

@@ -7,7 +7,7 @@ import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt, type TxtProps } from "./Txt";
 import { useThemedStyles } from "./theme";
-import type { Theme } from "./themes";
+import type { Given, Theme } from "./themes";
 import { useKeyboardHeight } from "./useKeyboardHeight";
 import { useSheetSlide } from "./useSheetSlide";
 
@@ -29,6 +29,7 @@ export type BottomSheetProps = Pick<
   icon?: ReactNode;
   /** In place of the title and its lines, where they need more than plain text. */
   head?: ReactNode;
+  headColor?: Given;
   maxHeight?: DimensionValue;
   /** Off for content that scrolls by itself. */
   scroll?: boolean;
@@ -80,39 +81,41 @@ function Panel(props: PanelProps) {
         },
       ]}
     >
-      <View style={styles.handle} />
-      <Row gap="s" align="flex-start" style={styles.head}>
-        {props.icon}
-        <Column fill>
-          {props.head}
-          {eyebrow && (
-            <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"} numberOfLines={1}>
-              {eyebrow}
-            </Txt>
+      <View style={{ backgroundColor: props.headColor }}>
+        <View style={styles.handle} />
+        <Row gap="s" align="flex-start" style={styles.head}>
+          {props.icon}
+          <Column fill>
+            {props.head}
+            {eyebrow && (
+              <Txt kind="eyebrow" color={props.eyebrowColor ?? "accent"} numberOfLines={1}>
+                {eyebrow}
+              </Txt>
+            )}
+            {title && (
+              <Txt kind="title" numberOfLines={2} role="heading">
+                {title}
+              </Txt>
+            )}
+            {subtitle && (
+              <Txt kind="small" color="textMuted">
+                {subtitle}
+              </Txt>
+            )}
+          </Column>
+          {right}
+          {props.closeLabel !== null && (
+            <IconButton
+              icon="xmark"
+              label={props.closeLabel ?? "Close"}
+              onPress={props.onClose}
+              size={18}
+              box={32}
+              filled
+            />
           )}
-          {title && (
-            <Txt kind="title" numberOfLines={2} role="heading">
-              {title}
-            </Txt>
-          )}
-          {subtitle && (
-            <Txt kind="small" color="textMuted">
-              {subtitle}
-            </Txt>
-          )}
-        </Column>
-        {right}
-        {props.closeLabel !== null && (
-          <IconButton
-            icon="xmark"
-            label={props.closeLabel ?? "Close"}
-            onPress={props.onClose}
-            size={18}
-            box={32}
-            filled
-          />
-        )}
-      </Row>
+        </Row>
+      </View>
       {scroll ? (
         <ScrollView
           keyboardShouldPersistTaps="handled"

@@ -14,6 +14,8 @@ export type ChipProps = {
   onPress?: () => void;
   icon?: IconName;
   count?: number;
+  /** Shows an arrow: there is more to choose behind it. */
+  opensList?: boolean;
   /** Colours the active chip instead of the accent: a name, a role, or six hexadecimal digits. */
   color?: Color;
   disabled?: boolean;
@@ -51,6 +53,7 @@ export function Chip(props: ChipProps) {
           {count}
         </Txt>
       )}
+      {props.opensList && <IconSymbol name="chevron.down" size={14} color={ink} />}
     </Press>
   );
 }

@@ -76,7 +76,7 @@ const Line = ({ text }: { text: string }) =>
 export const rowWords: ViewStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 };
 
 const styles = StyleSheet.create({
-  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center" },
+  row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", alignContent: "center" },
   right: { marginLeft: "auto" },
   touched: { minHeight: touchSize },
   beside: { flex: 1, minWidth: 0, paddingRight: 0 },

@@ -12,7 +12,7 @@ export type SegmentOption<T extends string> = {
   value: T;
   label: string;
   accessibilityLabel?: string;
-  /** Fills a pill while it is chosen, in place of the accent. */
+  /** Fills a pill or underlines a label while it is chosen, in place of the accent. */
   color?: Given;
 };
 
@@ -20,6 +20,8 @@ type SegmentsProps<T extends string> = {
   options: readonly SegmentOption<T>[];
   value: T;
   onChange: (value: T) => void;
+  /** The chosen one was pressed again. */
+  onAgain?: () => void;
   look?: "fill" | "accent" | "underline" | "pills";
   /** Each as wide as its label, for rows that hold other things as well. */
   fit?: boolean;
@@ -29,7 +31,7 @@ type SegmentsProps<T extends string> = {
 
 /** A few views of the same thing, of which one is shown. */
 export function Segments<T extends string>(props: SegmentsProps<T>) {
-  const { options, value, onChange, look = "fill", scroll, fit = scroll } = props;
+  const { options, value, onChange, onAgain, look = "fill", scroll, fit = scroll } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeLooks)[look];
   const rail = useRef<ScrollViewInstance>(null);
@@ -54,7 +56,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
             selected={active}
             dim={0.75}
             hitSlop={{ top: 4, bottom: 4 }}
-            onPress={() => active || onChange(option.value)}
+            onPress={() => (active ? onAgain?.() : onChange(option.value))}
             onLayout={({ nativeEvent: { layout } }) => {
               places.current.set(option.value, layout.x);
               if (active) show(layout.x);
@@ -66,6 +68,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
               !fit && canWrap && !isSeveralWords(option.label) && { flexShrink: 0 },
               active && styles.chosen,
               active && look === "pills" && { borderColor: color, backgroundColor: color },
+              active && look === "underline" && { borderBottomColor: color },
             ]}
           >
             <Txt

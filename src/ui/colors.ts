@@ -35,25 +35,36 @@ function luminance(rgb: readonly number[]) {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-/** Small text needs 4.5 : 1, also on the darkest light background: a muted box on the page. */
-const readable = (luminance(channels("#e5ebe7")) + 0.05) / 4.5 - 0.05;
+type Hex = `#${string}`;
 
-const darkened = new Map<string, Given>();
+const toHex = (rgb: readonly number[]): Hex =>
+  `#${rgb.map((value) => Math.round(value).toString(16).padStart(2, "0")).join("")}`;
 
-/** The same hue, dark enough for text on a light background. */
-function darkenedInk(hex: string): Given {
-  const known = darkened.get(hex);
+const readable = new Map<string, Hex>();
+
+/** The same hue, as far towards black or white as small text on that ground needs: 4.5 : 1. */
+export function inkOn(ground: Hex, color: Hex): Hex {
+  const known = readable.get(ground + color);
   if (known) return known;
-  let rgb = channels(hex);
-  while (luminance(rgb) > readable) rgb = rgb.map((value) => value * 0.96);
-  const ink: Given = `#${rgb.map((value) => Math.round(value).toString(16).padStart(2, "0")).join("")}`;
-  darkened.set(hex, ink);
+  const below = luminance(channels(ground)) + 0.05;
+  const takesWhite = 1.05 / below >= 4.5;
+  let rgb = channels(color);
+  for (;;) {
+    const above = luminance(rgb) + 0.05;
+    if (Math.max(above, below) / Math.min(above, below) >= 4.5) break;
+    rgb = rgb.map((value) => (takesWhite ? 255 - (255 - value) * 0.96 : value * 0.96));
+  }
+  const ink = toHex(rgb);
+  readable.set(ground + color, ink);
   return ink;
 }
 
+/** The darkest light background: a muted box on the page. */
+const lightGround = "#e5ebe7";
+
 /** A six-digit colour as text in this theme: unchanged on dark backgrounds, darker on the light one. */
-export const inkOf = (theme: Theme, hex: `#${string}`) =>
-  theme === themes.light ? darkenedInk(hex) : hex;
+export const inkOf = (theme: Theme, hex: Hex) =>
+  theme === themes.light ? inkOn(lightGround, hex) : hex;
 
 /** The colour to draw text or an icon in. */
 export function colorOf(theme: Theme, color: Color): Given {
@@ -83,3 +94,11 @@ export const thin = (hex: string, share: number): Given =>
   `#${hex.slice(1)}${Math.round(share * 255)
     .toString(16)
     .padStart(2, "0")}`;
+
+/** What the eye sees of a colour, translucent or not, on an opaque ground. */
+export function layered(ground: Hex, color: Given): Hex {
+  const [, red, green, blue, alpha] = /^rgba\((.+),(.+),(.+),(.+)\)$/.exec(color) ?? [];
+  const rgb = alpha ? [red, green, blue].map(Number) : channels(color);
+  const share = alpha ? Number(alpha) : Number.parseInt(color.slice(7) || "ff", 16) / 255;
+  return toHex(channels(ground).map((below, at) => below + ((rgb[at] ?? 0) - below) * share));
+}

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { describeError, errorText, isNetworkFailure } from "@/lib/errors";
 import { Button } from "./Button";
+import { type Color, markOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Outcome } from "./Outcome";
@@ -35,6 +36,8 @@ type EmptyStateProps = {
   title: string;
   body?: string;
   icon?: IconName;
+  /** Of the icon, which is grey otherwise. */
+  color?: Color;
   /** A character in place of an icon. */
   glyph?: string;
   actionLabel?: string;
@@ -43,13 +46,16 @@ type EmptyStateProps = {
 };
 
 export function EmptyState(props: EmptyStateProps) {
-  const { title, body, icon, glyph, actionLabel, onAction, fill } = props;
+  const { title, body, icon, color, glyph, actionLabel, onAction, fill } = props;
   const { theme } = useTheme();
+  const { ink, tint } = color
+    ? markOf(theme, color)
+    : { ink: theme.textMuted, tint: theme.surfaceMuted };
   return (
     <View style={[styles.state, fill && styles.fill]}>
       {icon && (
-        <View style={[styles.badge, { backgroundColor: theme.surfaceMuted }]}>
-          <IconSymbol name={icon} size={22} color={theme.textMuted} />
+        <View style={[styles.badge, { backgroundColor: tint }]}>
+          <IconSymbol name={icon} size={22} color={ink} />
         </View>
       )}
       {glyph && <Txt kind="display">{glyph}</Txt>}

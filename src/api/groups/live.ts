@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { HopBoard } from "../records/hopBoard";
 import type { LiveProfile, LiveSession } from "../records/live";
 import type { LiveDirectory } from "../records/liveDirectory";
 
@@ -52,5 +53,5 @@ export const createLiveApi = (client: ApiClient) => ({
     }),
 
   hopLeaderboard: ({ limit }: { limit?: number } = {}) =>
-    client.request(withQuery("/api/live/hop/leaderboard", { limit: ifSet(limit) })),
+    client.request<HopBoard>(withQuery("/api/live/hop/leaderboard", { limit: ifSet(limit) })),
 });

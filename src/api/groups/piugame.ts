@@ -1,5 +1,7 @@
 import { type Id, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { PlayerSheetData, PumbilityBoardPage } from "../records/boards";
+import type { MyTop100Page, Over20Board, Over20Charts, Over20Levels } from "../records/over20";
 import type {
   BestScores,
   CredentialStatus,
@@ -145,7 +147,7 @@ export const createPiugameApi = (client: ApiClient) => ({
     page,
     limit,
   }: PumbilityBoardOptions = {}) =>
-    client.request(
+    client.request<PumbilityBoardPage>(
       withQuery("/api/piugame/leaderboards/pumbility", {
         metric: ifSet(metric),
         sort_by: ifSet(sort_by),
@@ -169,14 +171,16 @@ export const createPiugameApi = (client: ApiClient) => ({
       metric: ifSet(metric),
     });
     // The "?" is always there, even without parameters.
-    return client.request(`/api/piugame/leaderboards/pumbility/player-sheet${query || "?"}`);
+    return client.request<PlayerSheetData>(
+      `/api/piugame/leaderboards/pumbility/player-sheet${query || "?"}`,
+    );
   },
   over20Levels: ({ release }: { release?: string } = {}) =>
-    client.request(
+    client.request<Over20Levels>(
       withQuery("/api/piugame/leaderboards/over20/levels", { release: unlessAll(release) }),
     ),
   over20Charts: ({ level, mode, release }: { level: Id; mode?: string; release?: string }) =>
-    client.request(
+    client.request<Over20Charts>(
       withQuery("/api/piugame/leaderboards/over20/charts", {
         level,
         mode: unlessAll(mode),
@@ -184,9 +188,9 @@ export const createPiugameApi = (client: ApiClient) => ({
       }),
     ),
   over20ChartTop100: (chartKey: string) =>
-    client.request(path`/api/piugame/leaderboards/over20/chart?chart_key=${chartKey}`),
+    client.request<Over20Board>(path`/api/piugame/leaderboards/over20/chart?chart_key=${chartKey}`),
   myTop100Scores: ({ page, limit }: { page?: number; limit?: number } = {}) =>
-    client.request(
+    client.request<MyTop100Page>(
       withQuery("/api/piugame/leaderboards/my-top100-scores", {
         page: ifSet(page),
         limit: ifSet(limit),

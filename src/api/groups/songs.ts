@@ -14,6 +14,7 @@ import type {
   ChartDifficultyReport,
   JacketLookup,
   NewListItem,
+  SharedList,
   SongLibrary,
   SongList,
 } from "../records/songs";
@@ -234,5 +235,7 @@ export const createSongsApi = (client: ApiClient) => ({
   leaveSharedList: (listId: Id) =>
     client.request(path`/api/songs/lists/shared/${listId}/leave`, { method: "DELETE" }),
   sharedListsByConversation: (conversationId: Id) =>
-    client.request(path`/api/songs/lists/shared/by-conversation/${conversationId}`),
+    client.request<{ sharedLists?: SharedList[] }>(
+      path`/api/songs/lists/shared/by-conversation/${conversationId}`,
+    ),
 });

@@ -197,3 +197,13 @@ export type SongListItem = NewListItem & { id: Id };
 
 /** One of the player's own lists of charts. */
 export type SongList = { id: Id; name: string; items: SongListItem[]; createdAt?: string };
+
+/** A list that was shared with a conversation, as its members see it. */
+export type SharedList = {
+  id: Id;
+  name?: string | null;
+  owner?: { username?: string | null } | null;
+  itemCount?: number | null;
+  memberCount?: number | null;
+  isMember?: boolean;
+};

@@ -1,4 +1,5 @@
 import type { ProfileActivityItem } from "@/api/records/profile";
+import { userActivityQuery } from "@/kit/activity/userActivity";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
@@ -14,7 +15,6 @@ import { EmptyCard } from "../EmptyCard";
 import { timeAgo } from "../formats";
 import type { ActivityFilter, ProfilePage } from "../profilePage";
 import { activityIcon } from "./activityIcon";
-import { userActivityQuery } from "./queries";
 
 const ACTIVITY_FILTERS: readonly { key: ActivityFilter; label: string }[] = [
   { key: "all", label: "All" },

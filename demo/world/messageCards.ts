@@ -1,0 +1,83 @@
+import type { EmbedFields } from "@/api/records/embeds";
+import { challenge, scoreShare } from "@/kit/embeds/scoreEmbeds";
+import type { Account } from "./accounts.ts";
+import type { StoredConversation } from "./conversations.ts";
+import { feedOf } from "./feed.ts";
+import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
+import { isPass } from "./scoring.ts";
+import { sessionShare, sessionsOf } from "./sessions.ts";
+import { sharedListsOf } from "./sharedLists.ts";
+import type { World } from "./world.ts";
+
+/** The types of messages with a card. */
+export const cardTypes: Readonly<Record<keyof EmbedFields, string>> = {
+  share: "session_share",
+  challenge_card: "challenge_card",
+  list_share: "list_share",
+  link_share: "link_share",
+  note_thread: "note_thread",
+};
+
+const bestOf = ({ plays }: World, people: readonly Account[]) =>
+  people
+    .flatMap(({ id }) => [...plays.bests(id).values()])
+    .filter(({ result }) => isPass(result))
+    .sort((a, b) => b.result.score - a.result.score)[0];
+
+/** The player's latest pass with the one that it beat. */
+function lastUpscore(plays: Plays, player: Account): [WorldPlay, WorldPlay] | undefined {
+  const passes = plays.of(player.id).filter(({ result }) => isPass(result));
+  for (const play of passes.toReversed()) {
+    const before = passes.find(({ chart, at }) => chart === play.chart && at < play.at);
+    if (before && before.result.score < play.result.score) return [play, before];
+  }
+}
+
+/** Something to share, by whoever of them has it. */
+export const cardsOf = (world: World, people: readonly Account[]) => ({
+  score: () => scoreShare(asPlay(bestOf(world, people) as WorldPlay)),
+  upscore() {
+    const [play, before] = people.flatMap((each) => lastUpscore(world.plays, each) ?? []);
+    if (!play || !before) return undefined;
+    const { score: old_score, grade: old_grade } = before.result;
+    return scoreShare({ ...asPlay(play), old_score, old_grade });
+  },
+  challenge: () => challenge(asPlay(bestOf(world, people) as WorldPlay)),
+  session(facts: EmbedFields["share"] = {}): EmbedFields | undefined {
+    const [evening] = people.flatMap((each) => sessionsOf(world.plays, each));
+    return evening && { share: { ...sessionShare(evening), ...facts } };
+  },
+  list(conversation: StoredConversation): EmbedFields | undefined {
+    const [list] = sharedListsOf(world).of(conversation);
+    if (!list) return undefined;
+    const { id, name, charts, owner } = list;
+    const facts = { sharedListId: id, listName: name, itemCount: charts.length };
+    return { list_share: { ...facts, ownerUsername: owner.username } };
+  },
+  post(): EmbedFields | undefined {
+    const post = feedOf(world)
+      .recent()
+      .find(({ type, owner }) => type === "post" && owner && people.includes(owner));
+    const playerName = post?.owner?.username;
+    const title = `Post by @${playerName}`;
+    return post && { link_share: { kind: "link", path: post.link, title, playerName } };
+  },
+  story(): EmbedFields {
+    const [owner] = people as [Account];
+    return {
+      link_share: {
+        kind: "story",
+        path: "/messages",
+        title: `${owner.username}'s story`,
+        subtitle: "First run on the new cabinet",
+        storyMediaUrl: "/pictures/photo/900x1600/story.svg",
+        playerName: owner.username,
+      },
+    };
+  },
+  note(): EmbedFields {
+    const [owner] = people as [Account];
+    const noteText = "Looking for somebody to practise doubles with on Sunday mornings ☕";
+    return { note_thread: { noteKind: "status", noteText, ownerUsername: owner.username } };
+  },
+});

@@ -1,0 +1,138 @@
+import type { Account } from "./accounts.ts";
+import type { Conversations, StoredConversation, StoredMessage } from "./conversations.ts";
+import { addLongTalk } from "./longTalk.ts";
+import { asMember } from "./members.ts";
+import { cardsOf } from "./messageCards.ts";
+import { createRandom, type Random } from "./random.ts";
+import { squadTalk, talks } from "./talks.ts";
+import { day, hour, minute } from "./time.ts";
+import type { World } from "./world.ts";
+
+type Start = { conversations: Conversations; world: World; random: Random };
+
+/** Fills the conversation with a talk in which the two take turns, the other one first. */
+function takeTurns({ conversations, random }: Start, talk: StoredConversation, begun: number) {
+  const [first, second] = [...talk.members.keys()] as [Account, Account];
+  talk.createdAt = begun;
+  for (const [index, content] of random.pick(talks).entries()) {
+    const at = begun + index * 17 * minute;
+    conversations.send(talk, index % 2 ? first : second, { content, at });
+  }
+  for (const member of talk.members.values()) member.seen = talk.messages.length;
+}
+
+type Habit = {
+  daysAgo: number;
+  /** What they have written since, unread. */
+  unread?: readonly string[];
+  last?: Partial<StoredMessage>;
+  theme?: string;
+  isPinned?: boolean;
+};
+
+const photo = { url: "/pictures/photo/1200x900/cabinets.svg", width: 1_200, height: 900 };
+
+/** The first player's conversations with one other, by that one's name. */
+const pairs: Readonly<Record<string, Habit>> = {
+  nine_lives: { daysAgo: 6, isPinned: true },
+  mossy: { daysAgo: 2, unread: ["Look who is up early", "안녕!!", "Coffee before doubles? ☕"] },
+  "night.bus": {
+    daysAgo: 3,
+    unread: [
+      "ok so",
+      "you won't believe this",
+      "I was on my way home",
+      "and the machine was free",
+      "completely free",
+      "on a Friday",
+      "so of course I stayed",
+      "one song, I said",
+      "it was nine",
+      "NINE",
+      "and the last one was a new best",
+      "Anyway, how are you? And did you ever find out what that noise on the left pad was, or do we still pretend that it belongs to the music?",
+    ],
+  },
+  otterly: { daysAgo: 9, theme: "kakao" },
+  Saffron: { daysAgo: 1 },
+  santi: { daysAgo: 16, last: { type: "image", image: photo } },
+  juno: { daysAgo: 45, last: { type: "unsent" } },
+  grumble: { daysAgo: 10, unread: ["Overrated.", "All of it.", "Hello??"] },
+};
+
+function addPairs(start: Start, viewer: Account) {
+  const { conversations, world } = start;
+  for (const [name, habit] of Object.entries(pairs)) {
+    const other = world.byName(name);
+    if (!other) continue;
+    const { daysAgo, unread = [], last, theme = "", isPinned = false } = habit;
+    const talk = conversations.direct(viewer, other);
+    const begun = world.start - daysAgo * day - 2 * hour;
+    takeTurns(start, talk, begun);
+    talk.theme = theme;
+    talk.members.set(viewer, asMember({ isPinned, seen: talk.messages.length }));
+    const at = begun + 2 * hour;
+    if (last) conversations.send(talk, viewer, { at, ...last });
+    for (const [index, content] of unread.entries()) {
+      conversations.send(talk, other, { content, at: at + index * minute });
+    }
+  }
+  const newcomer = world.byName("newcomer");
+  if (newcomer) conversations.direct(viewer, newcomer).createdAt = newcomer.created_at + minute;
+}
+
+const squads = [
+  { title: "Thursday doubles", size: 6, role: "creator", unread: 5 },
+  { title: "Singles above 20", size: 14, role: "moderator", unread: 130 },
+  { title: "Road trip to the Harbour Arcade, spring and summer", size: 4, role: "member" },
+] as const;
+
+function addSquads({ conversations, world, random }: Start, viewer: Account) {
+  const others = world.regulars.filter((each) => each !== viewer && each.username !== "grumble");
+  const pictureOf = (title: string) => `/pictures/jacket/${encodeURIComponent(title)}.svg`;
+  for (const [index, { title, size, role, ...habit }] of squads.entries()) {
+    const friends = random.sample(others, size - 1) as [Account, Account, ...Account[]];
+    const squad = conversations.start(
+      role === "creator" ? [viewer, ...friends] : [...friends, viewer],
+      {
+        title,
+        avatar: index ? undefined : pictureOf(title),
+        createdAt: world.start - 90 * day,
+      },
+    );
+    const unread = "unread" in habit ? habit.unread : 0;
+    const count = Math.max(unread, squadTalk.length) + 2;
+    const begun = world.start - (index * 30 + 2) * hour;
+    const cards = cardsOf(world, friends);
+    const said = Array.from({ length: count }, (_, line): Partial<StoredMessage> => {
+      if (line === count - 2) return { type: "link_share", card: cards.score };
+      if (line === count - 1) return { type: "challenge_card", card: cards.challenge };
+      return { content: squadTalk[line % squadTalk.length] };
+    });
+    for (const [line, facts] of said.entries()) {
+      const at = begun - (count - line) * 5 * minute;
+      conversations.send(squad, random.pick(friends), { ...facts, at });
+    }
+    squad.members.set(viewer, asMember({ role, seen: count - unread }));
+  }
+  const founder = random.pick(others);
+  const createdAt = world.start - 20 * minute;
+  conversations.start([founder, viewer], { title: "Sunday beginners", createdAt });
+}
+
+/** The conversations from before the start. The first player has some of every kind. */
+export function addStartingTalks(conversations: Conversations, world: World) {
+  const [viewer, ...others] = world.regulars as [Account, ...Account[]];
+  const start = { conversations, world, random: createRandom(15) };
+  addPairs(start, viewer);
+  addLongTalk(conversations, world, viewer);
+  addSquads(start, viewer);
+  for (const account of others) {
+    const friends = [...account.follows].flatMap((id) => world.account(id) ?? []);
+    for (const friend of friends.filter((each) => each !== viewer).slice(0, 2)) {
+      const known = conversations.direct(account, friend);
+      if (known.messages.length) continue;
+      takeTurns(start, known, world.start - start.random.int(1, 40) * day);
+    }
+  }
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from "react-native";
+import type { MyTop100Placement } from "@/api/records/over20";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { ChartRow } from "@/kit/chart/ChartRow";
+import { RankDelta } from "@/kit/people/RankDelta";
+import { formatNumber } from "@/lib/figures";
+import { readWhole } from "@/lib/numbers";
+import { inkOf } from "@/ui/colors";
+import { Column } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { scoreColor } from "../scoreColor";
+
+/** A chart with the viewer's place on its board. */
+export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
+  const { song_title, mode, level, jacket_url, grade, score, over_top100_rank } = placement;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={styles.row}>
+      <ChartRow
+        title={displaySongTitle(song_title)}
+        mode={mode}
+        level={level}
+        jacketUrl={jacket_url}
+        fallback={[...(song_title ?? "")][0]}
+        size="sm"
+        line={
+          <Txt kind="small" color="textMuted" tabular numberOfLines={1}>
+            {!!grade && (
+              <Txt kind="small" weight="800" color={inkOf(theme, scoreColor(grade, score))}>
+                {grade}
+              </Txt>
+            )}
+            {(grade ? "  ·  " : "") + formatNumber(score, 0)}
+          </Txt>
+        }
+        right={
+          <Column align="flex-end" gap="xxs">
+            <Txt kind="heading" weight="900" tabular color="accent">
+              {`#${readWhole(over_top100_rank)}`}
+            </Txt>
+            <Txt kind="caption" tabular color="textDim">
+              {`/ ${readWhole(placement.top100_count) || 100}`}
+            </Txt>
+            <RankDelta delta={readWhole(placement.over_top100_rank_delta)} />
+          </Column>
+        }
+      />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      padding: space.s,
+      borderWidth: 1,
+      borderRadius: radius.m,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+  });

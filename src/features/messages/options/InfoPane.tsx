@@ -1,0 +1,151 @@
+import type { ReactNode } from "react";
+import type { Conversation } from "@/api/records/messages";
+import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { useModeration } from "@/kit/moderation/ModerationProvider";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { links } from "@/shell/links";
+import { Card } from "@/ui/Card";
+import type { Color } from "@/ui/colors";
+import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { ItemRow } from "@/ui/ItemRow";
+import { touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import type { Given } from "@/ui/themes";
+import { TintedBox } from "./TintedBox";
+import { TintedIcon } from "./TintedIcon";
+
+type InfoPaneProps = {
+  conversation: Conversation | null;
+  chatAccent: Given;
+  onStomp: () => void;
+  /** Closes the sheet, which would cover a question. */
+  onClose: () => void;
+  /** Closes the sheet and opens a page. */
+  onOpen: (path: string) => void;
+};
+
+/** What can be done about the other person of a direct conversation. */
+export function InfoPane({ conversation, chatAccent, onStomp, onClose, onOpen }: InfoPaneProps) {
+  const { theme } = useTheme();
+  const partner = conversation?.partner;
+  const partnerId = partner?.user_id;
+  return (
+    <>
+      <InfoRow
+        picture={
+          <PlayerAvatar username={partner?.username} image={partner?.avatar} size={touchSize} />
+        }
+        title={`@${partner?.username || conversation?.title || "player"}`}
+        line={partner?.skill_title || "View profile"}
+        onPress={partnerId ? () => onOpen(links.profile({ id: partnerId })) : undefined}
+      />
+      <InfoRow
+        picture={
+          <TintedBox color={chatAccent}>
+            <StompPumpIcon filled size={20} color={theme.accent} />
+          </TintedBox>
+        }
+        title="Leave a stomp"
+        line="Drops a stomp in the thread. They owe you one back before you can stomp again."
+        onPress={() => {
+          onClose();
+          onStomp();
+        }}
+      />
+      {conversation && partnerId && (
+        <SafetyRows
+          conversationId={conversation.id}
+          partnerId={partnerId}
+          username={partner?.username ?? ""}
+          chatAccent={chatAccent}
+          onClose={onClose}
+        />
+      )}
+    </>
+  );
+}
+
+type SafetyRowsProps = Pick<InfoPaneProps, "chatAccent" | "onClose"> & {
+  conversationId: string;
+  partnerId: string;
+  username: string;
+};
+
+function SafetyRows(props: SafetyRowsProps) {
+  const { conversationId, partnerId, username, chatAccent, onClose } = props;
+  const { openReport, hasBlocked, block, unblock } = useModeration();
+  const isBlocked = hasBlocked(partnerId);
+
+  const askToUnblock = () =>
+    confirmAction(
+      `Unblock @${username}?`,
+      "You will start seeing each other again.",
+      () => void unblock(partnerId).catch((error) => notifyFailure("Could not unblock", error)),
+      { confirmLabel: "Unblock" },
+    );
+
+  return (
+    <>
+      <InfoRow
+        picture={<TintedIcon icon="flag.fill" color={chatAccent} />}
+        title="Report conversation"
+        line="Flag this chat to the moderation team. They won’t know it was you."
+        onPress={() => {
+          onClose();
+          openReport({
+            type: "conversation",
+            id: conversationId,
+            ownerId: partnerId,
+            ownerUsername: username,
+            source: "conversation-options",
+          });
+        }}
+      />
+      <InfoRow
+        picture={<TintedIcon icon="nosign" color="danger" />}
+        title={`${isBlocked ? "Unblock" : "Block"} @${username}`}
+        color="danger"
+        line="Hides their messages and posts, and stops either of you contacting the other."
+        onPress={() => {
+          onClose();
+          if (isBlocked) askToUnblock();
+          else void block(partnerId, username);
+        }}
+      />
+    </>
+  );
+}
+
+type InfoRowProps = {
+  picture: ReactNode;
+  title: string;
+  color?: Color;
+  line: string;
+  onPress?: () => void;
+};
+
+function InfoRow({ picture, title, color, line, onPress }: InfoRowProps) {
+  const { theme } = useTheme();
+  return (
+    <Card padded={false}>
+      <ItemRow
+        wide
+        onPress={onPress}
+        picture={picture}
+        title={
+          <Txt kind="label" weight="700" color={color}>
+            {title}
+          </Txt>
+        }
+        line={
+          <Txt kind="small" color="textMuted">
+            {line}
+          </Txt>
+        }
+        right={<IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,98 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { SharedList } from "@/api/records/songs";
+import { songsApi } from "@/api/registry";
+import { plural } from "@/lib/labels";
+import { links } from "@/shell/links";
+import { Button } from "@/ui/Button";
+import { notifyFailure } from "@/ui/dialogs";
+import { ItemRow } from "@/ui/ItemRow";
+import { Pill } from "@/ui/Pill";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { EmptyState } from "@/ui/states";
+import type { Given } from "@/ui/themes";
+import { useWrite } from "@/ui/useWrite";
+import { sharedListsQuery } from "./queries";
+import { TintedIcon } from "./TintedIcon";
+
+type ListsPaneProps = {
+  conversationId: string;
+  chatAccent: Given;
+  /** Closes the sheet and opens a page. */
+  onOpen: (path: string) => void;
+};
+
+export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps) {
+  return (
+    <QueryView
+      query={useQuery(sharedListsQuery(conversationId))}
+      errorText="Could not load the lists."
+      empty={
+        <EmptyState
+          icon="list.bullet"
+          color={chatAccent}
+          title="No lists shared yet"
+          body="Send a song list from its page and it will live here for everyone in the chat."
+        />
+      }
+    >
+      {(lists) =>
+        lists.map((list) => (
+          <QuietBoundary key={list.id}>
+            <ItemRow
+              role="link"
+              picture={<TintedIcon icon="list.bullet" color={chatAccent} />}
+              title={list.name}
+              line={describe(list)}
+              onPress={() => onOpen(links.sharedList(list.id))}
+              action={
+                list.isMember ? (
+                  <Pill color="green">Joined</Pill>
+                ) : (
+                  <JoinButton list={list} conversationId={conversationId} />
+                )
+              }
+            />
+          </QuietBoundary>
+        ))
+      }
+    </QueryView>
+  );
+}
+
+const describe = ({ owner, itemCount, memberCount }: SharedList) =>
+  [
+    owner?.username && `by @${owner.username}`,
+    plural(itemCount, "song"),
+    typeof memberCount === "number" && plural(memberCount, "member"),
+  ]
+    .filter(Boolean)
+    .join(" · ");
+
+function JoinButton({ list, conversationId }: { list: SharedList; conversationId: string }) {
+  const client = useQueryClient();
+  const { queryKey } = sharedListsQuery(conversationId);
+  const { write, isPending } = useWrite({
+    name: "join-shared-list",
+    item: list.id,
+    mutationFn: () => songsApi.joinSharedList(list.id),
+    onSuccess() {
+      changeCached(client, { queryKey }, (lists: SharedList[]) =>
+        lists.map((each) => (each.id === list.id ? { ...each, isMember: true } : each)),
+      );
+      void client.invalidateQueries({ queryKey });
+    },
+    onError: (error) => notifyFailure("Could not join the list", error),
+  });
+  return (
+    <Button
+      small
+      variant="quiet"
+      label="Join"
+      accessibilityLabel={`Join ${list.name}`}
+      busy={isPending}
+      onPress={() => write()}
+    />
+  );
+}

@@ -1,0 +1,69 @@
+import type { SquadMember } from "@/api/records/messages";
+import { PersonRow } from "@/kit/people/PersonRow";
+import { Button } from "@/ui/Button";
+import { type Color, colorOf } from "@/ui/colors";
+import { IconButton } from "@/ui/IconButton";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+type MemberRowProps = {
+  member: SquadMember;
+  isYou: boolean;
+  /** Another change of the squad's members is running. */
+  pending: boolean;
+  /** Missing where the viewer may not. */
+  onChangeRole?: (role: "moderator" | "member") => void;
+  onRemove?: () => void;
+};
+
+const roleColors = new Map<string, Color>([
+  ["creator", "accent"],
+  ["moderator", "sky"],
+]);
+
+export const memberName = ({ user }: SquadMember) => `@${user?.username || "Unknown"}`;
+
+export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: MemberRowProps) {
+  const { theme } = useTheme();
+  const role = member.role || "member";
+  const name = memberName(member);
+  const change = role === "moderator" ? "Demote" : "Promote";
+  return (
+    <PersonRow
+      person={{ ...member.user }}
+      name={isYou ? `${name} (you)` : name}
+      onPress={null}
+      line={
+        <Txt kind="eyebrow" color={roleColors.get(role) ?? "textMuted"}>
+          {role.toUpperCase()}
+        </Txt>
+      }
+      action={
+        (onChangeRole || onRemove) && (
+          <Row>
+            {onChangeRole && (
+              <Button
+                small
+                variant="secondary"
+                label={change}
+                accessibilityLabel={`${change} ${name}`}
+                disabled={pending}
+                onPress={() => onChangeRole(role === "moderator" ? "member" : "moderator")}
+              />
+            )}
+            {onRemove && (
+              <IconButton
+                icon="trash"
+                label={`Remove ${name}`}
+                color={colorOf(theme, "danger")}
+                disabled={pending}
+                onPress={onRemove}
+              />
+            )}
+          </Row>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import { useQuery } from "@tanstack/react-query";
+import type { SquadMember } from "@/api/records/messages";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { confirmAction } from "@/ui/dialogs";
+import { RefreshFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { Section } from "@/ui/Section";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { ErrorState, LoadingState } from "@/ui/states";
+import { AddMember } from "./AddMember";
+import { MemberRow, memberName } from "./MemberRow";
+import { squadQuery } from "./queries";
+import { SquadName } from "./SquadName";
+import { squadRights } from "./squadRights";
+import { useChangeRole, useRemoveMember, useSwitchNotifications } from "./squadWrites";
+
+type MembersPaneProps = {
+  conversationId: string;
+  /** As the thread knows it. */
+  title: string;
+  onLeave: () => void;
+};
+
+export function MembersPane({ conversationId, title, onLeave }: MembersPaneProps) {
+  const viewerId = useAuth().user?.id ?? "";
+  const squad = useQuery(squadQuery(conversationId));
+  const remove = useRemoveMember(conversationId);
+  const changeRole = useChangeRole(conversationId);
+  const notifications = useSwitchNotifications(conversationId);
+
+  if (!squad.data) {
+    if (!squad.error) return <LoadingState />;
+    return (
+      <ErrorState
+        error={null}
+        fallback="Failed to load squad."
+        onRetry={() => void squad.refetch()}
+        busy={squad.isFetching}
+      />
+    );
+  }
+
+  const { members, viewer_membership: membership, conversation } = squad.data;
+  const rights = squadRights(membership, viewerId);
+  const askToRemove = (member: SquadMember) =>
+    confirmAction(
+      `Remove ${memberName(member)}?`,
+      "They lose access to the conversation. You can re-add them later.",
+      () => remove.write(member),
+      { confirmLabel: "Remove", destructive: true },
+    );
+
+  return (
+    <Column gap="xl">
+      <RefreshFailure query={squad} errorText="Failed to load squad." />
+      <Column gap="s">
+        {members.map((member) => (
+          <QuietBoundary key={member.user_id}>
+            <MemberRow
+              member={member}
+              isYou={member.user_id === viewerId}
+              pending={remove.isPending}
+              onChangeRole={
+                rights.canChangeRole(member)
+                  ? (role) => changeRole.write({ user_id: member.user_id, role })
+                  : undefined
+              }
+              onRemove={rights.canRemove(member) ? () => askToRemove(member) : undefined}
+            />
+          </QuietBoundary>
+        ))}
+      </Column>
+      {rights.canAdd && <AddMember conversationId={conversationId} members={members} />}
+      <Section title="NOTIFICATIONS">
+        <SwitchRow
+          label="All messages"
+          hint="Notify me when anyone posts."
+          on={!!membership?.notifications_enabled}
+          onChange={(on) => notifications.write({ name: "notifications_enabled", on })}
+        />
+        <SwitchRow
+          label="Mentions"
+          hint="Always notify when @-mentioned."
+          on={!!membership?.notify_mentions}
+          onChange={(on) => notifications.write({ name: "notify_mentions", on })}
+        />
+      </Section>
+      {rights.canRename && (
+        <SquadName conversationId={conversationId} title={conversation?.title || title} />
+      )}
+      <Button
+        variant="danger"
+        icon="trash"
+        label="Leave squad"
+        disabled={remove.isPending}
+        onPress={onLeave}
+      />
+    </Column>
+  );
+}

@@ -1,0 +1,24 @@
+import { readTime } from "@/lib/time";
+
+const day = 86_400_000;
+
+/** "9:05 PM", "yesterday", "3d" or "Mar 5". */
+export function formatShortWhen(value: string | null | undefined, now = Date.now()) {
+  const time = readTime(value);
+  if (Number.isNaN(time)) return "";
+  const days = Math.floor((now - time) / day);
+  if (days < 1) {
+    return new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
+  }
+  if (days < 2) return "yesterday";
+  if (days < 7) return `${days}d`;
+  return new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
+}
+
+/** Of the first two words. */
+export function getInitials(title: string) {
+  const words = title.trim().split(/\s+/, 2);
+  // Spread into whole characters, or an emoji would be cut in half.
+  const initials = words.map((word) => [...word][0] ?? "").join("");
+  return initials.toUpperCase() || "SQ";
+}

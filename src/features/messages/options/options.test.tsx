@@ -1,0 +1,138 @@
+import { useQuery } from "@tanstack/react-query";
+import { cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { useState } from "react";
+import type { SquadDetail } from "@/api/records/messages";
+import { Button } from "@/ui/Button";
+import { createAsk } from "../../../../demo/ask";
+import { press, sent, service } from "../../../../test/openApp";
+import { renderFor } from "../../../../test/renderFor";
+import { threadQuery } from "../queries";
+import { ConversationOptionsModal } from "./ConversationOptionsModal";
+
+const ask = createAsk(service);
+
+/** A conversation without its messages. */
+function Chat({ id, viewer }: { id: string; viewer: string }) {
+  const thread = useQuery(threadQuery(id));
+  const [state, setState] = useState<"open" | "closed" | "left">("open");
+  if (state === "left") return <Button label={`${viewer} has left`} />;
+  return (
+    <>
+      <Button label="Open options" onPress={() => setState("open")} />
+      <ConversationOptionsModal
+        visible={state === "open"}
+        onClose={() => setState("closed")}
+        conversationId={id}
+        conversation={thread.data?.conversation ?? null}
+        messages={thread.data?.messages ?? []}
+        viewerId={service.world.byName(viewer)?.id ?? ""}
+        onStomp={() => {}}
+        onLeft={() => setState("left")}
+      />
+    </>
+  );
+}
+
+/** Opens the options as another player, who finds nothing of the one before. */
+async function openOptions(id: string, viewer: string) {
+  await cleanup();
+  await renderFor(viewer, <Chat id={id} viewer={viewer} />);
+}
+
+const squadOf = async (id: string, viewer: string) => {
+  const path = `/api/messages/conversations/${id}/squad`;
+  const { status, answer } = await ask<SquadDetail>(path, viewer);
+  return status === 200
+    ? answer.members?.map(({ user, role }) => `${user?.username} ${role}`)
+    : status;
+};
+
+async function createSquad(founder: string, ...others: string[]) {
+  const members = others.map((name) => service.world.byName(name)?.id);
+  const squad = { title: "Night shift", member_ids: members };
+  const { answer } = await ask<{ conversation: { id: string } }>(
+    "/api/messages/squads",
+    founder,
+    "POST",
+    squad,
+  );
+  return answer.conversation.id;
+}
+
+async function leaveAs(viewer: string) {
+  await press("Leave squad");
+  await press("Leave");
+  await screen.findByText(`${viewer} has left`);
+}
+
+test("a squad lives from its creation until the last one has left", async () => {
+  const id = await createSquad("mina", "otterly", "santi");
+
+  await openOptions(id, "mina");
+  await press("Promote @otterly");
+  await screen.findByRole("button", { name: "Demote @otterly" });
+  await userEvent.type(screen.getByLabelText("Search by username"), "mossy");
+  await press(/^@mossy/);
+  await press("Remove @mossy");
+  await press("Remove");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Remove @mossy" })).toBeNull());
+  const reads = sent(/^GET/).length;
+  await leaveAs("mina");
+  // The service would refuse to tell her anything about the squad.
+  expect(sent(/^GET .*conversations\/\d/).slice(reads)).toEqual([]);
+  expect(await squadOf(id, "mina")).toBe(403);
+
+  await openOptions(id, "santi");
+  await screen.findByText("@santi (you)");
+  expect(screen.queryByRole("button", { name: /Remove|Promote|Demote|Save/ })).toBeNull();
+  expect(screen.queryByLabelText("Search by username")).toBeNull();
+  await leaveAs("santi");
+
+  expect(await squadOf(id, "otterly")).toEqual(["otterly creator"]);
+  await openOptions(id, "otterly");
+  await leaveAs("otterly");
+});
+
+test("a typed name outlives a failure and the sheet, until it is saved", async () => {
+  const id = await createSquad("mina");
+  await openOptions(id, "mina");
+  const field = () => screen.findByLabelText("Squad name");
+  await userEvent.clear(await field());
+  await userEvent.type(await field(), " Day shift ");
+  service.next("PUT /api/messages", { status: 500 });
+  await press("Save");
+  await press("Close");
+  await press("Open options");
+  expect(await field()).toHaveProp("value", " Day shift ");
+  await press("Save");
+  await screen.findByRole("heading", { name: "Day shift" });
+  expect(await field()).toHaveProp("value", "Day shift");
+  expect(sent(/^PUT/).at(-1)?.[1]).toEqual({ title: "Day shift" });
+});
+
+test("a switch that could not be saved moves back, and takes no other with it", async () => {
+  const id = await createSquad("mina");
+  await openOptions(id, "mina");
+  const isOn = (name: string) => !!screen.queryByRole("switch", { name, checked: true });
+  await screen.findByRole("switch", { name: "Mentions" });
+  const fail = service.hold("PUT /api/messages", { status: 500 });
+  await userEvent.press(screen.getByRole("switch", { name: "All messages" }));
+  await userEvent.press(screen.getByRole("switch", { name: "Mentions" }));
+  expect([isOn("All messages"), isOn("Mentions")]).toEqual([false, false]);
+  fail();
+  await waitFor(() => expect(isOn("All messages")).toBe(true));
+  expect(isOn("Mentions")).toBe(false);
+});
+
+test("a theme shows once the service has taken it; a refusal is told", async () => {
+  const id = await createSquad("mina");
+  await openOptions(id, "mina");
+  await press("Theme", "tab");
+  service.next("PUT /api/messages", { status: 500, body: { error: "Not today" } });
+  await press("MSN theme");
+  await screen.findByText("Not today");
+  await press("OK");
+  expect(screen.getByRole("button", { name: "Default theme", selected: true })).toBeTruthy();
+  await press("MSN theme");
+  await screen.findByRole("button", { name: "MSN theme", selected: true });
+});

@@ -1,0 +1,79 @@
+import { queryOptions } from "@tanstack/react-query";
+import type {
+  MessageSearchHit,
+  SquadDetail,
+  SquadMember,
+  SquadMembership,
+} from "@/api/records/messages";
+import type { SharedList } from "@/api/records/songs";
+import { messagesApi, songsApi } from "@/api/registry";
+import { readConversation } from "@/kit/embeds/readConversation";
+import { recordOf, recordReader, text } from "@/lib/recordReader";
+import { listFrom, recordFrom } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "conversation-search": [conversationId: string, term: string];
+    "conversation-shared-lists": [conversationId: string];
+  }
+}
+
+const readUser = recordReader<NonNullable<SquadMember["user"]>>({ username: text, avatar: text });
+const readMember = recordReader<SquadMember>({
+  user_id: text,
+  role: text,
+  user: recordOf(readUser),
+});
+const readMembership = recordReader<SquadMembership>({
+  role: text,
+  permissions: recordOf(recordReader<NonNullable<SquadMembership["permissions"]>>({})),
+});
+const readSquad = recordReader<SquadDetail>({
+  conversation: recordOf(readConversation),
+  viewer_membership: recordOf(readMembership),
+});
+
+export const squadQuery = (conversationId: string) =>
+  queryOptions({
+    queryKey: ["messages", "squad", conversationId],
+    queryFn: async () => {
+      const squad = recordFrom(await messagesApi.squad(conversationId));
+      return { ...readSquad(squad), members: listFrom(squad.members).map(readMember) };
+    },
+    staleTime: 5_000,
+  });
+
+export type Squad = Awaited<ReturnType<NonNullable<ReturnType<typeof squadQuery>["queryFn"]>>>;
+
+const readHit = recordReader<MessageSearchHit>({
+  id: text,
+  sender_username: text,
+  message_type: text,
+  content: text,
+});
+
+/** `term` is trimmed. */
+export const messageSearchQuery = (conversationId: string, term: string) =>
+  queryOptions({
+    queryKey: ["conversation-search", conversationId, term],
+    queryFn: async () => {
+      const answer = await messagesApi.searchConversationMessages(conversationId, term);
+      return listFrom(recordFrom(answer).results).map(readHit);
+    },
+    enabled: term.length >= 2,
+  });
+
+const readList = recordReader<SharedList>({
+  name: text,
+  owner: recordOf(recordReader<NonNullable<SharedList["owner"]>>({ username: text })),
+});
+
+export const sharedListsQuery = (conversationId: string) =>
+  queryOptions({
+    queryKey: ["conversation-shared-lists", conversationId],
+    queryFn: async () => {
+      const answer = await songsApi.sharedListsByConversation(conversationId);
+      return listFrom(recordFrom(answer).sharedLists).map(readList);
+    },
+    staleTime: 60_000,
+  });

@@ -1,0 +1,117 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import type { PumbilityMetric } from "@/api/records/boards";
+import type { Watchlist } from "@/api/records/watchlists";
+import { jacketMapQuery } from "@/kit/chart/jacketMap";
+import {
+  type PlayerSheetTarget,
+  PumbilityPlayerSheet,
+} from "@/kit/playerSheet/PumbilityPlayerSheet";
+import { ImprovementsList } from "@/kit/progress/improvements/ImprovementsList";
+import { readWhole } from "@/lib/numbers";
+import { goBack } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { Button } from "@/ui/Button";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { Segments } from "@/ui/Segments";
+import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { AddPlayerPanel } from "./AddPlayerPanel";
+import { PlayerRow } from "./PlayerRow";
+import { watchlistMovesQuery, watchlistQuery } from "./queries";
+import { rankings, rankPlayers } from "./standings";
+
+export function WatchlistScreen() {
+  const { id } = useLocalSearchParams<{ id: string | string[] }>();
+  const watchlistId = readWhole([id].flat()[0]);
+  return watchlistId > 0 ? <WatchlistPage key={watchlistId} id={watchlistId} /> : <Missing />;
+}
+
+const Missing = () => (
+  <Screen title="Watchlist">
+    <EmptyState title="Watchlist not found" actionLabel="Go back" onAction={() => goBack()} />
+  </Screen>
+);
+
+/** Chosen players, ranked among each other. */
+function WatchlistPage({ id }: { id: number }) {
+  const [metric, setMetric] = useState<PumbilityMetric>("overall");
+  const query = usePageQuery(watchlistQuery(id));
+  if (query.data === null) return <Missing />;
+  return (
+    <Screen
+      title={query.data?.name || "Watchlist"}
+      refresh={[query]}
+      head={
+        query.data && (
+          <Segments look="accent" options={rankings} value={metric} onChange={setMetric} />
+        )
+      }
+    >
+      <QueryView query={query} errorText="Could not load this watchlist.">
+        {(watchlist) => watchlist && <Players id={id} watchlist={watchlist} metric={metric} />}
+      </QueryView>
+    </Screen>
+  );
+}
+
+type PlayersProps = { id: number; watchlist: Watchlist; metric: PumbilityMetric };
+
+function Players({ id, watchlist, metric }: PlayersProps) {
+  const [isAdding, setAdding] = useState(false);
+  const [target, setTarget] = useState<PlayerSheetTarget>();
+  const moves = usePageQuery(watchlistMovesQuery(id));
+  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const players = rankPlayers(watchlist.players ?? [], metric);
+  return (
+    <Column gap="l">
+      {isAdding ? (
+        <AddPlayerPanel watchlistId={id} onClose={() => setAdding(false)} />
+      ) : (
+        <Button
+          icon="plus"
+          label="Add a player"
+          accessibilityLabel="Add a player to this watchlist"
+          onPress={() => setAdding(true)}
+        />
+      )}
+      {players.length ? (
+        <Column gap="xs">
+          {players.map((player, index) => (
+            <QuietBoundary key={player.id}>
+              <PlayerRow
+                watchlistId={id}
+                player={player}
+                place={index + 1}
+                metric={metric}
+                onOpenSheet={setTarget}
+              />
+            </QuietBoundary>
+          ))}
+        </Column>
+      ) : (
+        <EmptyState
+          icon="person.2.fill"
+          title="Nobody on this watchlist"
+          body="Add anyone who shows up on the leaderboards. They do not need a Tavoro account — tap a name afterwards to see the charts behind their pumbility."
+        />
+      )}
+      <QueryView
+        query={moves}
+        errorText="Could not load the improvements."
+        loading={<ImprovementsList items={[]} isLoading />}
+        quietRefresh
+      >
+        {(items) => <ImprovementsList items={items} showPlayer />}
+      </QueryView>
+      <PumbilityPlayerSheet
+        target={target}
+        onClose={() => setTarget(undefined)}
+        jacketMap={jacketMap}
+      />
+    </Column>
+  );
+}
