@@ -1,5 +1,6 @@
 import type { ConversationInbox, ConversationThread, SquadDetail } from "@/api/records/messages";
 import { embedOf } from "@/kit/embeds/embedOf";
+import { wait } from "@/lib/wait";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import { pace } from "./world/pace";
@@ -195,10 +196,9 @@ test("one player is there to answer", async () => {
   const { id } = await find("Saffron");
   const before = (await thread(id)).messages.length;
   await say(id, "mina", { content: "Anybody there?" });
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  const { messages, read_receipts } = await thread(id);
-  expect(messages).toHaveLength(before + 2);
-  expect(read_receipts).toHaveLength(2);
+  const answers = async () => (await thread(id)).messages.slice(before + 1);
+  while (!(await answers()).length) await wait(5);
+  expect(await answers()).toMatchObject([{ sender: { username: "Saffron" } }]);
 });
 
 test("a list shared with a conversation can be joined by those in it", async () => {

@@ -10,7 +10,7 @@ test("an easy level has a long board, the hardest an empty one", async () => {
     const path = `/api/songs/analytics/level-leaderboard?${query}`;
     return (await ask<LevelLeaderboard>(path, "mina")).answer.total_users;
   };
-  expect(await sizeOf("mode=Single&level=9")).toBe(30);
+  expect(await sizeOf("mode=Single&level=9")).toBe(31);
   expect(await sizeOf("mode=Double&level=28")).toBe(0);
 });
 

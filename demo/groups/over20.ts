@@ -64,7 +64,7 @@ const placementsOf = (world: World, player: Account) =>
     });
 
 /** The most that the service sends at once, whatever is asked for. */
-const longestPage = 25;
+const longestPage = 15;
 
 /** The public boards of the hard charts. */
 export const endpoints: Endpoints = (app, world) => {

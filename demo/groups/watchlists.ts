@@ -22,7 +22,7 @@ import { ranksOf, type WorldWatchlist, watchlistsOf } from "../world/watchlists.
 import type { World } from "../world/world.ts";
 
 /** Only a little further down than the boards show does the site still tell ratings. */
-const knownSize = boardSize + 60;
+const knownSize = boardSize + 20;
 
 function standingsOf(world: World, player: BoardPlayer) {
   const boards = boardsOf(world);

@@ -5,7 +5,7 @@ import { kept } from "./kept.ts";
 import { piugameOf } from "./piugame.ts";
 import { findBests } from "./plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "./rating.ts";
-import { createStrangers, strangerPlays, withEarlierPlays } from "./strangers.ts";
+import { strangerPlays, strangers, withEarlierPlays } from "./strangers.ts";
 import { day, hour } from "./time.ts";
 import type { World } from "./world.ts";
 
@@ -74,7 +74,7 @@ function findPlayers(world: World): BoardPlayer[] {
       account,
       plays: () => world.plays.of(account.id),
     })),
-    ...createStrangers().map((stranger) => ({
+    ...strangers.map((stranger) => ({
       ...stranger,
       plays: () => strangerPlays(stranger, charts, world.start),
     })),

@@ -9,6 +9,7 @@ import { takeBack } from "./notify.ts";
 import { piugameOf } from "./piugame.ts";
 import { reportsOf } from "./reports.ts";
 import { shoesOf } from "./shoes.ts";
+import { storiesOf } from "./stories.ts";
 import type { World } from "./world.ts";
 
 /** Keeps the others, in the same list: several areas share it. */
@@ -41,6 +42,7 @@ export function leave(world: World, account: Account) {
   for (const conversation of conversationsOf(world).of(account)) {
     conversationsOf(world).leave(conversation, account);
   }
+  storiesOf(world).forget(account);
   const shoes = shoesOf(world);
   for (const pair of shoes.pairs.filter(({ owner }) => owner === account)) shoes.remove(pair);
   for (const { rsvps } of eventsOf(world)) rsvps.delete(account);

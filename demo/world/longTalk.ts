@@ -33,9 +33,9 @@ export function addLongTalk(conversations: Conversations, world: World, viewer: 
   const plan = talk.messages[31] as StoredMessage;
 
   at = world.start - 27 * hour;
-  say(friend, "", photo("sunset-pads", 900, 1_200));
-  const look = say(friend, "The new pads. Look at them!", {}, 0);
-  say(viewer, "They are SO clean", { answered: look });
+  say(friend, "", photo("from-the-roof", 900, 1_200));
+  const look = say(friend, "The view from up here. Look at it!", {}, 0);
+  say(viewer, "Where IS this?? 😍", { answered: look });
   say(viewer, "", { type: cardTypes.link_share, card: cards.upscore }, 40);
   const proud = say(viewer, "Finally!! I have been chasing this one since the spring", {}, 0);
   say(friend, "🎉🎉🎉");

@@ -4,6 +4,7 @@ import type { Account } from "./accounts.ts";
 import type { StoredConversation } from "./conversations.ts";
 import { feedOf } from "./feed.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
+import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { sessionShare, sessionsOf } from "./sessions.ts";
 import { sharedListsOf } from "./sharedLists.ts";
@@ -18,11 +19,14 @@ export const cardTypes: Readonly<Record<keyof EmbedFields, string>> = {
   note_thread: "note_thread",
 };
 
-const bestOf = ({ plays }: World, people: readonly Account[]) =>
+/** Their passes, best first. */
+const passesOf = ({ plays }: World, people: readonly Account[]) =>
   people
     .flatMap(({ id }) => [...plays.bests(id).values()])
     .filter(({ result }) => isPass(result))
-    .sort((a, b) => b.result.score - a.result.score)[0];
+    .sort((a, b) => ratingOf(b) - ratingOf(a));
+
+const shareOf = (play: WorldPlay | undefined) => play && scoreShare(asPlay(play));
 
 /** The player's latest pass with the one that it beat. */
 function lastUpscore(plays: Plays, player: Account): [WorldPlay, WorldPlay] | undefined {
@@ -35,14 +39,18 @@ function lastUpscore(plays: Plays, player: Account): [WorldPlay, WorldPlay] | un
 
 /** Something to share, by whoever of them has it. */
 export const cardsOf = (world: World, people: readonly Account[]) => ({
-  score: () => scoreShare(asPlay(bestOf(world, people) as WorldPlay)),
+  score: () => shareOf(passesOf(world, people)[0]),
+  replay: () => shareOf(passesOf(world, people).find(({ replayUrl }) => replayUrl)),
   upscore() {
     const [play, before] = people.flatMap((each) => lastUpscore(world.plays, each) ?? []);
     if (!play || !before) return undefined;
     const { score: old_score, grade: old_grade } = before.result;
     return scoreShare({ ...asPlay(play), old_score, old_grade });
   },
-  challenge: () => challenge(asPlay(bestOf(world, people) as WorldPlay)),
+  challenge() {
+    const [best] = passesOf(world, people);
+    return best && challenge(asPlay(best));
+  },
   session(facts: EmbedFields["share"] = {}): EmbedFields | undefined {
     const [evening] = people.flatMap((each) => sessionsOf(world.plays, each));
     return evening && { share: { ...sessionShare(evening), ...facts } };
@@ -69,7 +77,7 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
         kind: "story",
         path: "/messages",
         title: `${owner.username}'s story`,
-        subtitle: "First run on the new cabinet",
+        subtitle: "The long way home",
         storyMediaUrl: "/pictures/photo/900x1600/story.svg",
         playerName: owner.username,
       },

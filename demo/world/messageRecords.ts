@@ -12,6 +12,12 @@ import { permissionsOf } from "./members.ts";
 import { serverTime } from "./time.ts";
 import { excerpt } from "./topics.ts";
 
+/** In a squad it matters who has said it. */
+function previewOf({ sender, content }: StoredMessage, isNamed: boolean) {
+  const words = excerpt(content);
+  return words && isNamed ? `${sender.username}: ${words}` : words;
+}
+
 export function asConversation(conversation: StoredConversation, viewer: Account): Conversation {
   const { id, title, avatar, theme, createdAt, members, messages } = conversation;
   const partner = [...members.keys()].find((member) => member !== viewer);
@@ -25,6 +31,7 @@ export function asConversation(conversation: StoredConversation, viewer: Account
     last_message_at: last && serverTime(last.at),
     last_message: last && {
       sender_user_id: last.sender.id,
+      preview: previewOf(last, !!title && last.sender !== viewer),
       content: last.content,
       message_type: last.type,
     },
@@ -55,7 +62,7 @@ export function asMessage(
     message_type: type,
     content,
     created_at: serverTime(at),
-    updated_at: editedAt && serverTime(editedAt),
+    updated_at: editedAt === undefined ? undefined : serverTime(editedAt),
     is_unsent: type === "unsent",
     is_own: sender === viewer,
     pinned: pins.includes(message),
@@ -72,7 +79,7 @@ export function asMessage(
     viewer_reaction: reactions.get(viewer) ?? "",
     image,
     ...card?.(),
-  } as Message;
+  };
 }
 
 const asHit = ({ id, sender, type, content, at }: StoredMessage): MessageSearchHit => ({

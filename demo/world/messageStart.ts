@@ -1,8 +1,8 @@
 import type { Account } from "./accounts.ts";
 import type { Conversations, StoredConversation, StoredMessage } from "./conversations.ts";
 import { addLongTalk } from "./longTalk.ts";
-import { asMember } from "./members.ts";
-import { cardsOf } from "./messageCards.ts";
+import { asMember, type Role } from "./members.ts";
+import { cardsOf, cardTypes } from "./messageCards.ts";
 import { createRandom, type Random } from "./random.ts";
 import { squadTalk, talks } from "./talks.ts";
 import { day, hour, minute } from "./time.ts";
@@ -11,10 +11,15 @@ import type { World } from "./world.ts";
 type Start = { conversations: Conversations; world: World; random: Random };
 
 /** Fills the conversation with a talk in which the two take turns, the other one first. */
-function takeTurns({ conversations, random }: Start, talk: StoredConversation, begun: number) {
+function takeTurns(
+  conversations: Conversations,
+  talk: StoredConversation,
+  lines: readonly string[],
+  begun: number,
+) {
   const [first, second] = [...talk.members.keys()] as [Account, Account];
   talk.createdAt = begun;
-  for (const [index, content] of random.pick(talks).entries()) {
+  for (const [index, content] of lines.entries()) {
     const at = begun + index * 17 * minute;
     conversations.send(talk, index % 2 ? first : second, { content, at });
   }
@@ -62,62 +67,71 @@ const pairs: Readonly<Record<string, Habit>> = {
 
 function addPairs(start: Start, viewer: Account) {
   const { conversations, world } = start;
-  for (const [name, habit] of Object.entries(pairs)) {
+  for (const [index, [name, habit]] of Object.entries(pairs).entries()) {
     const other = world.byName(name);
     if (!other) continue;
     const { daysAgo, unread = [], last, theme = "", isPinned = false } = habit;
     const talk = conversations.direct(viewer, other);
     const begun = world.start - daysAgo * day - 2 * hour;
-    takeTurns(start, talk, begun);
+    takeTurns(conversations, talk, talks[index % talks.length] ?? [], begun);
     talk.theme = theme;
     talk.members.set(viewer, asMember({ isPinned, seen: talk.messages.length }));
     const at = begun + 2 * hour;
     if (last) conversations.send(talk, viewer, { at, ...last });
-    for (const [index, content] of unread.entries()) {
-      conversations.send(talk, other, { content, at: at + index * minute });
+    for (const [line, content] of unread.entries()) {
+      conversations.send(talk, other, { content, at: at + line * minute });
     }
   }
   const newcomer = world.byName("newcomer");
   if (newcomer) conversations.direct(viewer, newcomer).createdAt = newcomer.created_at + minute;
 }
 
-const squads = [
-  { title: "Thursday doubles", size: 6, role: "creator", unread: 5 },
-  { title: "Singles above 20", size: 14, role: "moderator", unread: 130 },
-  { title: "Road trip to the Harbour Arcade, spring and summer", size: 4, role: "member" },
-] as const;
+type Squad = { title: string; size: number; role: Role; unread: number; hoursAgo: number };
 
-function addSquads({ conversations, world, random }: Start, viewer: Account) {
+const squads: readonly Squad[] = [
+  { title: "Thursday doubles", size: 6, role: "creator", unread: 5, hoursAgo: 2 },
+  { title: "Singles above 20", size: 14, role: "moderator", unread: 130, hoursAgo: 32 },
+  {
+    title: "Road trip to the Harbour Arcade, spring and summer",
+    size: 4,
+    role: "member",
+    unread: 0,
+    hoursAgo: 62,
+  },
+];
+
+/** Something for each kind of activity that a squad collects, behind some talk and before the last word. */
+function squadMessages(squad: StoredConversation, world: World, count: number) {
+  const cards = cardsOf(world, [...squad.members.keys()]);
+  const shared: Partial<StoredMessage>[] = [
+    { type: cardTypes.link_share, card: cards.replay },
+    { type: cardTypes.link_share, card: cards.score },
+    { type: cardTypes.share, card: () => cards.session() },
+    { type: cardTypes.list_share, card: () => cards.list(squad) },
+    { type: cardTypes.challenge_card, card: cards.challenge },
+  ];
+  const said = Array.from({ length: count - shared.length }, (_, line) => ({
+    content: squadTalk[(line + squad.members.size) % squadTalk.length],
+  }));
+  return [...said.slice(0, -1), ...shared, ...said.slice(-1)];
+}
+
+function addSquad({ conversations, world, random }: Start, viewer: Account, plan: Squad) {
+  const { title, size, role, unread, hoursAgo } = plan;
   const others = world.regulars.filter((each) => each !== viewer && each.username !== "grumble");
-  const pictureOf = (title: string) => `/pictures/jacket/${encodeURIComponent(title)}.svg`;
-  for (const [index, { title, size, role, ...habit }] of squads.entries()) {
-    const friends = random.sample(others, size - 1) as [Account, Account, ...Account[]];
-    const squad = conversations.start(
-      role === "creator" ? [viewer, ...friends] : [...friends, viewer],
-      {
-        title,
-        avatar: index ? undefined : pictureOf(title),
-        createdAt: world.start - 90 * day,
-      },
-    );
-    const unread = "unread" in habit ? habit.unread : 0;
-    const count = Math.max(unread, squadTalk.length) + 2;
-    const begun = world.start - (index * 30 + 2) * hour;
-    const cards = cardsOf(world, friends);
-    const said = Array.from({ length: count }, (_, line): Partial<StoredMessage> => {
-      if (line === count - 2) return { type: "link_share", card: cards.score };
-      if (line === count - 1) return { type: "challenge_card", card: cards.challenge };
-      return { content: squadTalk[line % squadTalk.length] };
-    });
-    for (const [line, facts] of said.entries()) {
-      const at = begun - (count - line) * 5 * minute;
-      conversations.send(squad, random.pick(friends), { ...facts, at });
-    }
-    squad.members.set(viewer, asMember({ role, seen: count - unread }));
+  const friends = random.sample(others, size - 1);
+  const members = role === "creator" ? [viewer, ...friends] : [...friends, viewer];
+  const squad = conversations.start(members, {
+    title,
+    avatar: `/pictures/jacket/${encodeURIComponent(title)}.svg`,
+    createdAt: world.start - 90 * day,
+  });
+  const messages = squadMessages(squad, world, Math.max(unread, 16));
+  for (const [line, facts] of messages.entries()) {
+    const at = world.start - hoursAgo * hour - (messages.length - line) * 5 * minute;
+    conversations.send(squad, random.pick(friends), { ...facts, at });
   }
-  const founder = random.pick(others);
-  const createdAt = world.start - 20 * minute;
-  conversations.start([founder, viewer], { title: "Sunday beginners", createdAt });
+  squad.members.set(viewer, asMember({ role, seen: messages.length - unread }));
 }
 
 /** The conversations from before the start. The first player has some of every kind. */
@@ -126,13 +140,18 @@ export function addStartingTalks(conversations: Conversations, world: World) {
   const start = { conversations, world, random: createRandom(15) };
   addPairs(start, viewer);
   addLongTalk(conversations, world, viewer);
-  addSquads(start, viewer);
+  for (const plan of squads) addSquad(start, viewer, plan);
+  conversations.start([others[0] as Account, viewer], {
+    title: "Sunday beginners",
+    createdAt: world.start - 20 * minute,
+  });
   for (const account of others) {
     const friends = [...account.follows].flatMap((id) => world.account(id) ?? []);
     for (const friend of friends.filter((each) => each !== viewer).slice(0, 2)) {
       const known = conversations.direct(account, friend);
       if (known.messages.length) continue;
-      takeTurns(start, known, world.start - start.random.int(1, 40) * day);
+      const { pick, int } = start.random;
+      takeTurns(conversations, known, pick(talks), world.start - int(1, 40) * day);
     }
   }
 }

@@ -1,6 +1,4 @@
-import { getScoreRank } from "@/kit/grade/grades";
 import { boardPlace, ladderOf } from "./boardPlace.ts";
-import { createRandom, type Random } from "./random.ts";
 import type { StepChart } from "./songs.ts";
 import type { World } from "./world.ts";
 
@@ -11,12 +9,6 @@ export type BoardEntry = {
   score: number;
   grade: string;
 };
-
-const syllables = "KA MI RO ZEN TO LU NA VI SHO REX AN DO YU KI BEA RIN NO VA HEX ON".split(" ");
-
-const createName = (random: Random) =>
-  random.sample(syllables, random.int(2, 3)).join("") +
-  (random.chance(0.3) ? random.int(1, 99) : "");
 
 /** The public board of a chart. The app's players stand where their scores put them, strangers on all other places. */
 export function boardOf({ plays }: World, chart: StepChart): BoardEntry[] {
@@ -29,13 +21,10 @@ export function boardOf({ plays }: World, chart: StepChart): BoardEntry[] {
     return [{ rank, name: username.toUpperCase(), avatar: avatar ?? "", score, grade }];
   });
   const taken = new Set(known.map(({ rank }) => rank));
-  const random = createRandom(`players ${chart.id}`);
   const ladder = ladderOf(chart);
   const strangers = ladder
-    .map((score, index): BoardEntry => {
-      const name = createName(random);
-      const avatar = random.chance(0.8) ? `/pictures/avatar/${name}.svg` : "";
-      return { rank: index + 1, name, avatar, score, grade: getScoreRank(score).label };
+    .map(({ stranger: { name, avatar }, result: { score, grade } }, index): BoardEntry => {
+      return { rank: index + 1, name, avatar, score, grade };
     })
     .filter(({ rank }) => !taken.has(rank))
     // Two players may share a place.

@@ -30,7 +30,7 @@ export const sharedListsOf = kept(({ songs, start }: World) => {
     const random = createRandom(id);
     const people = [...members.keys()];
     return names.slice(0, createdAt < start ? members.size - 1 : 0).map(([name, count], index) => {
-      const owner = people[(index + 1) % people.length] as Account;
+      const owner = people[index % people.length] as Account;
       const others = index % 2 ? [] : people.slice(index, 4);
       const charts = random.sample(songs.charts, count);
       return { id: nextId(), name, owner, charts, members: new Set([owner, ...others]) };

@@ -43,7 +43,7 @@ export const watchlistsOf = kept((world) => {
   const nextEntry = createIds("watched player");
   const all: WorldWatchlist[] = [];
   const [owner] = world.players as [Account];
-  const friends = ["THEO.PADS", "SITI.R", "RAVI_P", "BELLHOP"];
+  const friends = ["THEO.PADS", "SITI.R", "RAVI_P", "LEMONADE"];
 
   const create = (owner: Account, name: string, names: readonly string[] = []) => {
     const players = names.map((name) => ({ id: nextEntry(), name }));

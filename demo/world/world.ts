@@ -2,6 +2,7 @@ import { type Account, createAccounts } from "./accounts.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
 import { createPlays } from "./plays.ts";
 import { createRandom } from "./random.ts";
+import { playRivalries } from "./rivalries.ts";
 import { createSongs } from "./songs.ts";
 
 /** Created on first use, since most tests don't need songs. */
@@ -28,7 +29,10 @@ export function createWorld(start = Date.now()) {
   const plays = lazy(() => {
     const all = createPlays(playHabits(createRandom(1_400), players, songs(), start));
     // Added behind the others: the feed and all that is made up from those stays as it is.
-    const more = playGuestHabits(createRandom("guests"), guests, songs(), start);
+    const more = [
+      ...playGuestHabits(createRandom("guests"), guests, songs(), start),
+      ...playRivalries(createRandom("rivalries"), accounts, all, start),
+    ];
     all.restore(more.map((play) => ({ id: all.nextId(), ...play })));
     return all;
   });

@@ -1,7 +1,7 @@
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     messages:
-      | [part: "inbox" | "conversation" | "squad", id: string]
+      | [part: "inbox" | "conversation" | "squad" | "story", id: string]
       | [part: "conversation", id: string, about: "typing"]
       | [part: "highlights"];
   }

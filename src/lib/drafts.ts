@@ -17,11 +17,21 @@ const keyOf = (author: unknown, item: unknown = "") => `${author} ${item}`;
 export const draftOf = <T>({ kept, empty }: Drafts<T>, author: unknown, item?: unknown) =>
   kept.get().get(keyOf(author, item)) ?? empty;
 
-export function useDraft<T>({ kept, empty }: Drafts<T>, author: unknown, item?: unknown) {
+/** For code that doesn't show the draft. */
+export function changeDraft<T>(
+  drafts: Drafts<T>,
+  by: readonly [author: unknown, item?: unknown],
+  change: (now: T) => T,
+) {
+  const key = keyOf(...by);
+  drafts.kept.set((all) => new Map(all).set(key, change(all.get(key) ?? drafts.empty)));
+}
+
+export function useDraft<T>(drafts: Drafts<T>, author: unknown, item?: unknown) {
+  const { kept, empty } = drafts;
   const key = keyOf(author, item);
   const draft = useStore(kept, (all) => all.get(key) ?? empty);
-  const setDraft = (change: (now: T) => T) =>
-    kept.set((all) => new Map(all).set(key, change(all.get(key) ?? empty)));
+  const setDraft = (change: (now: T) => T) => changeDraft(drafts, [author, item], change);
   return [draft, setDraft] as const;
 }
 

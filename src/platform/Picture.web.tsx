@@ -25,6 +25,10 @@ export const Picture = ({ source, style, contentFit = "cover", ...rest }: Pictur
     decoding="async"
     onLoad={rest.fadeMs ? fadeIn(rest.fadeMs) : show}
     onError={hide}
-    style={{ ...(style as CSSProperties), objectFit: contentFit }}
+    style={{
+      ...(style as CSSProperties),
+      objectFit: contentFit,
+      ...(rest.blurred && { filter: "blur(28px)", transform: "scale(1.3)" }),
+    }}
   />
 );

@@ -142,7 +142,7 @@ export function IconBtn(props: IconBtnProps) {
 const grounds = { red: "#ef4444", cyan: "#06b6d4" } as const;
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: "row", alignItems: "center", flex: 1, minHeight: 44 },
+  bar: { flexDirection: "row", alignItems: "center", flex: 1, gap: space.xs, minHeight: 44 },
   brand: { flex: 1 },
   logo: { alignSelf: "flex-start" },
   cluster: { flexDirection: "row", alignItems: "center", gap: space.xs },

@@ -48,7 +48,7 @@ const count = (value: unknown) => Number(value) || 0;
 export const unreadCount = (tray?: NotificationTrayAnswer) => count(tray?.unread_count);
 export const invitationCount = (tray?: NotificationTrayAnswer) => count(tray?.invitation_count);
 
-export const unreadMessages = (inbox?: { conversations: Conversation[] }) =>
+export const unreadMessages = (inbox?: { conversations: readonly Conversation[] }) =>
   (inbox?.conversations ?? []).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
 
 type Tray = NotificationTrayAnswer & { notifications: TrayNotification[] };

@@ -20,6 +20,7 @@ export type ChipProps = {
   color?: Color;
   disabled?: boolean;
   role?: PressProps["role"];
+  onLayout?: PressProps["onLayout"];
   accessibilityLabel?: string;
 };
 
@@ -36,6 +37,7 @@ export function Chip(props: ChipProps) {
       role={role}
       selected={active}
       onPress={onPress}
+      onLayout={props.onLayout}
       disabled={disabled}
       hitSlop={6}
       style={[

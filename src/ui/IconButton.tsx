@@ -1,3 +1,4 @@
+import { ActivityIndicator } from "react-native";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
@@ -18,6 +19,7 @@ type IconButtonProps = Omit<PressProps, "children" | "label"> & {
 export function IconButton(props: IconButtonProps) {
   const { icon, size = 22, color, box = touchSize, filled, style, ...rest } = props;
   const { theme } = useTheme();
+  const ink = color ?? theme.text;
   return (
     <Press
       hitSlop={Math.max(0, (touchSize - box) / 2)}
@@ -35,7 +37,11 @@ export function IconButton(props: IconButtonProps) {
         style,
       ]}
     >
-      <IconSymbol name={icon} size={size} color={color ?? theme.text} />
+      {rest.busy ? (
+        <ActivityIndicator size="small" color={ink} />
+      ) : (
+        <IconSymbol name={icon} size={size} color={ink} />
+      )}
     </Press>
   );
 }

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native";
+import { ignoreRelease } from "./ignoreRelease";
 import { markInUse } from "./scrollIntoView";
 import { spoken } from "./spoken";
 
@@ -17,6 +18,8 @@ export type PressProps = {
   onPressIn?: () => void;
   onPressOut?: () => void;
   onLongPress?: () => void;
+  /** In ms, if the usual half second is too long. */
+  delayLongPress?: number;
   onLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -26,6 +29,8 @@ export type PressProps = {
   hint?: string;
   /** "button" by default; "none" for a row that contains a button. */
   role?: Role | "none";
+  /** Off for a row whose own buttons a screen reader must find. */
+  accessible?: boolean;
   selected?: boolean;
   checked?: boolean;
   expanded?: boolean;
@@ -41,6 +46,7 @@ export type PressProps = {
 };
 
 const nothing = () => {};
+const unselectable: ViewStyle = { userSelect: "none" };
 
 /** The base of everything that can be pressed. */
 export function Press(props: PressProps) {
@@ -65,6 +71,12 @@ export function Press(props: PressProps) {
     markInUse(event?.currentTarget);
     onPress?.(event);
   };
+  const hold =
+    onLongPress &&
+    (() => {
+      ignoreRelease();
+      onLongPress();
+    });
   return (
     <Pressable
       {...rest}
@@ -73,7 +85,7 @@ export function Press(props: PressProps) {
       onPressIn={locked ? undefined : onPressIn}
       // Not locked: the press itself may have locked the button, which must still spring back.
       onPressOut={onPressOut}
-      onLongPress={locked ? undefined : onLongPress}
+      onLongPress={locked ? undefined : hold}
       accessibilityLabel={label}
       accessibilityHint={hint}
       role={role === "none" ? undefined : role}
@@ -84,6 +96,8 @@ export function Press(props: PressProps) {
       aria-busy={busy}
       {...(process.env.EXPO_OS === "web" && role === "button" && { "aria-pressed": selected })}
       style={({ pressed }) => [
+        // Or the browser selects the text below the finger.
+        onLongPress && unselectable,
         style,
         pressed && !locked && (pressedColor ? { backgroundColor: pressedColor } : { opacity: dim }),
       ]}

@@ -1,5 +1,4 @@
-import { useEffect, useRef } from "react";
-import { type ScrollViewInstance, type TextStyle, View, type ViewStyle } from "react-native";
+import { type TextStyle, View, type ViewStyle } from "react-native";
 import type { Color } from "./colors";
 import { Press } from "./Press";
 import { Rail } from "./Rail";
@@ -7,6 +6,7 @@ import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Given, Theme } from "./themes";
+import { useChosenInView } from "./useChosenInView";
 
 export type SegmentOption<T extends string> = {
   value: T;
@@ -34,14 +34,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
   const { options, value, onChange, onAgain, look = "fill", scroll, fit = scroll } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeLooks)[look];
-  const rail = useRef<ScrollViewInstance>(null);
-  const places = useRef(new Map<T, number>());
-  const show = (x: number | undefined) => {
-    if (x !== undefined) rail.current?.scrollTo({ x: x - touchSize, animated: false });
-  };
-  // A link may choose one that lies beyond the edge.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another value moves the row
-  useEffect(() => show(places.current.get(value)), [value]);
+  const { rail, place } = useChosenInView(value);
   const canWrap = options.some(({ label }) => isSeveralWords(label));
   const row = (
     <View role="tablist" style={styles.row}>
@@ -57,10 +50,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
             dim={0.75}
             hitSlop={{ top: 4, bottom: 4 }}
             onPress={() => (active ? onAgain?.() : onChange(option.value))}
-            onLayout={({ nativeEvent: { layout } }) => {
-              places.current.set(option.value, layout.x);
-              if (active) show(layout.x);
-            }}
+            onLayout={place(option.value)}
             style={[
               segment,
               styles.segment,

@@ -43,12 +43,12 @@ const toHex = (rgb: readonly number[]): Hex =>
 const readable = new Map<string, Hex>();
 
 /** The same hue, as far towards black or white as small text on that ground needs: 4.5 : 1. */
-export function inkOn(ground: Hex, color: Hex): Hex {
+export function inkOn(ground: Hex, color: Given): Hex {
   const known = readable.get(ground + color);
   if (known) return known;
   const below = luminance(channels(ground)) + 0.05;
   const takesWhite = 1.05 / below >= 4.5;
-  let rgb = channels(color);
+  let rgb = channels(layered(ground, color));
   for (;;) {
     const above = luminance(rgb) + 0.05;
     if (Math.max(above, below) / Math.min(above, below) >= 4.5) break;

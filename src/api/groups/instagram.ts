@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { InstagramThreadList } from "../records/instagram";
 
 export type InstagramThreadFilters = {
   query?: string;
@@ -60,7 +61,7 @@ export const createInstagramApi = (client: ApiClient) => ({
   disconnect: () => client.request("/api/instagram/connection", { method: "DELETE" }),
 
   threads: ({ query, status, assignment, priority, tag }: InstagramThreadFilters = {}) =>
-    client.request(
+    client.request<InstagramThreadList>(
       withQuery("/api/instagram/threads", {
         q: ifSet(query),
         status: ifSet(status),

@@ -10,6 +10,13 @@ import type {
   SquadDetail,
   TypingUser,
 } from "../records/messages";
+import type {
+  StoryCounted,
+  StoryHighlights,
+  StoryReel,
+  StoryStats,
+  StoryTalk,
+} from "../records/stories";
 
 type WithConversation = { conversation?: Conversation | null };
 
@@ -130,8 +137,8 @@ export const createMessagesApi = (client: ApiClient) => ({
       body: changes,
     }),
 
-  highlights: () => client.request("/api/messages/highlights"),
-  story: (userId: Id) => client.request(path`/api/messages/highlights/${userId}/story`),
+  highlights: () => client.request<StoryHighlights>("/api/messages/highlights"),
+  story: (userId: Id) => client.request<StoryReel>(path`/api/messages/highlights/${userId}/story`),
   createStoryItem: (form: FormData) =>
     client.request("/api/messages/highlights/story", {
       method: "POST",
@@ -139,32 +146,43 @@ export const createMessagesApi = (client: ApiClient) => ({
       timeoutMs: 30_000,
     }),
   markStoryViewed: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/view`, {
+    client.request<StoryCounted>(path`/api/messages/highlights/${userId}/story/${storyId}/view`, {
       method: "POST",
     }),
   storyEngagement: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/engagement`),
+    client.request<StoryCounted>(
+      path`/api/messages/highlights/${userId}/story/${storyId}/engagement`,
+    ),
   toggleStoryPump: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/pump`, {
+    client.request<StoryCounted>(path`/api/messages/highlights/${userId}/story/${storyId}/pump`, {
       method: "POST",
     }),
   storyComments: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/comments`),
+    client.request<StoryTalk>(path`/api/messages/highlights/${userId}/story/${storyId}/comments`),
   addStoryComment: (userId: Id, storyId: Id, content: string) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/comments`, {
-      method: "POST",
-      body: { content },
-    }),
+    client.request<StoryTalk & StoryCounted>(
+      path`/api/messages/highlights/${userId}/story/${storyId}/comments`,
+      {
+        method: "POST",
+        body: { content },
+      },
+    ),
   storyStats: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/stats`),
+    client.request<StoryStats>(path`/api/messages/highlights/${userId}/story/${storyId}/stats`),
   archiveStory: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}/archive`, {
-      method: "POST",
-    }),
+    client.request<Pick<StoryReel, "stories">>(
+      path`/api/messages/highlights/${userId}/story/${storyId}/archive`,
+      {
+        method: "POST",
+      },
+    ),
   deleteStory: (userId: Id, storyId: Id) =>
-    client.request(path`/api/messages/highlights/${userId}/story/${storyId}`, {
-      method: "DELETE",
-    }),
+    client.request<Pick<StoryReel, "stories">>(
+      path`/api/messages/highlights/${userId}/story/${storyId}`,
+      {
+        method: "DELETE",
+      },
+    ),
   createNote: (note: { content: string }) =>
     client.request("/api/messages/highlights/note", { method: "POST", body: note }),
   clearNote: () => client.request("/api/messages/highlights/note", { method: "DELETE" }),

@@ -1,6 +1,7 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { CatalogueChart } from "../records/catalogue";
+import type { HeadToHeadResult } from "../records/headToHead";
 import type {
   GradeGoalReport,
   PlayerRankings,
@@ -151,7 +152,7 @@ export const createSongsApi = (client: ApiClient) => ({
       }),
     ),
   headToHead: (filter: HeadToHeadFilter) =>
-    client.request(
+    client.request<HeadToHeadResult>(
       withQuery("/api/songs/analytics/head-to-head", {
         user_a_id: filter.user_a_id,
         user_b_id: filter.user_b_id,

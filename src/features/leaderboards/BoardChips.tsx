@@ -3,6 +3,7 @@ import { t } from "@/i18n/texts";
 import { Chip } from "@/ui/Chip";
 import { OptionSheet, type SelectOption } from "@/ui/OptionSheet";
 import { Rail } from "@/ui/Rail";
+import { useChosenInView } from "@/ui/useChosenInView";
 import type { Release } from "./queries";
 import type { Board } from "./useLink";
 
@@ -32,10 +33,11 @@ type BoardChipsProps = {
 /** Chooses the board. Pressed once more, "Over 20" offers to show one release only. */
 export function BoardChips({ board, onBoardChange, release, onReleaseChange }: BoardChipsProps) {
   const [choosing, setChoosing] = useState(false);
+  const { rail, place } = useChosenInView(board);
   const isNarrowed = release !== "all";
   return (
     <>
-      <Rail>
+      <Rail ref={rail}>
         {boards.map(([value, label]) =>
           value === "over20" && value === board ? (
             <Chip
@@ -45,6 +47,7 @@ export function BoardChips({ board, onBoardChange, release, onReleaseChange }: B
               opensList
               accessibilityLabel={`${label}, showing ${isNarrowed ? "Phoenix 2 only" : "all charts"}. Change filter`}
               onPress={() => setChoosing(true)}
+              onLayout={place(value)}
             />
           ) : (
             <Chip
@@ -52,6 +55,7 @@ export function BoardChips({ board, onBoardChange, release, onReleaseChange }: B
               active={value === board}
               label={label}
               onPress={() => onBoardChange(value)}
+              onLayout={place(value)}
             />
           ),
         )}

@@ -10,7 +10,7 @@ const chartParams = ["level", "chart_id", "chart_key", "song", "mode"] as const;
 
 const noChart = Object.fromEntries(chartParams.map((name) => [name, undefined]));
 
-export function readBoard(tab: string | undefined): Board {
+function readBoard(tab: string | undefined): Board {
   const wanted = tab?.toLowerCase();
   return boards.find((board) => board === wanted) ?? "pumbility";
 }

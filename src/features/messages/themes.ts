@@ -85,12 +85,13 @@ const groundOf = (color: Hex, text: Given): Ground => {
 /** A box that stands out a little from the ground below. */
 const boxOn = ({ color, text }: Ground) => groundOf(layered(color, thin(text, 0.06)), text);
 
-/** In strong colours a box is darker than the ground, and dark enough for the bubble's own text colour. */
+/** In strong colours a box is darker than the ground: as much as the bubble's own text colour needs or allows. */
 function shadeOn(color: Hex, text: Hex) {
-  let shade = 0.18;
-  const shaded = () => layered(color, `rgba(0,0,0,${shade})`);
-  while (inkOn(shaded(), text) !== text && shade < 0.6) shade += 0.02;
-  return groundOf(shaded(), text);
+  const isDarkText = inkOn("#ffffff", text) === text;
+  const shadedBy = (share: number) => layered(color, `rgba(0,0,0,${share})`);
+  let share = 0.18;
+  while (share > 0 && inkOn(shadedBy(share), text) !== text) share += isDarkText ? -0.02 : 0.02;
+  return groundOf(shadedBy(share), text);
 }
 
 /**

@@ -1,20 +1,20 @@
 import { StyleSheet } from "react-native";
-import { Press } from "@/ui/Press";
+import { Press, type PressProps } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-type NavPillProps = { label: string; active: boolean; onPress: () => void };
+type NavPillProps = Pick<PressProps, "onPress" | "onLayout"> & { label: string; active: boolean };
 
-export function NavPill({ label, active, onPress }: NavPillProps) {
+export function NavPill({ label, active, ...press }: NavPillProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
+      {...press}
       role="tab"
       label={label}
       selected={active}
-      onPress={onPress}
       hitSlop={{ top: 4, bottom: 4 }}
       style={[styles.pill, active && styles.active]}
     >

@@ -9,6 +9,7 @@ import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useChosenInView } from "@/ui/useChosenInView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { activeTool } from "./activeTool";
 import { NavPill } from "./NavPill";
@@ -18,6 +19,7 @@ import { toolsQuery } from "./queries";
 export function ToolsBar() {
   const { data: tools = [] } = usePageQuery(toolsQuery);
   const active = activeTool(usePathname());
+  const { rail, place } = useChosenInView(active);
   const { top, left, right } = useSafeAreaInsets();
   const styles = useThemedStyles(makeStyles);
 
@@ -27,7 +29,7 @@ export function ToolsBar() {
   ];
   return (
     <View style={[styles.bar, { paddingTop: top, paddingLeft: left, paddingRight: right }]}>
-      <Rail edge={null} contentContainerStyle={styles.content}>
+      <Rail ref={rail} edge={null} contentContainerStyle={styles.content}>
         <IconButton
           icon="chevron.left"
           label="Leave the tools section"
@@ -40,6 +42,7 @@ export function ToolsBar() {
               label={name}
               active={id === active}
               onPress={() => pushOnce(path)}
+              onLayout={place(id)}
             />
           ))}
         </Row>

@@ -79,6 +79,9 @@ export const playerSearchQuery = (id: number, term: string) =>
     },
   });
 
+/** Their answers depend on who is on the list. */
+const searchesFor = (id: number) => ({ queryKey: ["watchlist-player-search", id] as const });
+
 /** Done once the player is on the list: only a read tells the new entry. */
 export function useWatchPlayer(id: number, hit: PlayerSearchHit) {
   const client = useQueryClient();
@@ -91,7 +94,11 @@ export function useWatchPlayer(id: number, hit: PlayerSearchHit) {
         userId: hit.user_id || undefined,
         avatarUrl: hit.piugame_avatar_url || undefined,
       }),
-    onSuccess: () => void client.invalidateQueries({ queryKey: ["watchlists"] }),
+    onSuccess() {
+      void client.invalidateQueries({ queryKey: ["watchlists"] });
+      // The search that is shown stays until the player is on the list.
+      void client.invalidateQueries({ ...searchesFor(id), refetchType: "none" });
+    },
     settledBy: { queryKey: ["watchlist", id] },
     failureTitle: "Could not add the player",
   });
@@ -111,6 +118,7 @@ export function useUnwatchPlayer(id: number, entry: WatchlistPlayer) {
       );
       void client.invalidateQueries({ queryKey: ["watchlist", id] });
       void client.invalidateQueries({ queryKey: ["watchlists"] });
+      void client.invalidateQueries(searchesFor(id));
     },
     onError: (error) => notifyFailure("Could not remove the player", error),
   });

@@ -24,9 +24,12 @@ test("a watchlist is filled, ranked and emptied", async () => {
   expect(await screen.findByText(/^Global #\d+/)).toBeOnTheScreen();
   await press("Close");
 
+  await userEvent.type(search, "siti.r");
+  expect(await screen.findByText(/^No players found/)).toBeOnTheScreen();
   await press("Stop watching SITI.R");
   await press("Remove");
   expect(await screen.findByText("Nobody on this watchlist")).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Watch SITI.R" })).toBeOnTheScreen();
 });
 
 test("only a missing watchlist is told as missing", async () => {

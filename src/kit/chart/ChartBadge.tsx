@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LevelLabel } from "./LevelLabel";
-import { getBadgeLabel, modeGradient, spokenChart } from "./modes";
+import { getBadgeLabel, getModeShort, modeGradient, spokenChart } from "./modes";
 
 const sizes = {
   xs: { height: 18, font: 8 },
@@ -12,10 +12,12 @@ type ChartBadgeProps = {
   mode?: string | null;
   level?: number | string | null;
   size?: keyof typeof sizes;
+  /** "S20" in place of "20", where charts of both modes stand side by side. */
+  withMode?: boolean;
 };
 
 /** Names a chart in a list: the colour tells its mode, the label its level. */
-export function ChartBadge({ mode, level, size = "sm" }: ChartBadgeProps) {
+export function ChartBadge({ mode, level, size = "sm", withMode }: ChartBadgeProps) {
   const { height, font } = sizes[size];
   return (
     <View
@@ -30,7 +32,7 @@ export function ChartBadge({ mode, level, size = "sm" }: ChartBadgeProps) {
       ]}
     >
       <LevelLabel
-        label={getBadgeLabel(mode, level)}
+        label={(withMode ? getModeShort(mode) : "") + getBadgeLabel(mode, level)}
         spoken={spokenChart(mode, level)}
         fontSize={font}
       />

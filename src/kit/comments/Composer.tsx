@@ -9,6 +9,7 @@ import {
 import type { Draft } from "@/kit/moderation/useGatedSend";
 import { sendByEnter } from "@/platform/enterKey";
 import { Button } from "@/ui/Button";
+import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -38,6 +39,7 @@ export type ComposerProps = {
   /** The field's accessibility label, unless it is the placeholder. */
   label?: string;
   sendLabel?: string;
+  sendIcon?: IconName;
   /** A word on the button in place of the paper plane. */
   sendWord?: string;
   /** For callers that show the failure themselves. */
@@ -103,6 +105,7 @@ export function Composer(props: ComposerProps) {
         ) : (
           <SendButton
             label={sendLabel}
+            icon={props.sendIcon ?? "paperplane.fill"}
             busy={draft.busy}
             disabled={!draft.canSend}
             onPress={send}
@@ -114,9 +117,15 @@ export function Composer(props: ComposerProps) {
   );
 }
 
-type SendButtonProps = { label: string; busy: boolean; disabled: boolean; onPress: () => void };
+type SendButtonProps = {
+  label: string;
+  icon: IconName;
+  busy: boolean;
+  disabled: boolean;
+  onPress: () => void;
+};
 
-function SendButton({ label, busy, disabled, onPress }: SendButtonProps) {
+function SendButton({ label, icon, busy, disabled, onPress }: SendButtonProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
@@ -131,7 +140,7 @@ function SendButton({ label, busy, disabled, onPress }: SendButtonProps) {
       {busy ? (
         <ActivityIndicator size="small" color={theme.textOnAccent} />
       ) : (
-        <IconSymbol name="paperplane.fill" size={18} color={theme.textOnAccent} />
+        <IconSymbol name={icon} size={18} color={theme.textOnAccent} />
       )}
     </Press>
   );

@@ -1,5 +1,6 @@
 import type { Id } from "@/api/address";
 import type { Conversation } from "@/api/records/messages";
+import { othersAmong } from "../people/othersAmong";
 import type { Person } from "../people/userSearch";
 
 export type Recipient = {
@@ -19,16 +20,16 @@ const fromSquad = ({ id, title, avatar, member_count }: Conversation): Recipient
   detail: `${member_count ?? 1} members`,
 });
 
-/** Lists each player once, and never the viewer. */
-function fromPeople(people: readonly Person[], viewerId: string | undefined): Recipient[] {
-  const seen = new Set([viewerId]);
-  return people.flatMap(({ id, username, avatar, skill_title }) => {
-    if (!id || seen.has(String(id))) return [];
-    seen.add(String(id));
-    const detail = skill_title || "Direct message";
-    return { kind: "user", id, name: username || "player", avatar, detail };
-  });
-}
+const fromPeople = (people: readonly Person[], viewerId: string | undefined) =>
+  othersAmong(people, viewerId).map(
+    ({ id, username, avatar, skill_title }): Recipient => ({
+      kind: "user",
+      id,
+      name: username || "player",
+      avatar,
+      detail: skill_title || "Direct message",
+    }),
+  );
 
 type Sources = {
   viewerId?: string;

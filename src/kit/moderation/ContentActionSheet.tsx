@@ -1,13 +1,9 @@
 import { StyleSheet, View } from "react-native";
 import { useAuth } from "@/shell/session";
+import { ActionRow } from "@/ui/ActionRow";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { confirmAction } from "@/ui/dialogs";
-import type { IconName } from "@/ui/glyphs";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
-import { space, touchSize } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
+import { space } from "@/ui/scale";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
 
@@ -92,27 +88,4 @@ function ContentMenu({ target }: { target: ReportTarget }) {
   );
 }
 
-type ActionRowProps = {
-  icon: IconName;
-  label: string;
-  color?: "text" | "textMuted" | "danger";
-  onPress: () => void;
-};
-
-function ActionRow({ icon, label, color = "text", onPress }: ActionRowProps) {
-  const { theme } = useTheme();
-  return (
-    <Press label={label} onPress={onPress} style={styles.row}>
-      <IconSymbol name={icon} size={18} color={theme[color]} />
-      <Txt kind="heading" weight="600" color={color} numberOfLines={1} style={styles.label}>
-        {label}
-      </Txt>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({
-  rows: { gap: space.xs },
-  row: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: touchSize },
-  label: { flex: 1 },
-});
+const styles = StyleSheet.create({ rows: { gap: space.xs } });

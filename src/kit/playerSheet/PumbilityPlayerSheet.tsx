@@ -40,13 +40,12 @@ export function PumbilityPlayerSheet({ target, onClose, jacketMap }: PumbilityPl
   const [player, setPlayer] = useState(target ?? closed);
   const [metric, setMetric] = useState(player.metric);
   const [latest, setLatest] = useState<PlayerSheetData>();
+  const sheet = useQuery({ ...playerSheetQuery(player, metric), enabled: !!target });
   if (target && target !== player) {
     setPlayer(target);
     setMetric(target.metric);
     setLatest(undefined);
-  }
-  const sheet = useQuery({ ...playerSheetQuery(player, metric), enabled: !!target });
-  if (sheet.data && sheet.data !== latest) setLatest(sheet.data);
+  } else if (sheet.data && sheet.data !== latest) setLatest(sheet.data);
   const moves = useQuery({
     ...boardMovesQuery(player.playerName, metric),
     enabled: !!target?.playerName,
@@ -76,66 +75,65 @@ export function PumbilityPlayerSheet({ target, onClose, jacketMap }: PumbilityPl
       <View style={styles.tabs}>
         <Segments options={pumbilityMetrics} value={metric} onChange={setMetric} />
       </View>
-      <QueryView
-        query={sheet}
-        errorText="Could not load this sheet."
-        isEmpty={({ rows }) => !rows?.length}
-        empty={<EmptyState title="No scores we can attribute to this player yet." />}
-      >
-        {({ rows, source, summary }) => (
-          <FlatList
-            key={metric}
-            data={rows ?? []}
-            keyExtractor={({ chart_id }, place) => `${chart_id} ${place}`}
-            renderItem={({ item, index }) => (
-              <QuietBoundary>
-                <SheetChartRow row={item} place={index + 1} jacketMap={jacketMap} />
-              </QuietBoundary>
-            )}
-            ListHeaderComponent={
-              <Column gap="m">
-                {source !== "user_best_scores" && (
-                  <Notice
-                    tone="info"
-                    text="Reconstructed from the OVER Lv.20+ boards — it only sees charts this player placed top 300 on, so it is a floor, not their real total."
-                  />
-                )}
-                <StatGrid>
-                  <StatTile
-                    perRow={3}
-                    label="CHARTS"
-                    value={String(summary?.score_count ?? rows?.length)}
-                  />
-                  <StatTile
-                    perRow={3}
-                    label="AVG LEVEL"
-                    value={fmtNum(summary?.average_level || undefined, 1)}
-                  />
-                  <StatTile
-                    perRow={3}
-                    label="AVG SCORE"
-                    value={fmtNum(summary?.average_score || undefined)}
-                  />
-                </StatGrid>
-              </Column>
-            }
-            ListFooterComponent={
-              <QueryView
-                query={moves}
-                errorText="Could not load the improvements."
-                loading={<ImprovementsList items={[]} isLoading={player.playerName !== ""} />}
-                quietRefresh
-              >
-                {(items) => <ImprovementsList items={items} maxRows={15} />}
-              </QueryView>
-            }
-            showsVerticalScrollIndicator={false}
-            style={styles.list}
-            contentContainerStyle={styles.rows}
-          />
-        )}
-      </QueryView>
+      <View style={styles.body}>
+        <QueryView
+          query={sheet}
+          errorText="Could not load this sheet."
+          isEmpty={({ rows }) => !rows?.length}
+          empty={<EmptyState fill title="No scores we can attribute to this player yet." />}
+          fill
+        >
+          {(data) => (
+            <FlatList
+              key={metric}
+              data={data.rows ?? []}
+              keyExtractor={({ chart_id }, place) => `${chart_id} ${place}`}
+              renderItem={({ item, index }) => (
+                <QuietBoundary>
+                  <SheetChartRow row={item} place={index + 1} jacketMap={jacketMap} />
+                </QuietBoundary>
+              )}
+              ListHeaderComponent={<Figures sheet={data} />}
+              ListFooterComponent={
+                <QueryView
+                  query={moves}
+                  errorText="Could not load the improvements."
+                  loading={<ImprovementsList items={[]} isLoading={player.playerName !== ""} />}
+                  quietRefresh
+                >
+                  {(items) => <ImprovementsList items={items} maxRows={15} />}
+                </QueryView>
+              }
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.rows}
+            />
+          )}
+        </QueryView>
+      </View>
     </BottomSheet>
+  );
+}
+
+function Figures({ sheet: { source, summary, rows } }: { sheet: PlayerSheetData }) {
+  const figures = [
+    { label: "CHARTS", value: String(summary?.score_count ?? rows?.length) },
+    { label: "AVG LEVEL", value: fmtNum(summary?.average_level || undefined, 1) },
+    { label: "AVG SCORE", value: fmtNum(summary?.average_score || undefined) },
+  ];
+  return (
+    <Column gap="m">
+      {source !== "user_best_scores" && (
+        <Notice
+          tone="info"
+          text="Reconstructed from the OVER Lv.20+ boards — it only sees charts this player placed top 300 on, so it is a floor, not their real total."
+        />
+      )}
+      <StatGrid>
+        {figures.map((figure) => (
+          <StatTile key={figure.label} perRow={3} {...figure} />
+        ))}
+      </StatGrid>
+    </Column>
   );
 }
 
@@ -146,6 +144,7 @@ function rankLine({ global_rank, global_pumbility }: PlayerSheetData) {
 
 const styles = StyleSheet.create({
   tabs: { paddingHorizontal: space.l, paddingBottom: space.m },
-  list: { flexGrow: 0 },
-  rows: { gap: space.m, paddingHorizontal: space.l, paddingBottom: space.l },
+  // Higher than any phone, so that the sheet always has its full height: the tabs stay where they are while a rating loads.
+  body: { height: 2_000, flexShrink: 1, paddingHorizontal: space.l },
+  rows: { gap: space.m, paddingBottom: space.l },
 });

@@ -1,32 +1,29 @@
 import { StyleSheet, View } from "react-native";
 import type { MyTop100Placement } from "@/api/records/over20";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { ChartRow } from "@/kit/chart/ChartRow";
 import { RankDelta } from "@/kit/people/RankDelta";
 import { formatNumber } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
+import { ItemRow } from "@/ui/ItemRow";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { ChartPicture } from "../ChartPicture";
 import { scoreColor } from "../scoreColor";
 
 /** A chart with the viewer's place on its board. */
 export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
-  const { song_title, mode, level, jacket_url, grade, score, over_top100_rank } = placement;
+  const { song_title, grade, score, over_top100_rank } = placement;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.row}>
-      <ChartRow
+      <ItemRow
+        picture={<ChartPicture chart={placement} width={76} />}
         title={displaySongTitle(song_title)}
-        mode={mode}
-        level={level}
-        jacketUrl={jacket_url}
-        fallback={[...(song_title ?? "")][0]}
-        size="sm"
         line={
           <Txt kind="small" color="textMuted" tabular numberOfLines={1}>
             {!!grade && (

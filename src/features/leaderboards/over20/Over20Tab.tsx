@@ -106,8 +106,7 @@ export function Over20Tab({ release, link }: Over20TabProps) {
               placeholder={t("leaderboards.searchInLevel")}
             />
             <Segments fit look="pills" options={modes} value={mode} onChange={setMode} />
-            {level !== undefined && <RefreshFailure query={levels} />}
-            {charts.data && <RefreshFailure query={charts} />}
+            {charts.data && <RefreshFailure query={levels.error ? levels : charts} />}
           </View>
         }
         ListEmptyComponent={

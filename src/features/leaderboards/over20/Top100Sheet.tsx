@@ -14,8 +14,8 @@ import { radius, space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { JacketPicture } from "../JacketPicture";
 import { chartTop100Query } from "../queries";
-import { JacketPicture } from "./JacketPicture";
 import { ScoreRow } from "./ScoreRow";
 
 type Top100SheetProps = { chart: Over20Chart; onClose: () => void };
@@ -71,7 +71,7 @@ function Hero({ chart, count, onClose }: HeroProps) {
       <JacketPicture url={jacket_url} title={song_title} letter="display" />
       <View style={styles.veil}>
         <View style={styles.top}>
-          <ChartBadge mode={mode} level={level} size="md" />
+          <ChartBadge mode={mode} level={level} size="md" withMode />
           <IconButton
             icon="xmark"
             label="Close"

@@ -43,7 +43,7 @@ const aged = (text: string, what: string, time: string | null | undefined, now: 
 /** What the board tells the viewer of their own rank; nothing for those without one. */
 export function viewerCard(board: PumbilityBoardPage, metric: PumbilityMetric, now: number) {
   const { current_user: own, official_rank: official, snapshot } = board;
-  if (own) {
+  if (own?.sort_rank) {
     // The board is older than the viewer's latest scores.
     const isProjected = !own.global_rank || own.sort_rank !== own.global_rank;
     const place = own.global_rank

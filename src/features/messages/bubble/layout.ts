@@ -1,5 +1,4 @@
 import type { Message, ReadReceipt } from "@/api/records/messages";
-import { formatTime } from "@/kit/heatmap/dayPlays";
 import { dayLabel } from "@/lib/labels";
 import { dayKeyOf } from "@/lib/monthGrid";
 import { readTime } from "@/lib/time";
@@ -19,9 +18,6 @@ export type ThreadItem =
   | { kind: "day"; key: string; label: string }
   | { kind: "message"; key: string; message: GroupedMessage }
   | { kind: "seen"; key: string; label: string };
-
-/** The time of day above a message. */
-export const formatTimestamp = formatTime;
 
 const groupMs = 5 * 60_000;
 

@@ -1,0 +1,84 @@
+import { StyleSheet, View } from "react-native";
+import type { Person } from "@/kit/people/userSearch";
+import { formatNumber } from "@/lib/figures";
+import { type Color, inkOf } from "@/ui/colors";
+import { Row } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
+import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { leaderOf, type Sides } from "../comparison";
+import { winnerColor } from "../sides";
+
+export type MetricRow = Sides<number> & {
+  label: string;
+  /** Marks the larger figure. */
+  isContest?: boolean;
+  color?: Color;
+};
+
+type ComparisonTableProps = {
+  userA: Person;
+  userB: Person;
+  rows: readonly MetricRow[];
+};
+
+export function ComparisonTable({ userA, userB, rows }: ComparisonTableProps) {
+  const names = { a: userA.username || "You", b: userB.username || "Rival" };
+  return (
+    <View>
+      <Row gap="s" style={styles.row}>
+        <Txt kind="caption" color="textDim" style={styles.label}>
+          Metric
+        </Txt>
+        <Txt kind="caption" color="textDim" align="right" numberOfLines={1} style={styles.value}>
+          {names.a}
+        </Txt>
+        <Txt kind="caption" color="textDim" align="right" numberOfLines={1} style={styles.value}>
+          {names.b}
+        </Txt>
+      </Row>
+      {rows.map((row) => (
+        <Metric key={row.label} row={row} names={names} />
+      ))}
+    </View>
+  );
+}
+
+function Metric({ row, names }: { row: MetricRow; names: Sides<string> }) {
+  const { label, isContest, color } = row;
+  const { theme } = useTheme();
+  const leader = isContest ? leaderOf(row) : undefined;
+  const value = (side: "a" | "b") => (
+    <Txt kind="label" color={color} align="right" tabular style={styles.value}>
+      {side === leader && (
+        <Txt kind="label" color={inkOf(theme, winnerColor)}>
+          {"★ "}
+        </Txt>
+      )}
+      {formatNumber(row[side], 0)}
+    </Txt>
+  );
+  const sentence = (["a", "b"] as const).map(
+    (side) => `${names[side]} ${formatNumber(row[side], 0)}`,
+  );
+  return (
+    <>
+      <Rule />
+      <Row gap="s" style={styles.row} {...spoken(`${label}: ${sentence.join(", ")}`)}>
+        <Txt kind="small" color="textMuted" style={styles.label}>
+          {label}
+        </Txt>
+        {value("a")}
+        {value("b")}
+      </Row>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: space.s },
+  label: { flex: 1 },
+  value: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,110 @@
+import { useQuery } from "@tanstack/react-query";
+import { StyleSheet, View } from "react-native";
+import type { ScoreGap } from "@/api/records/headToHead";
+import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import type { Person } from "@/kit/people/userSearch";
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { type Color, inkOf } from "@/ui/colors";
+import { Pill } from "@/ui/Pill";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useSideColors, winnerColor } from "../sides";
+
+type SongDiffListProps = {
+  rows: readonly ScoreGap[];
+  userA: Person;
+  userB: Person;
+};
+
+/** The charts on which two players' scores differ the most. */
+export function SongDiffList({ rows, userA, userB }: SongDiffListProps) {
+  const jackets = useQuery(jacketMapQuery).data;
+  if (!rows.length) {
+    return (
+      <Txt kind="small" color="textMuted">
+        No shared passed charts yet for this filter.
+      </Txt>
+    );
+  }
+  return (
+    <Column gap="m">
+      {rows.map((row, place) => (
+        <QuietBoundary key={row.chart_id ?? place}>
+          <Gap
+            row={row}
+            jacketUrl={resolveChartJacketUrl({
+              title: row.title,
+              mode: row.mode,
+              level: row.level,
+              jacketLookup: jackets,
+            })}
+            viewer={userA.username || "You"}
+            rival={userB.username || "Rival"}
+          />
+        </QuietBoundary>
+      ))}
+    </Column>
+  );
+}
+
+type GapProps = { row: ScoreGap; jacketUrl: string; viewer: string; rival: string };
+
+function Gap({ row, jacketUrl, viewer, rival }: GapProps) {
+  const { title, mode, level, score_a, score_b, winner } = row;
+  const { a, b } = useSideColors();
+  const isSingle = /^s/i.test(mode ?? "");
+  const chart = `${isSingle ? "S" : "D"}${level ?? ""}`;
+  const gap = `diff ${formatNumber(Math.abs(readNumber(score_a) - readNumber(score_b)))}`;
+  const scores = `${viewer} ${formatNumber(score_a)}, ${rival} ${formatNumber(score_b)}`;
+  return (
+    <Row gap="m" align="flex-start" {...spoken(`${title}, ${chart}. ${scores}. ${gap}`)}>
+      <ChartJacket jacketUrl={jacketUrl} withBadge={false} fallback={chart} />
+      <Column fill gap="xs">
+        <Txt kind="label" numberOfLines={1}>
+          {title}
+        </Txt>
+        <Row gap="s">
+          <Pill color={isSingle ? "single" : "double"}>{chart}</Pill>
+          <Txt kind="small" color="textMuted" tabular>
+            {gap}
+          </Txt>
+        </Row>
+        <Row gap="s">
+          <Score score={score_a} name={viewer} color={a.avg} isWinner={winner === "a"} />
+          <Score score={score_b} name={rival} color={b.avg} isWinner={winner === "b"} />
+        </Row>
+      </Column>
+    </Row>
+  );
+}
+
+type ScoreProps = { score: ScoreGap["score_a"]; name: string; color: Color; isWinner: boolean };
+
+function Score({ score, name, color, isWinner }: ScoreProps) {
+  const { theme } = useTheme();
+  return (
+    <View style={styles.score}>
+      <Txt
+        kind="label"
+        weight="800"
+        color={isWinner ? inkOf(theme, winnerColor) : "text"}
+        tabular
+        numberOfLines={1}
+      >
+        {isWinner && "★ "}
+        {formatNumber(score)}
+      </Txt>
+      <Txt kind="caption" weight="700" color={color} numberOfLines={1}>
+        {name}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ score: { flex: 1, minWidth: 0, gap: space.xxs } });

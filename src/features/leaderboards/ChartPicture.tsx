@@ -1,0 +1,40 @@
+import { StyleSheet, View } from "react-native";
+import type { Over20Chart } from "@/api/records/over20";
+import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { radius, space } from "@/ui/scale";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { JacketPicture } from "./JacketPicture";
+
+type ChartPictureProps = {
+  chart: Pick<Over20Chart, "song_title" | "mode" | "level" | "jacket_url">;
+  /** Fills the room that it has unless said otherwise. */
+  width?: number;
+};
+
+/** A chart's song picture with mode and level at the corner. */
+export function ChartPicture({ chart, width }: ChartPictureProps) {
+  const { song_title, mode, level, jacket_url } = chart;
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <View style={[styles.frame, { width }]}>
+      <JacketPicture url={jacket_url} title={song_title} />
+      <View style={styles.badge}>
+        <ChartBadge mode={mode} level={level} withMode />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    frame: {
+      aspectRatio: 16 / 9,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.s,
+      backgroundColor: theme.surfaceMuted,
+      overflow: "hidden",
+    },
+    badge: { position: "absolute", left: space.xs, bottom: space.xs },
+  });

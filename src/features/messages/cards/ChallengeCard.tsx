@@ -1,0 +1,87 @@
+import { useQuery } from "@tanstack/react-query";
+import { StyleSheet } from "react-native";
+import type { ChallengeCardEmbed } from "@/api/records/embeds";
+import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import { resolveJacketSource } from "@/kit/chart/jackets";
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { openPath } from "@/shell/openPath";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { CardBody } from "./CardBody";
+import { cardPage } from "./cardPage";
+import { type CardProps, EmbedCard } from "./EmbedCard";
+import { ModePill } from "./ModePill";
+
+export function targetLine({ targetLabel, targetScore, subtitle }: ChallengeCardEmbed) {
+  const score = readNumber(targetScore);
+  const target = targetLabel || (score && `${formatNumber(score, 0)}+`);
+  return target ? `Target · ${target}` : subtitle;
+}
+
+/** A score to beat. It comes without a picture, which the song library has. */
+export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>) {
+  const { title, songTitle, mode, level, buttonLabel } = embed;
+  const { own, ground } = frame;
+  const { data: jacketLookup } = useQuery(jacketMapQuery);
+  const jacket = resolveChartJacketUrl({ title: songTitle, mode, level, jacketLookup });
+  const page = cardPage(embed);
+  const line = targetLine(embed);
+  return (
+    <EmbedCard
+      {...frame}
+      kind="🎯 Challenge"
+      tag={embed.statusLabel}
+      tagColor="#fbbf24"
+      onPress={page ? () => openPath(page) : undefined}
+    >
+      <CardBody
+        ground={ground}
+        picture={resolveJacketSource(jacket)}
+        title={title || songTitle || "Chart challenge"}
+        titleLines={2}
+      >
+        <Row gap="s">
+          {!!level && <ModePill mode={mode} level={level} />}
+          {!!line && (
+            <Txt kind="small" color={ground.soft} numberOfLines={2} style={styles.line}>
+              {line}
+            </Txt>
+          )}
+        </Row>
+      </CardBody>
+      {!!buttonLabel && <CallToAction label={buttonLabel} own={own} ground={ground} />}
+    </EmbedCard>
+  );
+}
+
+type CallToActionProps = Pick<CardProps<unknown>, "own" | "ground"> & { label: string };
+
+/** Only looks like a button: the whole card is one. */
+function CallToAction({ label, own, ground }: CallToActionProps) {
+  const { theme } = useTheme();
+  const fill = own ? ground.text : theme.accent;
+  const ink = own ? ground.color : theme.textOnAccent;
+  return (
+    <Row gap="xxs" style={[styles.action, { backgroundColor: fill }]}>
+      <Txt kind="small" weight="800" color={ink}>
+        {label}
+      </Txt>
+      <IconSymbol name="chevron.right" size={16} color={ink} />
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexShrink: 1 },
+  action: {
+    alignSelf: "flex-start",
+    paddingLeft: space.m,
+    paddingRight: space.s,
+    paddingVertical: space.xs,
+    borderRadius: radius.full,
+  },
+});

@@ -1,0 +1,82 @@
+import type { LinkShareEmbed } from "@/api/records/embeds";
+import { resolveJacketSource } from "@/kit/chart/jackets";
+import { getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
+import { formatNumber } from "@/lib/figures";
+import { formatDate } from "@/lib/labels";
+import { readNumber } from "@/lib/numbers";
+import { openPath } from "@/shell/openPath";
+import { inkOn } from "@/ui/colors";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import type { Ground } from "../themes";
+import { CardBody } from "./CardBody";
+import { cardPage } from "./cardPage";
+import { type CardProps, EmbedCard } from "./EmbedCard";
+import { ModePill } from "./ModePill";
+
+const kinds = new Map([
+  ["score_share", "🏆 Score"],
+  ["replay", "🎬 Replay"],
+  ["chart_compare", "🆚 Compare"],
+  ["chart_challenge", "🎯 Challenge"],
+  ["live_session", "🔴 Live"],
+  ["achievement_badge", "🏅 Achievement"],
+  ["pet_share", "🐾 Pet"],
+  ["story_share", "✨ Story"],
+  ["story", "✨ Story"],
+]);
+
+export function kindLabel({ kind, scoreDelta }: LinkShareEmbed) {
+  const name = kind?.toLowerCase() ?? "";
+  if (name === "score_share" && readNumber(scoreDelta) > 0) return "🚀 Upscore";
+  return kinds.get(name) ?? "🔗 Link";
+}
+
+function playerLine({ kind, playerName, playedAt }: LinkShareEmbed) {
+  if (!playerName || (kind !== "score_share" && kind !== "replay")) return undefined;
+  return [`@${playerName}`, formatDate(playedAt)].filter(Boolean).join(" · ");
+}
+
+/** A play, an item of the feed, a story, or any other link of the service. */
+export function LinkShareCard({ embed, ...frame }: CardProps<LinkShareEmbed>) {
+  const { title, songTitle, subtitle, mode, level } = embed;
+  const { ground } = frame;
+  const picture = resolveJacketSource(embed.jacketUrl || embed.previewImage || embed.storyMediaUrl);
+  const page = cardPage(embed);
+  return (
+    <EmbedCard
+      {...frame}
+      kind={kindLabel(embed)}
+      tag={embed.statusLabel}
+      footer={playerLine(embed)}
+      onPress={page ? () => openPath(page) : undefined}
+    >
+      <CardBody ground={ground} picture={picture} title={title || songTitle}>
+        {level ? (
+          <Row wrap gap="xs">
+            <ModePill mode={mode} level={level} />
+            <Score embed={embed} ground={ground} />
+          </Row>
+        ) : (
+          !!subtitle && (
+            <Txt kind="small" color={ground.soft} numberOfLines={2}>
+              {subtitle}
+            </Txt>
+          )
+        )}
+      </CardBody>
+    </EmbedCard>
+  );
+}
+
+function Score({ embed, ground }: { embed: LinkShareEmbed; ground: Ground }) {
+  const score = readNumber(embed.score);
+  const grade = embed.grade?.trim();
+  if (score <= 0) return null;
+  const color = grade ? inkOn(ground.color, TIER_COLORS[getGradeTier(grade, score)]) : ground.soft;
+  return (
+    <Txt kind="label" weight="800" tabular color={color} numberOfLines={1}>
+      {[grade, formatNumber(score, 0)].filter(Boolean).join(" · ")}
+    </Txt>
+  );
+}

@@ -1,0 +1,132 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { Conversation } from "@/api/records/messages";
+import { Age } from "@/ui/Age";
+import { Avatar } from "@/ui/Avatar";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { CountBadge } from "./CountBadge";
+import { previewLine, relativeTime, unreadIn } from "./labels";
+
+type ConversationRowProps = {
+  conversation: Conversation;
+  viewerId: string | undefined;
+  onPress: (conversation: Conversation) => void;
+  onPressIn: (conversation: Conversation) => void;
+  /** For a long press and for the button at the end. */
+  onMore: (conversation: Conversation) => void;
+};
+
+export const ConversationRow = memo(function ConversationRow(props: ConversationRowProps) {
+  const { conversation, viewerId, onPress, onPressIn, onMore } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { kind, title, avatar, partner, is_pinned, last_message_at, created_at } = conversation;
+  const isSquad = kind === "squad";
+  const unread = unreadIn(conversation);
+  const preview = previewLine(conversation, viewerId);
+  const spoken = [title, is_pinned && "pinned", unread && `${unread} new`, preview];
+  const more = () => onMore(conversation);
+  return (
+    <View style={[styles.row, unread > 0 && styles.unread]}>
+      <Press
+        label={spoken.filter(Boolean).join(", ")}
+        onPress={() => onPress(conversation)}
+        onPressIn={() => onPressIn(conversation)}
+        onLongPress={more}
+        delayLongPress={280}
+        style={styles.main}
+      >
+        <View>
+          <Avatar image={isSquad ? avatar : partner?.avatar} size={48} />
+          {isSquad && (
+            <View style={styles.squad}>
+              <IconSymbol name="person.2.fill" size={11} color={theme.textOnAccent} />
+            </View>
+          )}
+        </View>
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <View style={[styles.line, styles.rest]}>
+              <Txt weight={unread ? "800" : "600"} numberOfLines={1} style={styles.title}>
+                {title}
+              </Txt>
+              {is_pinned && <Txt kind="caption">📌</Txt>}
+            </View>
+            <Age
+              of={last_message_at || created_at}
+              by={relativeTime}
+              color={unread ? "accent" : undefined}
+            />
+          </View>
+          <View style={styles.line}>
+            <Txt
+              kind="small"
+              weight={unread ? "600" : undefined}
+              color={unread ? "text" : "textMuted"}
+              numberOfLines={1}
+              style={styles.rest}
+            >
+              {preview}
+            </Txt>
+            <CountBadge count={unread} most={9} />
+          </View>
+        </View>
+      </Press>
+      <IconButton
+        icon="ellipsis"
+        label="Conversation options"
+        size={18}
+        box={28}
+        color={theme.textDim}
+        onPress={more}
+      />
+    </View>
+  );
+});
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      marginHorizontal: space.s,
+      marginBottom: space.xxs,
+      borderRadius: radius.l,
+    },
+    unread: { backgroundColor: theme.accentTint },
+    main: {
+      flex: 1,
+      minWidth: 0,
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      paddingVertical: space.m,
+      paddingLeft: space.s,
+      paddingRight: space.xs,
+      // A long press in the browser would select the words.
+      userSelect: "none",
+    },
+    squad: {
+      position: "absolute",
+      right: -3,
+      bottom: -3,
+      width: 20,
+      height: 20,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.full,
+      borderWidth: 2,
+      borderColor: theme.bg,
+      backgroundColor: theme.accent,
+    },
+    words: { flex: 1, minWidth: 0, gap: space.xxs },
+    line: { flexDirection: "row", alignItems: "center", gap: space.s },
+    title: { flexShrink: 1 },
+    rest: { flex: 1 },
+  });

@@ -1,0 +1,144 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
+import { type ReactNode, useState } from "react";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { Id } from "@/api/address";
+import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
+import type { Conversation } from "@/api/records/messages";
+import { t } from "@/i18n/texts";
+import { SendToMessageSheet } from "@/kit/embeds/SendToMessageSheet";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { links } from "@/shell/links";
+import { unreadMessages } from "@/shell/notifications";
+import { openPath } from "@/shell/openPath";
+import { Screen, useRefreshControl } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { chooseAction } from "@/ui/dialogs";
+import { LongList } from "@/ui/LongList";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { changeInInbox, refreshInbox } from "../inboxCache";
+import { inboxQuery, prefetchConversationForIntent } from "../queries";
+import { StoriesStrip } from "../stories/StoriesStrip";
+import { StoryViewer } from "../stories/StoryViewer";
+import { ConversationRow } from "./ConversationRow";
+import { CountBadge } from "./CountBadge";
+import { FloatingButton } from "./FloatingButton";
+import { NewSquad } from "./NewSquad";
+import { usePinConversation } from "./queries";
+
+const partnerOf = ({ partner }: Conversation) => partner?.user_id;
+const keyOf = ({ id }: Conversation) => id;
+
+/** The floating buttons cover the end of the list. */
+const roomBelow = 160;
+
+export function Inbox({ head }: { head?: ReactNode }) {
+  const { user } = useAuth();
+  const viewerId = user?.id;
+  const client = useQueryClient();
+  const { bottom } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const [isWriting, setWriting] = useState(false);
+  const [story, setStory] = useState<{ owner: string; owners: readonly string[] }>();
+  const pin = usePinConversation(viewerId);
+
+  // A thread that was just left has changed its row.
+  const inbox = usePageQuery({ ...inboxQuery(viewerId), refetchOnMount: "always" });
+  const shown = useHideBlocked(inbox.data?.conversations, partnerOf);
+  const stories = {
+    refetch: () => client.refetchQueries({ queryKey: HIGHLIGHTS_QUERY_KEY, type: "active" }),
+  };
+  const refreshControl = useRefreshControl([inbox, stories]);
+
+  const open = ({ id }: Conversation) => {
+    changeInInbox(client, viewerId, id, { unread_count: 0 });
+    openPath(links.conversation(id));
+  };
+  const openNew = (id: Id) => {
+    refreshInbox(client, viewerId);
+    openPath(links.conversation(id));
+  };
+  const prefetch = ({ id }: Conversation) => prefetchConversationForIntent(client, id);
+  const showOptions = ({ id, title, is_pinned }: Conversation) =>
+    chooseAction(title ?? "", [
+      {
+        text: is_pinned ? "📍 Unpin conversation" : "📌 Pin to top",
+        onPress: () => pin({ id, pinned: !is_pinned }),
+      },
+      { text: `✕ ${t("common.cancel")}`, style: "cancel" },
+    ]);
+  const write = () => setWriting(true);
+
+  return (
+    <Screen
+      scroll={false}
+      head={head}
+      rightExtra={<CountBadge count={unreadMessages({ conversations: shown })} />}
+    >
+      <LongList
+        data={shown}
+        keyExtractor={keyOf}
+        renderItem={({ item }) => (
+          <QuietBoundary>
+            <ConversationRow
+              conversation={item}
+              viewerId={viewerId}
+              onPress={open}
+              onPressIn={prefetch}
+              onMore={showOptions}
+            />
+          </QuietBoundary>
+        )}
+        refreshControl={refreshControl}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom: bottom + roomBelow }}
+        ListHeaderComponent={
+          <StoriesStrip
+            enabled={isFocused}
+            onPickStory={(owner, owners) => setStory({ owner, owners })}
+          />
+        }
+        ListEmptyComponent={
+          <QueryView query={inbox} errorText="Failed to load conversations" quietRefresh>
+            {() => <NoConversations onWrite={write} />}
+          </QueryView>
+        }
+      />
+      <NewSquad />
+      <FloatingButton
+        isMain
+        icon="square.and.pencil"
+        label={t("messages.newMessage")}
+        bottom={24}
+        onPress={write}
+      />
+      <SendToMessageSheet
+        visible={isWriting}
+        onClose={() => setWriting(false)}
+        onOpenConversation={openNew}
+      />
+      <StoryViewer
+        userId={story?.owner}
+        userIds={story?.owners}
+        onChangeUser={(owner) => setStory((now) => now && { ...now, owner })}
+        onClose={() => setStory(undefined)}
+      />
+    </Screen>
+  );
+}
+
+const NoConversations = ({ onWrite }: { onWrite: () => void }) => (
+  <Column align="center">
+    <EmptyState
+      glyph="💬"
+      title={t("messages.noConversations")}
+      body="Find a player and say hi — scores taste better with trash talk."
+    />
+    <Button icon="square.and.pencil" label={t("messages.newMessage")} onPress={onWrite} />
+  </Column>
+);

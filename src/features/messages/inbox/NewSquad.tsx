@@ -1,0 +1,64 @@
+import { useState } from "react";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
+import { Dialog } from "@/ui/Dialog";
+import { Field } from "@/ui/Field";
+import { FloatingButton } from "./FloatingButton";
+import { useCreateSquad } from "./queries";
+
+const names = createDrafts("");
+
+/** The button for a new squad and the question for its name. */
+export function NewSquad() {
+  const [isOpen, setOpen] = useState(false);
+  return (
+    <>
+      <FloatingButton
+        icon="person.2.fill"
+        label="New squad"
+        bottom={88}
+        onPress={() => setOpen(true)}
+      />
+      {isOpen && <SquadDialog onClose={() => setOpen(false)} />}
+    </>
+  );
+}
+
+function SquadDialog({ onClose }: { onClose: () => void }) {
+  const { user } = useAuth();
+  const [name, setName] = useDraft(names, user?.id);
+  const title = name.trim();
+  const { write, isPending } = useCreateSquad(user?.id, (created) =>
+    setName((now) => (now.trim() === created ? "" : now)),
+  );
+  const create = () => {
+    if (!title) return;
+    write(title, ({ conversation }) => {
+      onClose();
+      if (conversation?.id) openPath(links.conversation(conversation.id));
+    });
+  };
+  return (
+    <Dialog
+      title="New squad"
+      text="Name it now — add members from the squad screen once you are in."
+      confirmLabel="Create squad"
+      disabled={!title}
+      busy={isPending}
+      onConfirm={create}
+      onClose={onClose}
+    >
+      <Field
+        autoFocus
+        value={name}
+        onChangeText={(text) => setName(() => text)}
+        placeholder="Squad name"
+        maxLength={60}
+        returnKeyType="done"
+        onSubmitEditing={create}
+      />
+    </Dialog>
+  );
+}

@@ -1,0 +1,81 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { queryClient } from "@/api/queryClient";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const row = (name: string) => screen.findByRole("button", { name: new RegExp(`^${name}`) });
+const pins = () => sent(/^PUT .*pin$/);
+
+test("an opened conversation is read at once, and a hidden player's is never shown", async () => {
+  await openApp("/messages", "mina");
+  await row("mossy, 3 new");
+  expect(screen.queryByRole("button", { name: /^grumble/ })).toBeNull();
+  const release = service.hold("/api/messages/conversations/");
+  await userEvent.press(await row("mossy"));
+  await waitFor(() =>
+    expect(screen).toHavePathname(expect.stringMatching(/^\/conversation\/\d+$/)),
+  );
+  await act(async () => release());
+  await act(async () => router.back());
+  await row("mossy, Coffee");
+  await screen.findByRole("button", { name: "Messages, 150 new" });
+});
+
+test("a pin shows at once, and a failed one is taken back", async () => {
+  await openApp("/messages", "mina");
+  const togglePin = async (label: string) => {
+    const [, more] = await screen.findAllByRole("button", { name: "Conversation options" });
+    if (more) await userEvent.press(more);
+    await press(label);
+  };
+  const release = service.hold("PUT /api/messages", { status: 500 });
+  await togglePin("📌 Pin to top");
+  await row("Sunday beginners, pinned");
+  await act(async () => release());
+  await row("Sunday beginners, No messages yet");
+  expect(pins().map(([, body]) => body)).toEqual([{ pinned: true }]);
+});
+
+test("a squad's name is kept until the squad exists, and one press creates one", async () => {
+  await openApp("/messages", "mina");
+  await press("New squad");
+  const field = () => screen.findByPlaceholderText("Squad name");
+  await userEvent.type(await field(), " Crew ");
+  await press("Cancel");
+  await press("New squad");
+  expect(await field()).toHaveProp("value", " Crew ");
+  const release = service.hold("POST /api/messages/squads");
+  await userEvent.type(await field(), "", { submitEditing: true });
+  await userEvent.type(await field(), "", { submitEditing: true });
+  await act(async () => release());
+  await waitFor(() =>
+    expect(screen).toHavePathname(expect.stringMatching(/^\/conversation\/\d+$/)),
+  );
+  expect(sent(/squads$/).map(([, body]) => body)).toEqual([{ title: "Crew", member_ids: [] }]);
+});
+
+test("for players there is only one inbox", async () => {
+  await openApp("/messages?channel=instagram", "mina");
+  await row("mossy");
+  expect(screen.queryByRole("tab", { name: /Instagram/ })).toBeNull();
+});
+
+test("administrators switch to the Instagram inbox and back", async () => {
+  await openApp("/messages?channel=instagram", "admin");
+  expect(await screen.findByText("Coming soon.")).toBeOnTheScreen();
+  await screen.findByRole("tab", { name: "Instagram, 3 new" });
+  await press("Tavoro", "tab");
+  await press("New message");
+  expect(await screen.findByText("Start a conversation")).toBeOnTheScreen();
+});
+
+test("a failed first load can be tried again", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  // The top bar's badge reads the same address.
+  for (const _ of [1, 2])
+    service.next("/api/messages/conversations", { status: 503, body: { error: "Back soon" } });
+  await openApp("/messages", "mina");
+  expect(await screen.findByText("Back soon")).toBeOnTheScreen();
+  await press("Try again");
+  await row("mossy");
+});

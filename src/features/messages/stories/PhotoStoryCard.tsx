@@ -1,0 +1,90 @@
+import { StyleSheet, View } from "react-native";
+import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { Picture } from "@/platform/Picture";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { notifyFailure } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { useTheme } from "@/ui/theme";
+import { type PhotoStory, useAddStory } from "./queries";
+
+const drafts = createDrafts<PhotoStory>({ caption: "" });
+
+/** What was changed while the story was on its way stays. */
+const withoutSentStory = (now: PhotoStory, sent: PhotoStory): PhotoStory => ({
+  caption: withoutSent(now.caption, sent.caption),
+  photo: now.photo === sent.photo ? undefined : now.photo,
+});
+
+type PhotoStoryCardProps = { ownerId: string; onAdded: () => void };
+
+export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
+  const { theme } = useTheme();
+  const [story, setStory] = useDraft(drafts, ownerId);
+  const { photo, caption } = story;
+  const { write, isPending, error } = useAddStory(ownerId, (sent) =>
+    setStory((now) => withoutSentStory(now, sent)),
+  );
+  const describe = () => ({ name: "story.jpg", type: "image/jpeg" });
+  const choose = () =>
+    void pickPhoto({ quality: 0.88, crop: [9, 16], describe })
+      .then((picked) => picked && setStory((now) => ({ ...now, photo: picked })))
+      .catch((failure) => notifyFailure("Could not choose a photo", failure));
+  return (
+    <Card
+      title="Photo story"
+      right={
+        <Button
+          small
+          variant="secondary"
+          icon="photo"
+          label={photo ? "Change" : "Choose"}
+          onPress={choose}
+        />
+      }
+    >
+      <Row gap="m" align="stretch">
+        <Press label="Choose a photo" onPress={choose}>
+          {photo ? (
+            <Picture source={photo.uri} style={styles.preview} />
+          ) : (
+            <View style={[styles.preview, styles.empty, { borderColor: theme.borderStrong }]}>
+              <IconSymbol name="photo" size={28} color={theme.textDim} />
+            </View>
+          )}
+        </Press>
+        <Column fill gap="m" justify="flex-end">
+          <Field
+            value={caption}
+            onChangeText={(next) => setStory((now) => ({ ...now, caption: next }))}
+            placeholder="Caption"
+            maxLength={420}
+          />
+          <Button
+            label="Add to story"
+            busy={isPending}
+            disabled={!photo}
+            onPress={() => write(story, onAdded)}
+          />
+        </Column>
+      </Row>
+      {error && <ErrorLine error={error} fallback="Failed to add story." />}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { width: 101, height: 180, borderRadius: radius.m },
+  empty: {
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderStyle: "dashed",
+  },
+});

@@ -1,0 +1,239 @@
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import { appendPickedImage } from "@/api/forms";
+import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
+import type { HighlightCircle, StoryCounted, StoryPerson, StoryTalk } from "@/api/records/stories";
+import { messagesApi } from "@/api/registry";
+import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
+import type { PickedImage } from "@/platform/images";
+import { useWrite } from "@/ui/useWrite";
+import {
+  readCircle,
+  readComment,
+  readEngagement,
+  readPerson,
+  readStories,
+  readViewer,
+} from "./readStory";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "story-comments": [storyId: string];
+    "story-stats": [storyId: string];
+  }
+}
+
+/** One story, and whose it is. */
+export type StoryRef = { ownerId: string; storyId: string };
+
+export const highlightsQuery = queryOptions({
+  queryKey: HIGHLIGHTS_QUERY_KEY,
+  queryFn: async () => {
+    const { me, circles } = recordFrom(await messagesApi.highlights());
+    const own = asRecord(me);
+    return { me: own && readCircle(own), circles: recordsIn(circles).map(readCircle) };
+  },
+  staleTime: 60_000,
+});
+
+type Highlights = { me: HighlightCircle | null; circles: HighlightCircle[] };
+
+const refreshStrip = (client: QueryClient) =>
+  void client.invalidateQueries({ queryKey: HIGHLIGHTS_QUERY_KEY });
+
+/** Shows what the viewer has just done on their own circle. The strip's next answer tells the rest. */
+function changeOwnCircle(client: QueryClient, change: HighlightCircle) {
+  changeCached(client, { queryKey: HIGHLIGHTS_QUERY_KEY }, (now: Highlights) =>
+    now.me ? { ...now, me: { ...now.me, ...change } } : now,
+  );
+  refreshStrip(client);
+}
+
+const reelKey = (ownerId: string) => ["messages", "story", ownerId] as const;
+
+export const reelQuery = (ownerId: string) =>
+  queryOptions({
+    queryKey: reelKey(ownerId),
+    queryFn: async () => {
+      const reel = recordFrom(await messagesApi.story(ownerId));
+      const stories = readStories(listFrom(reel.stories));
+      const told = readPerson(asRecord(reel.user) ?? {});
+      const known = stories[0]?.user;
+      const owner: StoryPerson = {
+        id: ownerId,
+        username: told.username || known?.username,
+        avatar: told.avatar || known?.avatar,
+      };
+      return { owner, isOwner: !!reel.is_owner, readonly: !!reel.readonly, stories };
+    },
+    staleTime: 30_000,
+  });
+
+type Reel = Awaited<ReturnType<NonNullable<ReturnType<typeof reelQuery>["queryFn"]>>>;
+
+const changeReel = (client: QueryClient, ownerId: string, change: (reel: Reel) => Reel) =>
+  changeCached(client, { queryKey: reelKey(ownerId) }, change);
+
+/** The order in which counts were asked for and changed: an answer from before the viewer's own change would undo it. */
+let moment = 0;
+const changedAt = new Map<string, number>();
+
+function showCounts(client: QueryClient, { ownerId, storyId }: StoryRef, answer: StoryCounted) {
+  const counts = asRecord(answer?.engagement);
+  if (!counts) return;
+  const engagement = readEngagement(counts);
+  changeReel(client, ownerId, (reel) => ({
+    ...reel,
+    stories: reel.stories.map((story) => (story.id === storyId ? { ...story, engagement } : story)),
+  }));
+}
+
+function showOwnChange(client: QueryClient, story: StoryRef, answer: StoryCounted) {
+  changedAt.set(story.storyId, ++moment);
+  showCounts(client, story, answer);
+}
+
+/** Tells the service that a story is being watched, and brings its counts up to date. */
+export function watchStory(client: QueryClient, story: StoryRef) {
+  const { ownerId, storyId } = story;
+  const askedAt = ++moment;
+  const show = (answer: StoryCounted) => {
+    if (askedAt > (changedAt.get(storyId) ?? 0)) showCounts(client, story, answer);
+  };
+  // Nobody asked for either, so nobody is told of a failure.
+  const ignore = () => undefined;
+  messagesApi
+    .markStoryViewed(ownerId, storyId)
+    .then((answer) => {
+      show(answer);
+      refreshStrip(client);
+    })
+    .catch(ignore);
+  messagesApi.storyEngagement(ownerId, storyId).then(show).catch(ignore);
+}
+
+export function usePumpStory(story: StoryRef) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "pump-story",
+    item: story.storyId,
+    failureTitle: "Could not pump",
+    mutationFn: () => messagesApi.toggleStoryPump(story.ownerId, story.storyId),
+    onSuccess: (answer) => showOwnChange(client, story, answer),
+  });
+}
+
+const removals = {
+  archive: { request: messagesApi.archiveStory, failureTitle: "Could not archive the story" },
+  delete: { request: messagesApi.deleteStory, failureTitle: "Could not delete the story" },
+};
+
+export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }: StoryRef) {
+  const client = useQueryClient();
+  const { request, failureTitle } = removals[how];
+  return useWrite({
+    name: `${how}-story`,
+    item: storyId,
+    failureTitle,
+    mutationFn: () => request(ownerId, storyId),
+    onSuccess(answer) {
+      const stories = readStories(answer?.stories);
+      changeReel(client, ownerId, (reel) => ({ ...reel, stories }));
+      // Of two removals, the first one's answer may arrive last.
+      void client.invalidateQueries({ queryKey: reelKey(ownerId) });
+      refreshStrip(client);
+    },
+  });
+}
+
+export const storyCommentsQuery = ({ ownerId, storyId }: StoryRef) =>
+  queryOptions({
+    queryKey: ["story-comments", storyId],
+    queryFn: async () => {
+      const { comments } = recordFrom(await messagesApi.storyComments(ownerId, storyId));
+      return recordsIn(comments).map(readComment);
+    },
+    staleTime: 0,
+  });
+
+export function useWriteComment(story: StoryRef, onSent: (typed: string) => void) {
+  const client = useQueryClient();
+  const { queryKey } = storyCommentsQuery(story);
+  return useWrite({
+    name: "comment-on-story",
+    item: story.storyId,
+    failureTitle: "Failed to send comment.",
+    mutationFn: (typed: string) =>
+      messagesApi.addStoryComment(story.ownerId, story.storyId, typed.trim()),
+    onSuccess(answer: StoryTalk & StoryCounted, typed) {
+      onSent(typed);
+      if (answer?.comments) {
+        const comments = recordsIn(answer.comments).map(readComment);
+        changeCached(client, { queryKey }, () => comments);
+      }
+      showOwnChange(client, story, answer);
+      void client.invalidateQueries({ queryKey });
+    },
+  });
+}
+
+export const storyStatsQuery = ({ ownerId, storyId }: StoryRef) =>
+  queryOptions({
+    queryKey: ["story-stats", storyId],
+    queryFn: async () => {
+      const stats = recordFrom(await messagesApi.storyStats(ownerId, storyId));
+      return { ...stats, viewers: recordsIn(stats.viewers).map(readViewer) };
+    },
+    staleTime: 0,
+  });
+
+export type PhotoStory = { caption: string; photo?: PickedImage };
+
+export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "add-story",
+    failureTitle: "Failed to add story.",
+    async mutationFn({ caption, photo }: PhotoStory) {
+      if (!photo) throw new Error("Choose an image first.");
+      const form = new FormData();
+      form.append("story_type", "image");
+      if (caption.trim()) form.append("caption", caption.trim());
+      appendPickedImage(form, "image", photo, "story.jpg");
+      return messagesApi.createStoryItem(form);
+    },
+    onSuccess(_, story) {
+      onSent(story);
+      // The answer doesn't hold the new story, so the known ones are no longer all.
+      client.removeQueries({ queryKey: reelKey(ownerId), type: "inactive" });
+      void client.invalidateQueries({ queryKey: reelKey(ownerId) });
+      changeOwnCircle(client, { has_story: true, has_unseen: true });
+    },
+  });
+}
+
+export function useSaveNote(onSent: (typed: string) => void) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "save-status-note",
+    failureTitle: "Failed to save note.",
+    mutationFn: (typed: string) => messagesApi.createNote({ content: typed.trim() }),
+    onSuccess(_, typed) {
+      onSent(typed);
+      changeOwnCircle(client, { note: { content: typed } });
+    },
+  });
+}
+
+export function useClearNote(onCleared: (typed: string) => void) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "clear-status-note",
+    failureTitle: "Failed to clear note.",
+    mutationFn: (_typed: string) => messagesApi.clearNote(),
+    onSuccess(_, typed) {
+      onCleared(typed);
+      changeOwnCircle(client, { note: null });
+    },
+  });
+}

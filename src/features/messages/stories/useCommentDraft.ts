@@ -1,0 +1,26 @@
+import type { Draft } from "@/kit/moderation/useGatedSend";
+import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
+import { type StoryRef, useWriteComment } from "./queries";
+
+const texts = createDrafts("");
+
+/** The viewer's unsent comment on a story. Here the service itself asks for the community guidelines, by refusing. */
+export function useCommentDraft(story: StoryRef): Draft {
+  const { user } = useAuth();
+  const [text, setText] = useDraft(texts, user?.id, story.storyId);
+  const { write, isPending, error } = useWriteComment(story, (typed) =>
+    setText((now) => withoutSent(now, typed)),
+  );
+  return {
+    text,
+    setText: (next) => setText(() => next),
+    async submit() {
+      if (text.trim()) write(text);
+    },
+    busy: isPending,
+    canSend: !!text.trim() && !isPending,
+    error: error && errorText(error, "Failed to send comment."),
+  };
+}

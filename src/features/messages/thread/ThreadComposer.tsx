@@ -1,0 +1,102 @@
+import type { Ref } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { User } from "@/api/records/account";
+import type { Message } from "@/api/records/messages";
+import { Composer } from "@/kit/comments/Composer";
+import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { keyboardLift } from "@/lib/keyboard";
+import type { PickedImage } from "@/platform/images";
+import { IconButton } from "@/ui/IconButton";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Notice } from "@/ui/states";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { useIsWriting } from "@/ui/useWrite";
+import { TargetBanner } from "./TargetBanner";
+import { TypingRow } from "./TypingRow";
+import { useSending } from "./useSending";
+import { useTypingIndicator } from "./useTypingIndicator";
+import { photoWrite } from "./writes";
+import { withoutTarget } from "./writing";
+
+type ThreadComposerProps = {
+  conversationId: string;
+  viewer: User;
+  inputRef: Ref<TextInputInstance>;
+  onSend: () => void;
+  onSendPhoto: (image: PickedImage, replyTo: Message | undefined) => void;
+};
+
+const unnamed = () => ({ name: "photo.jpg", type: "image/jpeg" });
+
+/** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
+export function ThreadComposer(props: ThreadComposerProps) {
+  const { conversationId, viewer, inputRef, onSend, onSendPhoto } = props;
+  const styles = useThemedStyles(makeStyles);
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  const { typingUsers, emitTyping } = useTypingIndicator(conversationId, viewer.id);
+  const { writing, change, isPending, send } = useSending(conversationId, viewer, onSend);
+  const isSendingPhoto = useIsWriting(photoWrite, conversationId);
+  const { text, replyTo, editing, failure } = writing;
+
+  const sendPhoto = async () => {
+    const image = await pickPhoto({ quality: 0.7, describe: unnamed });
+    if (image) onSendPhoto(image, replyTo);
+  };
+  return (
+    <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
+      <Column gap="s">
+        <TypingRow people={typingUsers} />
+        <TargetBanner replyTo={replyTo} editing={editing} onClose={() => change(withoutTarget)} />
+        {failure && <Notice text={failure.error} />}
+        <Row gap="xs">
+          <IconButton
+            icon="photo"
+            label="Send a photo"
+            busy={isSendingPhoto}
+            onPress={() => void sendPhoto()}
+          />
+          <View style={styles.field}>
+            <Composer
+              singleLine
+              inputRef={inputRef}
+              placeholder={editing ? "Edit message…" : "Message…"}
+              maxLength={4_000}
+              sendIcon={editing ? "checkmark" : undefined}
+              sendLabel={editing ? "Save" : "Send"}
+              hideError
+              draft={{
+                text,
+                setText(next) {
+                  change((now) => ({ ...now, text: next }));
+                  if (next) emitTyping();
+                },
+                submit: send,
+                busy: isPending,
+                canSend: !!text.trim() && !isPending,
+                error: undefined,
+              }}
+            />
+          </View>
+        </Row>
+      </Column>
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {
+      paddingTop: space.s,
+      paddingLeft: space.s,
+      paddingRight: space.m,
+      backgroundColor: theme.surface,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
+    },
+    field: { flex: 1, minWidth: 0 },
+  });

@@ -1,0 +1,164 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
+import { router } from "expo-router";
+import { getConversationQueryKey } from "@/api/messageKeys";
+import { queryClient } from "@/api/queryClient";
+import { type StoredMessage, startTyping } from "../../../../demo/world/conversations";
+import { conversationsOf } from "../../../../demo/world/messages";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+import { writings } from "./writing";
+
+jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
+jest.mock("expo-image-picker");
+
+beforeEach(() => writings.kept.set(() => new Map()));
+
+const someone = (name: string) => {
+  const account = service.world.byName(name);
+  if (!account) throw new Error(`Nobody is called ${name}`);
+  return account;
+};
+const talkWith = (name: string) =>
+  conversationsOf(service.world).direct(someone("mina"), someone(name));
+const say = (name: string, content: string, facts: Partial<StoredMessage> = {}) =>
+  conversationsOf(service.world).send(talkWith(name), someone(name), { content, ...facts });
+const answerTo = (name: string, content: string) =>
+  conversationsOf(service.world).send(talkWith(name), someone("mina"), { content });
+
+const open = async (name: string) => {
+  await openApp(`/conversation/${talkWith(name).id}`, "mina");
+  await screen.findByRole("button", { name: "Conversation options" });
+};
+const field = () => screen.getByPlaceholderText("Message…");
+const refresh = (name: string) =>
+  act(() =>
+    queryClient.refetchQueries({
+      queryKey: getConversationQueryKey(talkWith(name).id),
+      exact: true,
+    }),
+  );
+const holdSend = (answer = {}) => service.hold(`POST ${messagesOf("newcomer")}`, answer);
+const messagesOf = (name: string) => `/api/messages/conversations/${talkWith(name).id}/messages`;
+const hold = async (text: string) => userEvent.longPress(await screen.findByText(text));
+
+test("a message shows at once and once, whatever the service answers meanwhile", async () => {
+  say("newcomer", "Hi!");
+  await open("newcomer");
+  await hold("Hi!");
+  await press("Reply");
+  expect(screen.getByText("Replying to newcomer")).toBeOnTheScreen();
+  const release = holdSend();
+  await userEvent.type(field(), " Hello ", { submitEditing: true });
+  expect(screen.getByText("Hello")).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("");
+  await userEvent.type(field(), "Next", { submitEditing: true });
+  say("newcomer", "Are you there?");
+  await refresh("newcomer");
+  expect(await screen.findByText("Are you there?")).toBeOnTheScreen();
+  expect(screen.getByText("Hello")).toBeOnTheScreen();
+  await act(async () => release());
+  await refresh("newcomer");
+  expect(screen.getAllByText("Hello")).toHaveLength(1);
+  expect(field()).toHaveDisplayValue("Next");
+  expect(sent(/messages$/).map(([, body]) => body)).toEqual([
+    { content: "Hello", reply_to_message_id: talkWith("newcomer").messages[0]?.id },
+  ]);
+});
+
+test("words that could not be sent wait in their own conversation", async () => {
+  await open("newcomer");
+  const release = holdSend({ status: 500, body: { error: "Full" } });
+  await userEvent.type(await screen.findByPlaceholderText("Message…"), "Hello", {
+    submitEditing: true,
+  });
+  await act(async () => router.replace(`/conversation/${talkWith("mossy").id}`));
+  await screen.findByText("Look who is up early");
+  expect(field()).toHaveDisplayValue("");
+  await act(async () => release());
+  await press("OK");
+  expect(field()).toHaveDisplayValue("");
+  await act(async () => router.replace(`/conversation/${talkWith("newcomer").id}`));
+  expect(await screen.findByDisplayValue("Hello")).toBeOnTheScreen();
+  expect(screen.getByText("Full")).toBeOnTheScreen();
+  expect(screen.getByText("No messages yet")).toBeOnTheScreen();
+
+  // It had been stored after all, and only the answer got lost.
+  answerTo("newcomer", "Hello");
+  await refresh("newcomer");
+  expect(await screen.findByText("Hello")).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("");
+  expect(screen.queryByText("Full")).toBeNull();
+});
+
+test("a failed change takes back nothing but itself", async () => {
+  answerTo("newcomer", "Frist");
+  say("newcomer", "Congratulations");
+  await open("newcomer");
+  const failEdit = service.hold("PUT /api/messages/conversations", { status: 500 });
+  await userEvent.type(await screen.findByPlaceholderText("Message…"), "Half");
+  await hold("Frist");
+  await press("Edit message");
+  const edited = screen.getByPlaceholderText("Edit message…");
+  await userEvent.clear(edited);
+  await userEvent.type(edited, "First", { submitEditing: true });
+  expect(screen.getByText(/^First/)).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("Half");
+  await hold("Congratulations");
+  await press("Fire");
+  await act(async () => failEdit());
+  // In the thread and above the composer.
+  expect(screen.getAllByText("Frist")).toHaveLength(2);
+  expect(screen.getByPlaceholderText("Edit message…")).toHaveDisplayValue("First");
+  expect(screen.getByText("🔥")).toBeOnTheScreen();
+  await press("Stop editing");
+  expect(field()).toHaveDisplayValue("Half");
+});
+
+test("a new message during the first load reaches the service and then the screen", async () => {
+  const release = service.hold("/api/messages/conversations/", {
+    status: 200,
+    body: { conversation: {}, messages: [] },
+  });
+  await openApp(`/conversation/${talkWith("newcomer").id}`, "mina");
+  await userEvent.type(field(), "Early", { submitEditing: true });
+  expect(await screen.findByText("Early")).toBeOnTheScreen();
+  await act(async () => release());
+  expect(screen.getByText("Early")).toBeOnTheScreen();
+});
+
+test("a photo answers what was chosen for it, and leaves a later choice alone", async () => {
+  const file = new File(["pixels"], "steps.png", { type: "image/png" });
+  const assets = [{ uri: "blob:steps", file }];
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  const question = say("newcomer", "Show me!");
+  say("newcomer", "And the song?");
+  await open("newcomer");
+  await hold("Show me!");
+  await press("Reply");
+  const release = service.hold(`POST ${messagesOf("newcomer")}/image`);
+  await press("Send a photo");
+  await hold("And the song?");
+  await press("Reply");
+  await act(async () => release());
+  await waitFor(() => expect(talkWith("newcomer").messages).toHaveLength(3));
+  expect(talkWith("newcomer").messages[2]).toMatchObject({ type: "image", answered: question });
+  await waitFor(() => expect(screen.getByLabelText("Send a photo")).toBeEnabled());
+  expect(screen.getAllByText("And the song?")).toHaveLength(2);
+});
+
+test("the first pin can be taken off, and the next one follows", async () => {
+  await open("theo.pads");
+  await screen.findByText(/3 pinned$/);
+  await press("Unpin");
+  await screen.findByText(/2 pinned$/);
+});
+
+test("who else is typing is shown, and the others are told that the viewer is", async () => {
+  startTyping(talkWith("newcomer"), someone("mina"));
+  startTyping(talkWith("newcomer"), someone("newcomer"));
+  await open("newcomer");
+  expect(await screen.findByText(/newcomer is typing…/)).toBeOnTheScreen();
+  await userEvent.type(field(), "Hey");
+  await waitFor(() => expect(sent(/^POST .*typing$/)).toHaveLength(1));
+});

@@ -1,0 +1,110 @@
+import type { QueryClient } from "@tanstack/react-query";
+import { appendPickedImage } from "@/api/forms";
+import { getConversationQueryKey } from "@/api/messageKeys";
+import type { Message } from "@/api/records/messages";
+import { messagesApi } from "@/api/registry";
+import { changeDraft } from "@/lib/drafts";
+import type { PickedImage } from "@/platform/images";
+import { notifyFailure } from "@/ui/dialogs";
+import { startWrite } from "@/ui/useWrite";
+import { refreshInbox } from "../inboxCache";
+import { readPins } from "../queries";
+import { type Change, keepChange, showChange } from "./changes";
+import { type Patch, setPins, setReaction, unsendMessage } from "./patches";
+import { writings } from "./writing";
+
+/** Reads a thread again, if it is open. A first read that began too early to know of the change starts anew. */
+export async function refreshThread(client: QueryClient, conversationId: string) {
+  const filters = { queryKey: getConversationQueryKey(conversationId) };
+  await client.cancelQueries(filters);
+  await client.invalidateQueries(filters);
+}
+
+export const photoWrite = "send-photo";
+const failsQuietly = () => undefined;
+
+/** Everything that is done to a conversation apart from writing in it. */
+export function createThreadWrites(client: QueryClient, conversationId: string, viewerId: string) {
+  const change = (
+    name: string,
+    messageId: string,
+    patch: Patch,
+    request: () => Promise<unknown>,
+    refresh?: () => void,
+  ) => {
+    const options = {
+      name,
+      item: messageId,
+      queued: true,
+      onPress: showChange,
+      mutationFn: request,
+      onSuccess(_: unknown, done: Change) {
+        keepChange(client, done);
+        void refreshThread(client, conversationId);
+        refresh?.();
+      },
+    };
+    startWrite(client, options, { conversationId, patch })?.catch(failsQuietly);
+  };
+
+  return {
+    /** `current` is the reaction that the viewer sees as their own. The same one again takes it back. */
+    react(messageId: string, current: string | undefined, key: string) {
+      change("react", messageId, setReaction(messageId, current === key ? "" : key), () =>
+        messagesApi.setReaction(conversationId, messageId, key),
+      );
+    },
+    unsend(messageId: string) {
+      change(
+        "unsend",
+        messageId,
+        unsendMessage(messageId),
+        () => messagesApi.unsendMessage(conversationId, messageId),
+        () => refreshInbox(client, viewerId),
+      );
+    },
+    pin(messageId: string, pinned: boolean) {
+      const options = {
+        name: "pin-message",
+        item: conversationId,
+        queued: true,
+        failureTitle: "Could not pin",
+        mutationFn: () => messagesApi.pinMessage(conversationId, messageId, pinned),
+        onSuccess({ pinned_messages }: Awaited<ReturnType<typeof messagesApi.pinMessage>>) {
+          keepChange(client, { conversationId, patch: setPins(readPins(pinned_messages)) });
+        },
+      };
+      startWrite(client, options, undefined)?.catch(failsQuietly);
+    },
+    stomp(onDone: () => void) {
+      const options = {
+        name: "stomp",
+        item: conversationId,
+        queued: true,
+        mutationFn: () => messagesApi.stompConversation(conversationId),
+        onSuccess: () => void refreshThread(client, conversationId),
+        onError: (error: Error) => notifyFailure("Stomp", error, "Could not stomp."),
+      };
+      startWrite(client, options, undefined)?.then(onDone, failsQuietly);
+    },
+    sendPhoto(image: PickedImage, replyTo: Message | undefined, onDone: () => void) {
+      const form = new FormData();
+      appendPickedImage(form, "image", image);
+      if (replyTo) form.append("reply_to_message_id", replyTo.id);
+      const options = {
+        name: photoWrite,
+        item: conversationId,
+        failureTitle: "Could not send photo",
+        mutationFn: () => messagesApi.sendImageMessage(conversationId, form),
+        onSuccess() {
+          changeDraft(writings, [viewerId, conversationId], (now) =>
+            now.replyTo === replyTo ? { ...now, replyTo: undefined } : now,
+          );
+          void refreshThread(client, conversationId);
+          refreshInbox(client, viewerId);
+        },
+      };
+      startWrite(client, options, undefined)?.then(onDone, failsQuietly);
+    },
+  };
+}

@@ -1,0 +1,84 @@
+import type { Message } from "@/api/records/messages";
+import type { Thread } from "../queries";
+import {
+  emptied,
+  startEdit,
+  startReply,
+  type Writing,
+  withFailure,
+  withoutFalseFailure,
+  withoutTarget,
+  withReturned,
+} from "./writing";
+
+const message = (id: string, content: string): Message => ({
+  id,
+  content,
+  sender: { id: "1" },
+  reactions: [],
+  viewer_reaction: "",
+});
+const [question, old] = [message("1", "Where?"), message("2", "Hre")];
+const type = (text: string) => (now: Writing) => ({ ...now, text: now.text + text });
+
+test("a half-typed text steps aside for an edit, and comes back after it", () => {
+  const edit = startEdit({ text: "Half" }, old);
+  expect(edit).toMatchObject({ text: "Hre", editing: old });
+  expect(withoutTarget(edit).text).toBe("Half");
+  // A reply in between keeps the edited text.
+  const reply = startReply(edit, question);
+  expect(reply).toMatchObject({ text: "Hre", replyTo: question, editing: undefined });
+  expect(emptied(reply)).toEqual({ text: "Half" });
+  expect(withoutTarget({ ...reply, text: "" })).toEqual({ text: "Half" });
+});
+
+test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: Partial<Writing>]>([
+  ["a reply", { text: "Here", replyTo: question }, [], { text: "Here", replyTo: question }],
+  [
+    "a reply, something else typed since",
+    { text: "Here", replyTo: question },
+    [type("And")],
+    { text: "Here And", replyTo: undefined },
+  ],
+  [
+    "a message, a reply begun since",
+    { text: "Here" },
+    [(now) => startReply(now, question)],
+    { text: "Here", replyTo: question },
+  ],
+  [
+    "an edit that had set a text aside",
+    { text: "Here", editing: old, aside: "Half" },
+    [],
+    { text: "Here", editing: old, aside: "Half" },
+  ],
+  [
+    "an edit, the text set aside continued since",
+    { text: "Here", editing: old, aside: "Half" },
+    [type(" a word")],
+    { text: "Here Half a word", editing: undefined },
+  ],
+  [
+    "a message, an edit begun since",
+    { text: "Here" },
+    [(now) => startEdit(now, old)],
+    { text: "Hre", editing: old, aside: "Here" },
+  ],
+])("%s comes back after a failure", (_, sent, since, after) => {
+  const now = since.reduce((writing, change) => change(writing), emptied(sent));
+  expect(withReturned(now, sent)).toEqual(after);
+});
+
+test("a text that came back goes once the thread holds it, unless somebody works on it", () => {
+  const thread = { messages: [] as Message[] } as Thread;
+  const isHeld = (now: Thread) => now;
+  const isMissing = (now: Thread) => ({ ...now });
+  const fail = (arrived: typeof isHeld) =>
+    withFailure({ text: "And" }, { text: "Here" }, arrived, "Timed out");
+  expect(withoutFalseFailure(fail(isHeld), thread)).toEqual({ text: "And" });
+  expect(withoutFalseFailure(type("!")(fail(isHeld)), thread)).toEqual({ text: "Here And!" });
+  expect(withoutFalseFailure(fail(isMissing), thread)).toMatchObject({
+    text: "Here And",
+    failure: { error: "Timed out" },
+  });
+});

@@ -1,0 +1,33 @@
+import { StyleSheet } from "react-native";
+import { colorOf } from "./colors";
+import type { IconName } from "./glyphs";
+import { IconSymbol } from "./IconSymbol";
+import { Press } from "./Press";
+import { space, touchSize } from "./scale";
+import { Txt } from "./Txt";
+import { useTheme } from "./theme";
+
+type ActionRowProps = {
+  icon: IconName;
+  label: string;
+  color?: "text" | "textMuted" | "danger";
+  onPress: () => void;
+};
+
+/** An action in the menu of some content. */
+export function ActionRow({ icon, label, color = "text", onPress }: ActionRowProps) {
+  const { theme } = useTheme();
+  return (
+    <Press label={label} onPress={onPress} style={styles.row}>
+      <IconSymbol name={icon} size={18} color={colorOf(theme, color)} />
+      <Txt kind="heading" weight="600" color={color} numberOfLines={1} style={styles.label}>
+        {label}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: touchSize },
+  label: { flex: 1 },
+});
