@@ -88,6 +88,9 @@ export function Press(props: PressProps) {
       onLongPress={locked ? undefined : hold}
       accessibilityLabel={label}
       accessibilityHint={hint}
+      // Or TalkBack doesn't tell that it can be held.
+      accessibilityActions={hold && !locked ? [{ name: "longpress" }] : undefined}
+      onAccessibilityAction={hold}
       role={role === "none" ? undefined : role}
       aria-selected={selected}
       aria-checked={checked}

@@ -6,18 +6,15 @@ import { inboxBadgeQuery } from "@/shell/notifications";
 
 type ViewerId = string | undefined;
 
-/** Changes one conversation in the inbox, and in the top bar's own copy of it, so that both show the same count. */
-export function changeInInbox(
+/** Changes the inbox and the top bar's own copy of it, so that both show the same count. */
+function changeInbox(
   client: QueryClient,
   viewerId: ViewerId,
-  conversationId: string,
-  changes: Partial<Conversation>,
+  change: (conversations: Conversation[]) => Conversation[],
 ) {
   const changed = (inbox: ConversationInbox): ConversationInbox => ({
     ...inbox,
-    conversations: inbox.conversations?.map((each) =>
-      String(each.id) === conversationId ? { ...each, ...changes } : each,
-    ),
+    conversations: inbox.conversations && change(inbox.conversations),
   });
   for (const queryKey of [getMessagesInboxQueryKey(viewerId), inboxBadgeQuery(viewerId).queryKey]) {
     changeCached<ConversationInbox>(client, { queryKey }, (inbox) =>
@@ -25,6 +22,19 @@ export function changeInInbox(
     );
   }
 }
+
+export const changeInInbox = (
+  client: QueryClient,
+  viewerId: ViewerId,
+  conversationId: string,
+  changes: Partial<Conversation>,
+) =>
+  changeInbox(client, viewerId, (all) =>
+    all.map((each) => (String(each.id) === conversationId ? { ...each, ...changes } : each)),
+  );
+
+export const removeFromInbox = (client: QueryClient, viewerId: ViewerId, conversationId: string) =>
+  changeInbox(client, viewerId, (all) => all.filter(({ id }) => String(id) !== conversationId));
 
 /** Also while a conversation lies over it, so that it is right on return. */
 export const refreshInbox = (client: QueryClient, viewerId: ViewerId) =>

@@ -16,10 +16,9 @@ export const CHAT_THEME_KEYS: readonly ChatThemeKey[] = [
   ...Object.keys(palettes).filter(isFixed),
 ];
 
-const defaultNames = { label: "Default", description: "Tavoro default" };
-
 const defaultPalette = (theme: Theme): ChatThemePalette => ({
-  ...defaultNames,
+  label: "Default",
+  description: "Tavoro default",
   isLight: false,
   viewportBg: theme.bg,
   surfaceBg: theme.surface,
@@ -47,18 +46,6 @@ const defaultPaletteOf = once(defaultPalette);
 /** Keys that this app doesn't know get the default. */
 export const getChatThemePalette = (key: string | null | undefined, theme: Theme) =>
   isFixed(key) ? (palettes[key] as ChatThemePalette) : defaultPaletteOf(theme);
-
-const metaOf = (key: ChatThemeKey) => {
-  if (!key) return { ...defaultNames, swatch: { bg: "#1B1B1E", border: "#FFC400" } };
-  const { label, description, viewportBg, surfaceBorder, accent } = palettes[key];
-  const border = key === "aim" ? surfaceBorder : accent;
-  return { label, description, swatch: { bg: viewportBg, border } };
-};
-
-/** Names and two colours of each theme, for a list of them. */
-export const CHAT_THEME_META = Object.fromEntries(
-  CHAT_THEME_KEYS.map((key) => [key, metaOf(key)]),
-) as Record<ChatThemeKey, ReturnType<typeof metaOf>>;
 
 type Hex = `#${string}`;
 

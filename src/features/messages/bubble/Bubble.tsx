@@ -1,11 +1,13 @@
 import { StyleSheet, View } from "react-native";
+import type { Message } from "@/api/records/messages";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { MessageEmbed } from "../cards/MessageEmbed";
 import { readEmbed } from "../cards/readEmbed";
 import { type ChatThemePalette, chatGrounds } from "../themes";
-import type { GroupedMessage } from "./layout";
+import { type GroupedMessage, photoBox } from "./layout";
 import { Photo } from "./Photo";
 import { ReplyQuote } from "./ReplyQuote";
 
@@ -16,13 +18,23 @@ type BubbleProps = {
   onImagePress: (url: string) => void;
 };
 
+/** Without it, a screen reader would name whoever is quoted, but not the writer. */
+function sentenceOf({ content, reply_to: reply, updated_at }: Message, writer: string) {
+  const answer = reply ? ` in reply to “${reply.previewText || "Shared content"}”` : "";
+  return `${writer}${answer}: ${content || "Shared content"}${updated_at ? " (edited)" : ""}`;
+}
+
 export function Bubble({ message, palette, onLongPress, onImagePress }: BubbleProps) {
   const { content, image, reply_to: reply, is_own: own = false } = message;
   const side = chatGrounds(palette)[own ? "own" : "other"];
+  const writer = own ? "You" : message.sender.username || "Somebody";
   const shape = [styles.bubble, own ? styles.own : styles.other];
   if (message.is_unsent) {
     return (
-      <View style={[shape, { backgroundColor: side.unsent.color, borderColor: side.unsent.line }]}>
+      <View
+        {...spoken(`${writer}: Message unsent`)}
+        style={[shape, { backgroundColor: side.unsent.color, borderColor: side.unsent.line }]}
+      >
         <Txt color={side.unsent.soft} style={styles.italic}>
           Message unsent
         </Txt>
@@ -35,30 +47,24 @@ export function Bubble({ message, palette, onLongPress, onImagePress }: BubblePr
     ? { backgroundColor: palette.ownBubbleBg }
     : { backgroundColor: palette.otherBubbleBg, borderColor: palette.bubbleBorder };
   const text = own ? palette.ownBubbleText : palette.otherBubbleText;
-  const caption = !!content && <Txt color={text}>{content}</Txt>;
   const card = image ? null : readEmbed(message);
+  const isPlain = !image && !card;
+  const parts = { ground: side.box, onLongPress: hold, hint: `Sent by ${writer}` };
   return (
     <Press
       // Photos and cards are buttons themselves.
       role="none"
-      accessible={!image && !card}
+      accessible={isPlain}
+      label={isPlain ? sentenceOf(message, writer) : undefined}
       dim={0.85}
       onLongPress={hold}
       delayLongPress={280}
       style={[shape, card && styles.aroundCard, look]}
     >
       {reply && <ReplyQuote reply={reply} own={own} ground={side.box} />}
-      {image ? (
-        <>
-          <Photo image={image} ground={side.box} onPress={onImagePress} onLongPress={hold} />
-          {caption}
-        </>
-      ) : card ? (
-        <>
-          <MessageEmbed embed={card} own={own} ground={side.box} onLongPress={hold} />
-          {caption && <View style={styles.belowCard}>{caption}</View>}
-        </>
-      ) : (
+      {image && <Photo image={image} onPress={onImagePress} {...parts} />}
+      {card && <MessageEmbed embed={card} own={own} {...parts} />}
+      {isPlain ? (
         <Txt color={text} style={palette.monospace && styles.typed}>
           {content || "Shared content"}
           {!!message.updated_at && (
@@ -67,6 +73,12 @@ export function Bubble({ message, palette, onLongPress, onImagePress }: BubblePr
             </Txt>
           )}
         </Txt>
+      ) : (
+        !!content && (
+          <Txt color={text} style={image ? styles.belowPhoto : styles.belowCard}>
+            {content}
+          </Txt>
+        )
       )}
     </Press>
   );
@@ -82,6 +94,7 @@ const styles = StyleSheet.create({
   },
   own: { borderBottomRightRadius: 4 },
   other: { borderBottomLeftRadius: 4, borderWidth: StyleSheet.hairlineWidth },
+  belowPhoto: { maxWidth: photoBox.width },
   belowCard: { paddingHorizontal: 6 },
   aroundCard: { paddingHorizontal: 6, paddingVertical: 6 },
   typed: { fontFamily: "monospace" },

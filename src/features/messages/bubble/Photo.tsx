@@ -11,16 +11,18 @@ type PhotoProps = {
   image: NonNullable<Message["image"]>;
   /** Shows until the photo has loaded. */
   ground: Ground;
+  hint: string;
   onPress: (url: string) => void;
   onLongPress?: () => void;
 };
 
-export function Photo({ image, ground, onPress, onLongPress }: PhotoProps) {
+export function Photo({ image, ground, hint, onPress, onLongPress }: PhotoProps) {
   const url = fullImageUrl(image.url);
   const { width, height } = photoSize(image);
   return (
     <Press
       label="Open photo"
+      hint={hint}
       onPress={url ? () => onPress(url) : undefined}
       onLongPress={onLongPress}
       delayLongPress={280}

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { MessageReaction } from "@/api/records/messages";
-import { colorOf, inkOn, layered } from "@/ui/colors";
+import { inkOn, layered } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -25,7 +25,7 @@ export function ReactionBar(props: ReactionBarProps) {
   if (reactions.length === 0) return null;
   const { page, chip } = grounds;
   const tint = layered(page.color, theme.accentTint);
-  const accent = inkOn(tint, colorOf(theme, "accent"));
+  const accent = inkOn(tint, theme.accent);
   return (
     <Row wrap gap="xs" style={[styles.bar, own ? styles.own : styles.other]}>
       {reactions.map(({ key, count }) => {

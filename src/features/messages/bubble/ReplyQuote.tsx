@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Message } from "@/api/records/messages";
-import { colorOf, inkOn } from "@/ui/colors";
+import { inkOn } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -15,7 +15,7 @@ type ReplyQuoteProps = {
 /** The message that this one answers. */
 export function ReplyQuote({ reply, own, ground }: ReplyQuoteProps) {
   const { theme } = useTheme();
-  const color = own ? ground.text : inkOn(ground.color, colorOf(theme, "accent"));
+  const color = own ? ground.text : inkOn(ground.color, theme.accent);
   return (
     <View style={[styles.quote, { borderLeftColor: color, backgroundColor: ground.color }]}>
       <Txt kind="caption" weight="800" color={color} numberOfLines={1}>

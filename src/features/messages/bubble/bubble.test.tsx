@@ -65,6 +65,17 @@ test("odd messages take at most their own row", async () => {
   expect(screen.queryByText("Hidden")).toBeNull();
 });
 
+test("a screen reader hears who writes before who is quoted", async () => {
+  const reply_to = { senderUsername: "theo", previewText: "Sunday?" };
+  await show(
+    { is_own: true, content: "Gladly", reply_to, updated_at: "2024-05-01 10:00:00" },
+    { is_unsent: true },
+  );
+  for (const sentence of ["You in reply to “Sunday?”: Gladly (edited)", "theo: Message unsent"]) {
+    expect(screen.getByLabelText(sentence)).toBeVisible();
+  }
+});
+
 const own = { messageId: "5", pinned: false, own: true, body: "Hi", messageType: "text" };
 const theirs = { ...own, own: false, pinned: true };
 

@@ -105,10 +105,14 @@ export function buildThreadItems(
 
 type Size = { width?: number | null; height?: number | null };
 
+export const photoBox = { width: 230, height: 320 };
+
 /** Fits a photo into a bubble, never enlarged. */
 export function photoSize({ width, height }: Size) {
-  if (!width || !height || !(width > 0) || !(height > 0)) return { width: 230, height: 230 };
-  const scale = Math.min(230 / width, 320 / height, 1);
+  if (!width || !height || !(width > 0) || !(height > 0)) {
+    return { width: photoBox.width, height: photoBox.width };
+  }
+  const scale = Math.min(photoBox.width / width, photoBox.height / height, 1);
   const fit = (side: number) => Math.max(1, Math.round(side * scale));
   return { width: fit(width), height: fit(height) };
 }

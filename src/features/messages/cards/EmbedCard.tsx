@@ -15,6 +15,8 @@ export type CardProps<Embed> = {
   own: boolean;
   /** The card's own, with the colours for what is on it. */
   ground: Ground;
+  /** For screen readers: whose message it is. */
+  hint?: string;
   onLongPress?: () => void;
 };
 
@@ -35,13 +37,15 @@ export function EmbedCard(props: EmbedCardProps) {
   const ink = (color: Given | undefined) => (color ? inkOn(ground.color, color) : ground.soft);
   return (
     <Press
+      role={props.onPress ? "button" : "none"}
+      hint={props.hint}
       onPress={props.onPress}
       onLongPress={props.onLongPress}
       delayLongPress={280}
       style={[styles.card, { backgroundColor: ground.color, borderColor: ground.line }]}
     >
       <Row gap="s" justify="space-between">
-        <Txt kind="caption" weight="800" color={ink(kindColor)} numberOfLines={1}>
+        <Txt kind="caption" weight="800" color={ink(kindColor)} style={styles.kind}>
           {kind}
         </Txt>
         {!!tag && (
@@ -75,5 +79,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     borderWidth: StyleSheet.hairlineWidth,
   },
+  kind: { flexShrink: 0 },
   tag: { flexShrink: 1 },
 });

@@ -26,6 +26,9 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     paddingHorizontal: 6,
     borderRadius: radius.s,
+    // Cards may be as green as the pill.
+    borderWidth: 1,
+    borderColor: "rgba(255,255,255,0.3)",
     backgroundColor: "#0e8059",
     overflow: "hidden",
   },

@@ -1,3 +1,5 @@
+import { useIsFocused } from "expo-router";
+import { useEffect, useState } from "react";
 import type { Conversation, Message } from "@/api/records/messages";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { inkOn, layered, thin } from "@/ui/colors";
@@ -18,7 +20,7 @@ type ConversationOptionsModalProps = {
   messages: readonly Message[];
   viewerId: string;
   onStomp: () => void;
-  /** Called once the viewer has left the squad. */
+  /** Called once the viewer has left the squad and has the conversation before them. */
   onLeft?: () => void;
 };
 
@@ -28,17 +30,23 @@ export function ConversationOptionsModal(props: ConversationOptionsModalProps) {
   const { theme } = useTheme();
   const leave = useLeaveSquad(conversationId);
   const { accent } = getChatThemePalette(conversation?.theme, theme);
-  const chatAccent = inkOn(layered("#000000", theme.card), layered("#000000", accent));
+  const chatAccent = inkOn(layered("#000000", theme.card), accent);
+
+  // By the time the service has answered, another page may lie over the conversation.
+  const isInFront = useIsFocused();
+  const [hasLeft, setLeft] = useState(false);
+  useEffect(() => {
+    if (!hasLeft || !isInFront) return;
+    setLeft(false);
+    onClose();
+    onLeft?.();
+  }, [hasLeft, isInFront, onClose, onLeft]);
 
   const askToLeave = () =>
     confirmAction(
       "Leave squad?",
       "You won't see new messages or be able to post here. Other members can re-add you later.",
-      () =>
-        leave.write(viewerId, () => {
-          onClose();
-          onLeft?.();
-        }),
+      () => leave.write(viewerId, () => setLeft(true)),
       { confirmLabel: "Leave", destructive: true },
     );
 

@@ -4,6 +4,7 @@ import { Button } from "@/ui/Button";
 import { type Color, colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
+import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -40,29 +41,28 @@ export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: Me
         </Txt>
       }
       action={
-        (onChangeRole || onRemove) && (
-          <Row>
-            {onChangeRole && (
-              <Button
-                small
-                variant="secondary"
-                label={change}
-                accessibilityLabel={`${change} ${name}`}
-                disabled={pending}
-                onPress={() => onChangeRole(role === "moderator" ? "member" : "moderator")}
-              />
-            )}
-            {onRemove && (
-              <IconButton
-                icon="trash"
-                label={`Remove ${name}`}
-                color={colorOf(theme, "danger")}
-                disabled={pending}
-                onPress={onRemove}
-              />
-            )}
-          </Row>
-        )
+        // As high without its buttons.
+        <Row style={{ minHeight: touchSize }}>
+          {onChangeRole && (
+            <Button
+              small
+              variant="secondary"
+              label={change}
+              accessibilityLabel={`${change} ${name}`}
+              disabled={pending}
+              onPress={() => onChangeRole(role === "moderator" ? "member" : "moderator")}
+            />
+          )}
+          {onRemove && (
+            <IconButton
+              icon="trash"
+              label={`Remove ${name}`}
+              color={colorOf(theme, "danger")}
+              disabled={pending}
+              onPress={onRemove}
+            />
+          )}
+        </Row>
       }
     />
   );

@@ -1,42 +1,16 @@
-import { useQuery } from "@tanstack/react-query";
-import { cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
-import { useState } from "react";
+import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { router } from "expo-router";
 import type { SquadDetail } from "@/api/records/messages";
-import { Button } from "@/ui/Button";
 import { createAsk } from "../../../../demo/ask";
-import { press, sent, service } from "../../../../test/openApp";
-import { renderFor } from "../../../../test/renderFor";
-import { threadQuery } from "../queries";
-import { ConversationOptionsModal } from "./ConversationOptionsModal";
+import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const ask = createAsk(service);
-
-/** A conversation without its messages. */
-function Chat({ id, viewer }: { id: string; viewer: string }) {
-  const thread = useQuery(threadQuery(id));
-  const [state, setState] = useState<"open" | "closed" | "left">("open");
-  if (state === "left") return <Button label={`${viewer} has left`} />;
-  return (
-    <>
-      <Button label="Open options" onPress={() => setState("open")} />
-      <ConversationOptionsModal
-        visible={state === "open"}
-        onClose={() => setState("closed")}
-        conversationId={id}
-        conversation={thread.data?.conversation ?? null}
-        messages={thread.data?.messages ?? []}
-        viewerId={service.world.byName(viewer)?.id ?? ""}
-        onStomp={() => {}}
-        onLeft={() => setState("left")}
-      />
-    </>
-  );
-}
 
 /** Opens the options as another player, who finds nothing of the one before. */
 async function openOptions(id: string, viewer: string) {
   await cleanup();
-  await renderFor(viewer, <Chat id={id} viewer={viewer} />);
+  await openApp(`/conversation/${id}`, viewer);
+  await press("Conversation options");
 }
 
 const squadOf = async (id: string, viewer: string) => {
@@ -59,10 +33,10 @@ async function createSquad(founder: string, ...others: string[]) {
   return answer.conversation.id;
 }
 
-async function leaveAs(viewer: string) {
+async function leave() {
   await press("Leave squad");
   await press("Leave");
-  await screen.findByText(`${viewer} has left`);
+  await waitFor(() => expect(screen).toHavePathname("/"));
 }
 
 test("a squad lives from its creation until the last one has left", async () => {
@@ -77,7 +51,7 @@ test("a squad lives from its creation until the last one has left", async () => 
   await press("Remove");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Remove @mossy" })).toBeNull());
   const reads = sent(/^GET/).length;
-  await leaveAs("mina");
+  await leave();
   // The service would refuse to tell her anything about the squad.
   expect(sent(/^GET .*conversations\/\d/).slice(reads)).toEqual([]);
   expect(await squadOf(id, "mina")).toBe(403);
@@ -86,11 +60,24 @@ test("a squad lives from its creation until the last one has left", async () => 
   await screen.findByText("@santi (you)");
   expect(screen.queryByRole("button", { name: /Remove|Promote|Demote|Save/ })).toBeNull();
   expect(screen.queryByLabelText("Search by username")).toBeNull();
-  await leaveAs("santi");
+  await leave();
 
   expect(await squadOf(id, "otterly")).toEqual(["otterly creator"]);
   await openOptions(id, "otterly");
-  await leaveAs("otterly");
+  await leave();
+});
+
+test("leaving slowly takes away no page that was opened meanwhile", async () => {
+  await openOptions(await createSquad("mina"), "mina");
+  const answer = service.hold("DELETE /api/messages");
+  await press("Leave squad");
+  await press("Leave");
+  await press("Close");
+  await act(async () => router.push("/shoes"));
+  await act(async () => answer());
+  expect(screen).toHavePathname("/shoes");
+  await act(async () => router.back());
+  expect(screen).toHavePathname("/");
 });
 
 test("a typed name outlives a failure and the sheet, until it is saved", async () => {
@@ -102,7 +89,7 @@ test("a typed name outlives a failure and the sheet, until it is saved", async (
   service.next("PUT /api/messages", { status: 500 });
   await press("Save");
   await press("Close");
-  await press("Open options");
+  await press("Conversation options");
   expect(await field()).toHaveProp("value", " Day shift ");
   await press("Save");
   await screen.findByRole("heading", { name: "Day shift" });

@@ -12,5 +12,3 @@ export function squadRights(membership: SquadMembership | null | undefined, view
       !!can_manage_roles && membership?.role === "creator" && isOther(member),
   };
 }
-
-export type SquadRights = ReturnType<typeof squadRights>;

@@ -1,50 +1,60 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import { getConversationQueryKey, getMessagesInboxQueryKey } from "@/api/messageKeys";
-import type { SquadMember } from "@/api/records/messages";
+import { getConversationQueryKey } from "@/api/messageKeys";
+import type { Conversation, SquadMember } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import type { Person } from "@/kit/people/userSearch";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
+import { changeInInbox, refreshInbox, removeFromInbox } from "../inboxCache";
+import type { Thread } from "../queries";
 import { type Squad, squadQuery } from "./queries";
 
 // A squad's writes fail quietly: what they would have changed stays as it was.
 
 function useSquadCache(conversationId: string) {
   const client = useQueryClient();
-  const { user } = useAuth();
-  const { queryKey } = squadQuery(conversationId);
-  const about = [queryKey, getConversationQueryKey(conversationId)];
-  const inbox = getMessagesInboxQueryKey(user?.id);
+  const viewerId = useAuth().user?.id;
+  const squadKey = squadQuery(conversationId).queryKey;
+  const threadKey = getConversationQueryKey(conversationId);
+  const change = (changed: (squad: Squad) => Squad) =>
+    changeCached(client, { queryKey: squadKey }, changed);
+  /** Wherever the squad is named. */
+  const changeFacts = (facts: Pick<Conversation, "title" | "member_count">) => {
+    const withFacts = <T extends { conversation?: Conversation | null }>(holder: T): T => ({
+      ...holder,
+      conversation: holder.conversation && { ...holder.conversation, ...facts },
+    });
+    change(withFacts);
+    changeCached<Thread>(client, { queryKey: threadKey, exact: true }, withFacts);
+    changeInInbox(client, viewerId, conversationId, facts);
+  };
   return {
     client,
-    change: (change: (squad: Squad) => Squad) => changeCached(client, { queryKey }, change),
-    refresh() {
-      for (const key of [...about, inbox]) void client.invalidateQueries({ queryKey: key });
+    change,
+    changeFacts,
+    changeMembers(changed: (members: SquadMember[]) => SquadMember[]) {
+      change((squad) => ({ ...squad, members: changed(squad.members) }));
+      const members = client.getQueryData(squadKey)?.members;
+      if (members) changeFacts({ member_count: members.length });
     },
-    /** Only marks what the viewer can't read any more, since the service would refuse it. */
-    refreshAfterLeaving() {
-      for (const key of about) {
-        void client.invalidateQueries({ queryKey: key, refetchType: "none" });
-      }
-      void client.invalidateQueries({ queryKey: inbox });
+    refresh() {
+      for (const queryKey of [squadKey, threadKey]) void client.invalidateQueries({ queryKey });
+      refreshInbox(client, viewerId);
     },
   };
 }
 
 export function useAddMember(conversationId: string) {
-  const { change, refresh } = useSquadCache(conversationId);
+  const { changeMembers, refresh } = useSquadCache(conversationId);
   return useWrite({
     name: "add-squad-member",
     item: conversationId,
     mutationFn: ({ id }: Person) => messagesApi.addSquadMember(conversationId, String(id)),
     onSuccess(_, { id, username, avatar }) {
       const added = { user_id: String(id), role: "member", user: { username, avatar } };
-      change((squad) => ({
-        ...squad,
-        members: [...squad.members.filter(({ user_id }) => user_id !== added.user_id), added],
-      }));
+      changeMembers((all) => [...all.filter(({ user_id }) => user_id !== added.user_id), added]);
       refresh();
     },
   });
@@ -54,48 +64,46 @@ export function useAddMember(conversationId: string) {
 const memberWrite = "change-squad-member";
 
 export function useRemoveMember(conversationId: string) {
-  const { change, refresh } = useSquadCache(conversationId);
+  const { changeMembers, refresh } = useSquadCache(conversationId);
   return useWrite({
     name: memberWrite,
     item: conversationId,
     mutationFn: ({ user_id }: SquadMember) =>
       messagesApi.removeSquadMember(conversationId, user_id),
-    onSuccess(_, { user_id }) {
-      change((squad) => ({
-        ...squad,
-        members: squad.members.filter((member) => member.user_id !== user_id),
-      }));
+    onSuccess(_, removed) {
+      changeMembers((all) => all.filter(({ user_id }) => user_id !== removed.user_id));
       refresh();
     },
   });
 }
 
 export function useLeaveSquad(conversationId: string) {
-  const { refreshAfterLeaving } = useSquadCache(conversationId);
+  const client = useQueryClient();
   return useWrite({
     name: memberWrite,
     item: conversationId,
     mutationFn: (viewerId: string) => messagesApi.removeSquadMember(conversationId, viewerId),
-    onSuccess: refreshAfterLeaving,
+    // Only the inbox: the service refuses to tell anything else about the squad from now on.
+    onSuccess(_, viewerId) {
+      removeFromInbox(client, viewerId, conversationId);
+      refreshInbox(client, viewerId);
+    },
   });
 }
 
 type NewRole = { user_id: string; role: "moderator" | "member" };
 
 export function useChangeRole(conversationId: string) {
-  const { change, refresh } = useSquadCache(conversationId);
+  const { changeMembers, refresh } = useSquadCache(conversationId);
   return useWrite({
     name: memberWrite,
     item: conversationId,
     mutationFn: ({ user_id, role }: NewRole) =>
       messagesApi.setSquadMemberRole(conversationId, user_id, role),
     onSuccess(_, { user_id, role }) {
-      change((squad) => ({
-        ...squad,
-        members: squad.members.map((member) =>
-          member.user_id === user_id ? { ...member, role } : member,
-        ),
-      }));
+      changeMembers((all) =>
+        all.map((member) => (member.user_id === user_id ? { ...member, role } : member)),
+      );
       refresh();
     },
   });
@@ -134,17 +142,14 @@ const names = createDrafts<string | undefined>(undefined);
 /** The name being typed, and how to save it. Until somebody types, it is the squad's own. */
 export function useSquadName(conversationId: string, title: string) {
   const { user } = useAuth();
-  const { change, refresh } = useSquadCache(conversationId);
+  const { changeFacts, refresh } = useSquadCache(conversationId);
   const [typed = title, setTyped] = useDraft(names, user?.id, conversationId);
   const { write, isPending } = useWrite({
     name: "rename-squad",
     item: conversationId,
     mutationFn: (name: string) => messagesApi.updateSquad(conversationId, { title: name }),
     onSuccess(_, name) {
-      change((squad) => ({
-        ...squad,
-        conversation: squad.conversation && { ...squad.conversation, title: name },
-      }));
+      changeFacts({ title: name });
       // Somebody may have typed on.
       setTyped((now) => (now?.trim() === name ? undefined : now));
       refresh();

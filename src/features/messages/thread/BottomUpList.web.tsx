@@ -1,4 +1,5 @@
-import { Fragment, useImperativeHandle, useRef } from "react";
+import { useIsFocused } from "expo-router";
+import { Fragment, useImperativeHandle, useLayoutEffect, useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet } from "react-native";
 import type { BottomUpListProps } from "./BottomUpList";
 import { scrollEventMs } from "./distances";
@@ -10,12 +11,21 @@ export function BottomUpList<Item extends { key: string }>(props: BottomUpListPr
   useImperativeHandle(ref, () => ({
     toNewest: () => scroller.current?.scrollTo({ y: 0, animated: false }),
   }));
+  const place = useRef(0);
+  const isFocused = useIsFocused();
+  // After another page has covered it, Chromium shows a reversed column from its far end.
+  useLayoutEffect(() => {
+    if (isFocused) scroller.current?.scrollTo({ y: place.current, animated: false });
+  }, [isFocused]);
   return (
     <ScrollView
       ref={scroller}
       style={styles.reversed}
       scrollEventThrottle={scrollEventMs}
-      onScroll={({ nativeEvent }) => onScroll(-nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => {
+        place.current = nativeEvent.contentOffset.y;
+        onScroll(-place.current);
+      }}
       onLayout={onLayout}
       contentContainerStyle={contentStyle}
     >
