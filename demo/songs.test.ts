@@ -1,4 +1,5 @@
-import type { ChartCommunityData, ChartDetail, SongLibrary, SongList } from "@/api/records/songs";
+import type { SongList } from "@/api/records/lists";
+import type { ChartCommunityData, ChartDetail, SongLibrary } from "@/api/records/songs";
 import { songTitlesKo } from "@/i18n/songTitlesKo";
 import { createAsk } from "./ask";
 import { createService } from "./service";

@@ -1,4 +1,5 @@
-import type { Chart, ChartDetail, NewListItem, SongGroup, SongList } from "@/api/records/songs";
+import type { NewListItem, SongList } from "@/api/records/lists";
+import type { Chart, ChartDetail, SongGroup } from "@/api/records/songs";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { archivedGrade, archiveOf } from "../world/archive.ts";
 import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";

@@ -1,4 +1,4 @@
-import type { SongList } from "@/api/records/songs";
+import type { SongList } from "@/api/records/lists";
 import type { Account } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";

@@ -2,6 +2,7 @@ import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../addres
 import type { ApiClient } from "../client";
 import type { CatalogueChart } from "../records/catalogue";
 import type { HeadToHeadResult } from "../records/headToHead";
+import type { NewListItem, SharedList, SharedListDetail, SongList } from "../records/lists";
 import type {
   GradeGoalReport,
   PlayerRankings,
@@ -14,10 +15,7 @@ import type {
   ChartDetail,
   ChartDifficultyReport,
   JacketLookup,
-  NewListItem,
-  SharedList,
   SongLibrary,
-  SongList,
 } from "../records/songs";
 import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "../records/standings";
 import type { TierList, TierListMeta } from "../records/tiers";
@@ -203,7 +201,7 @@ export const createSongsApi = (client: ApiClient) => ({
   deleteList: (listId: Id) =>
     client.request(path`/api/songs/lists/${listId}`, { method: "DELETE" }),
   cloneList: (listId: Id, name?: string) =>
-    client.request(path`/api/songs/lists/${listId}/clone`, {
+    client.request<SongList>(path`/api/songs/lists/${listId}/clone`, {
       method: "POST",
       body: { name: ifSet(name) },
     }),
@@ -224,13 +222,14 @@ export const createSongsApi = (client: ApiClient) => ({
   reorderList: (listId: Id, itemIds: Id[]) =>
     client.request(path`/api/songs/lists/${listId}/reorder`, { method: "PUT", body: { itemIds } }),
   shareListToConversation: (listId: Id, conversationId: Id) =>
-    client.request(path`/api/songs/lists/${listId}/share`, {
+    client.request<{ sharedList?: { id?: Id } | null }>(path`/api/songs/lists/${listId}/share`, {
       method: "POST",
       body: { conversationId },
     }),
 
-  sharedLists: () => client.request("/api/songs/lists/shared"),
-  sharedListDetail: (listId: Id) => client.request(path`/api/songs/lists/shared/${listId}`),
+  sharedLists: () => client.request<{ sharedLists?: SharedList[] }>("/api/songs/lists/shared"),
+  sharedListDetail: (listId: Id) =>
+    client.request<SharedListDetail>(path`/api/songs/lists/shared/${listId}`),
   joinSharedList: (listId: Id) =>
     client.request(path`/api/songs/lists/shared/${listId}/join`, { method: "POST" }),
   leaveSharedList: (listId: Id) =>

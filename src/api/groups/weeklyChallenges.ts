@@ -1,7 +1,11 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { WeeklyChallengeHistoryEntry } from "../records/competitions";
-import type { WeeklyChallengeHome } from "../records/weeklyChallenges";
+import type {
+  WeeklyChallengeBoard,
+  WeeklyChallengeHome,
+  WeeklyChallengeWeek,
+} from "../records/weeklyChallenges";
 
 export type WeekOptions = {
   chart_mode?: string;
@@ -14,13 +18,13 @@ export type WeekOptions = {
 export const createWeeklyChallengesApi = (client: ApiClient) => ({
   home: () => client.request<WeeklyChallengeHome>("/api/weekly-challenges/home"),
   summary: () => client.request("/api/weekly-challenges/summary"),
-  weeks: () => client.request("/api/weekly-challenges/weeks"),
+  weeks: () => client.request<WeeklyChallengeWeek[]>("/api/weekly-challenges/weeks"),
   /** The current week has the key "current". */
   week: (
     weekKey: string,
     { chart_mode, leaderboard_mode, skill_family, division }: WeekOptions = {},
   ) =>
-    client.request(
+    client.request<WeeklyChallengeBoard>(
       withQuery(path`/api/weekly-challenges/week/${weekKey}`, {
         chart_mode: ifSet(chart_mode),
         leaderboard_mode: ifSet(leaderboard_mode),

@@ -175,35 +175,3 @@ export type SkillContributionStatus = {
   eligibility: { eligible?: boolean; viewer_can_submit?: boolean };
   skill_catalog: SkillChip[];
 };
-
-/** A chart to add to a list. Adding in bulk leaves out the player's own score. */
-export type NewListItem = {
-  chartId: number;
-  songTitle: string;
-  artist: string;
-  mode: string;
-  level: number;
-  jacketUrl: string;
-  originalScore?: Figure;
-  originalGrade?: string;
-  hadPass?: boolean;
-  /** A grade or "PASS". */
-  target: string;
-  /** Milliseconds since the epoch. */
-  addedAt: number;
-};
-
-export type SongListItem = NewListItem & { id: Id };
-
-/** One of the player's own lists of charts. */
-export type SongList = { id: Id; name: string; items: SongListItem[]; createdAt?: string };
-
-/** A list that was shared with a conversation, as its members see it. */
-export type SharedList = {
-  id: Id;
-  name?: string | null;
-  owner?: { username?: string | null } | null;
-  itemCount?: number | null;
-  memberCount?: number | null;
-  isMember?: boolean;
-};

@@ -57,3 +57,55 @@ export type WeeklyChallengeHome = {
     top3?: readonly WeeklyChallengeCoopPlace[] | null;
   } | null;
 };
+
+/** The best play of a player on one of the week's charts. */
+export type WeeklyChallengeBest = { score?: number; grade?: Text; has_pg_bonus?: boolean };
+
+/** The viewer's own week. */
+export type WeeklyChallengeViewerSummary = {
+  rank?: number | null;
+  totalPoints?: number;
+  totalClears?: number;
+  pgBonusCount?: number;
+  pgBonusPoints?: number;
+  /** By the chart's id. */
+  bests?: Record<string, WeeklyChallengeBest> | null;
+};
+
+/** A row of the leaderboard. */
+export type WeeklyChallengeStanding = {
+  rank?: number;
+  user_id?: Id | null;
+  username?: Text;
+  avatar?: Text;
+  points?: number;
+  clears?: number;
+  pg_bonus_count?: number;
+};
+
+export type WeeklyChallengeTopScore = {
+  rank?: number;
+  user_id?: Id | null;
+  username?: Text;
+  avatar?: Text;
+  score?: number;
+  grade?: Text;
+};
+
+/** A chart of the week. For co-op, the level is the number of players. */
+export type WeeklyChallengeChart = Omit<WeeklyChallengePreview, "division"> & {
+  top3?: readonly WeeklyChallengeTopScore[] | null;
+  clearCount?: number | null;
+  participantCount?: number | null;
+};
+
+/** One division of a week, through the filters that were asked for. */
+export type WeeklyChallengeBoard = {
+  week?: WeeklyChallengeWeek | null;
+  participantCount?: number;
+  viewerSummary?: WeeklyChallengeViewerSummary | null;
+  awards?: readonly WeeklyChallengeAward[] | null;
+  leaderboard?: readonly WeeklyChallengeStanding[] | null;
+  /** By the level as text. */
+  groupedByLevel?: Record<string, readonly WeeklyChallengeChart[]> | null;
+};

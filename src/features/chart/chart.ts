@@ -1,4 +1,5 @@
-import type { ChartPlayRecord, NewListItem } from "@/api/records/songs";
+import type { NewListItem } from "@/api/records/lists";
+import type { ChartPlayRecord } from "@/api/records/songs";
 import type { Library } from "@/kit/chart/songLibrary";
 import type { Replay } from "@/kit/score/playViewer";
 import { links } from "@/shell/links";

@@ -6,7 +6,6 @@ import type {
   SkillChip,
   SkillContributionStatus,
   SkillSuggestion,
-  SongList,
   TierVoteShare,
   TierVotes,
 } from "@/api/records/songs";
@@ -126,13 +125,3 @@ export function cleanSkillStatus(response: SkillContributionStatus): SkillContri
     skill_catalog: chipsIn(skill_catalog),
   };
 }
-
-/** A response without lists stands for a player without any. */
-export const cleanLists = (response: { lists?: SongList[] }) => ({
-  lists: recordsIn(recordFrom(response).lists).map(({ items, ...list }) => ({
-    ...plainRecord(list),
-    items: recordsIn(items),
-  })),
-});
-
-export type Lists = ReturnType<typeof cleanLists>["lists"];

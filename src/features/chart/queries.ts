@@ -1,12 +1,12 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { NewListItem, SkillContributionStatus, SongList } from "@/api/records/songs";
+import type { SkillContributionStatus } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
 import { SONG_LIBRARY_ROOT, songLibraryQuery } from "@/kit/chart/songLibrary";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
-import { asRecord, recordFrom } from "@/lib/records";
+import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { chartFromLibrary } from "./chart";
@@ -16,14 +16,11 @@ import {
   cleanChartDetail,
   cleanCommunity,
   cleanDifficulty,
-  cleanLists,
   cleanSkillStatus,
   cleanSuggestion,
-  type Lists,
 } from "./clean";
 import { postedNote, withNote, withoutNote } from "./community/notes";
 import { withVote } from "./community/tiers";
-import { withItem, withList } from "./lists/lists";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -31,7 +28,6 @@ declare module "@/api/queryKeys" {
     "chart-difficulty": [chartId: number];
     "chart-community": [chartId: number];
     "chart-skill-suggestions": [chartId: number, viewer: string | null];
-    "user-lists": [];
   }
 }
 
@@ -70,13 +66,6 @@ export const skillStatusQuery = (chartId: number, viewer: Viewer) =>
     queryKey: ["chart-skill-suggestions", chartId, viewer ?? null],
     queryFn: async () => cleanSkillStatus(await songAdminApi.chartSkillSuggestions(chartId)),
     enabled: chartId > 0,
-  });
-
-/** The player's own lists. The song-list screens read them under the same key. */
-export const userListsQuery = () =>
-  queryOptions({
-    queryKey: ["user-lists"],
-    queryFn: async () => cleanLists(await songsApi.lists()),
   });
 
 /** What the cached song library knows about the chart: enough for the page's head in its first frame. */
@@ -213,49 +202,5 @@ export function useSuggestSkills(chartId: number) {
         void client.invalidateQueries({ queryKey: changed });
       }
     },
-  });
-}
-
-/** Changes the cached lists at once and refetches them in the background. */
-function useShowLists() {
-  const client = useQueryClient();
-  return (change: (lists: Lists) => Lists) => {
-    const query = userListsQuery();
-    changeCached(client, query, ({ lists }: { lists: Lists }) => ({ lists: change(lists) }));
-    void client.invalidateQueries(query);
-  };
-}
-
-export function useAddToList({ id }: SongList, item: NewListItem) {
-  const show = useShowLists();
-  return useWrite({
-    name: "add-to-list",
-    item: `${id} ${item.chartId}`,
-    failureTitle: "Could not save to the list",
-    mutationFn: () => songsApi.addListItem(id, item),
-    onSuccess: () => show((lists) => withItem(lists, id, item)),
-  });
-}
-
-/** Creates a list with the chart in it. */
-export function useCreateList(item: NewListItem) {
-  const show = useShowLists();
-  /** A list that was created but didn't get the chart: trying again with the same name only repeats that step. */
-  const created = useRef<{ name: string; id: Id }>(null);
-  return useWrite({
-    name: "create-list",
-    item: item.chartId,
-    failureTitle: "Could not create the list",
-    async mutationFn(name: string) {
-      if (created.current?.name !== name) {
-        const { id } = recordFrom(await songsApi.createList(name));
-        created.current = { name, id };
-        show((lists) => withList(lists, { name, id }));
-      }
-      const { id } = created.current;
-      await songsApi.addListItem(id, item);
-      return id;
-    },
-    onSuccess: (id) => show((lists) => withItem(lists, id, item)),
   });
 }

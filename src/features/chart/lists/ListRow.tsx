@@ -1,5 +1,7 @@
 import { StyleSheet } from "react-native";
-import type { NewListItem, SongList } from "@/api/records/songs";
+import type { NewListItem, SongList } from "@/api/records/lists";
+import { holds } from "@/kit/lists/changes";
+import { useAddToList } from "@/kit/lists/queries";
 import { plural } from "@/lib/labels";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -9,8 +11,6 @@ import { space, touchSize } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { useAddToList } from "../queries";
-import { holds } from "./lists";
 
 type ListRowProps = { list: SongList; item: NewListItem };
 

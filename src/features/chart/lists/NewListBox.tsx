@@ -1,17 +1,17 @@
 import { useState } from "react";
-import type { NewListItem } from "@/api/records/songs";
+import type { NewListItem } from "@/api/records/lists";
+import { useCreateListWith } from "@/kit/lists/queries";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { Notice } from "@/ui/states";
-import { useCreateList } from "../queries";
 
 type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, error } = useCreateList(item);
+  const { write, isPending, error } = useCreateListWith(item);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);

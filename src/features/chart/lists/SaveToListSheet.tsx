@@ -1,10 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
-import type { NewListItem } from "@/api/records/songs";
+import type { NewListItem } from "@/api/records/lists";
+import { userListsQuery } from "@/kit/lists/queries";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
 import { Txt } from "@/ui/Txt";
-import { userListsQuery } from "../queries";
 import { ListRow } from "./ListRow";
 import { NewListBox } from "./NewListBox";
 import { NewListRow } from "./NewListRow";

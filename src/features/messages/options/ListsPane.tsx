@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import type { SharedList } from "@/api/records/songs";
+import type { SharedList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";

@@ -1,11 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { SharedList } from "@/api/records/lists";
 import type {
   MessageSearchHit,
   SquadDetail,
   SquadMember,
   SquadMembership,
 } from "@/api/records/messages";
-import type { SharedList } from "@/api/records/songs";
 import { messagesApi, songsApi } from "@/api/registry";
 import { readConversation } from "@/kit/embeds/readConversation";
 import { recordOf, recordReader, text } from "@/lib/recordReader";

@@ -1,0 +1,33 @@
+import type { Id } from "@/api/address";
+import type { NewListItem, SongList, SongListItem } from "@/api/records/lists";
+
+const same = (a: Id, b: Id) => String(a) === String(b);
+
+export const holds = ({ items }: SongList, { chartId }: Pick<NewListItem, "chartId">) =>
+  items.some((item) => same(item.chartId, chartId));
+
+type Lists = readonly SongList[];
+type Change = (list: SongList) => SongList;
+
+/** The lists with one of them changed. */
+export const withChanged = (lists: Lists, listId: Id, change: Change) =>
+  lists.map((list) => (same(list.id, listId) ? change(list) : list));
+
+/** Adds charts to a list. Their own ids come with the next refetch. */
+export const withCharts =
+  (charts: readonly NewListItem[]): Change =>
+  (list) => {
+    const added = charts.filter((chart) => !holds(list, chart));
+    const items = added.map((chart): SongListItem => ({ ...chart, id: `new ${chart.chartId}` }));
+    return added.length ? { ...list, items: [...list.items, ...items] } : list;
+  };
+
+export const withoutItem =
+  (itemId: Id): Change =>
+  (list) => ({ ...list, items: list.items.filter(({ id }) => !same(id, itemId)) });
+
+/** The lists with a new one at the end. */
+export const withList = (lists: Lists, { id, name, items = [] }: Partial<SongList> & NewList) =>
+  lists.some((list) => same(list.id, id)) ? [...lists] : [...lists, { id, name, items }];
+
+type NewList = Pick<SongList, "id" | "name">;

@@ -1,0 +1,74 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { NewListItem, SongList } from "@/api/records/lists";
+import { songsApi } from "@/api/registry";
+import { recordFrom, recordsIn } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
+import { plainRecord } from "../chart/plainRecord";
+import { withChanged, withCharts, withList } from "./changes";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "user-lists": [];
+  }
+}
+
+type Lists = { lists: SongList[] };
+
+/** The player's own lists with all their charts. A response without lists stands for a player without any. */
+export const userListsQuery = () =>
+  queryOptions({
+    queryKey: ["user-lists"],
+    queryFn: async (): Promise<Lists> => ({
+      lists: recordsIn(recordFrom(await songsApi.lists()).lists).map(({ items, ...list }) => ({
+        ...plainRecord(list),
+        items: recordsIn(items).map(plainRecord),
+      })),
+    }),
+  });
+
+/** Every write to a list ends with this: changes the cached lists at once and refetches them in the background. */
+export function useShowLists() {
+  const client = useQueryClient();
+  return (change?: (lists: SongList[]) => SongList[]) => {
+    const query = userListsQuery();
+    if (change) changeCached<Lists>(client, query, ({ lists }) => ({ lists: change(lists) }));
+    void client.invalidateQueries(query);
+  };
+}
+
+export function useAddToList({ id }: Pick<SongList, "id">, item: NewListItem) {
+  const show = useShowLists();
+  return useWrite({
+    name: "add-to-list",
+    item: `${id} ${item.chartId}`,
+    failureTitle: "Could not save to the list",
+    mutationFn: () => songsApi.addListItem(id, item),
+    onSuccess: () => show((lists) => withChanged(lists, id, withCharts([item]))),
+  });
+}
+
+/** Creates a list with the chart in it. */
+export function useCreateListWith(item: NewListItem) {
+  const show = useShowLists();
+  /** A list that was created but didn't get the chart: trying again with the same name only repeats that step. */
+  const created = useRef<{ name: string; id: Id }>(null);
+  return useWrite({
+    name: "create-list",
+    item: item.chartId,
+    failureTitle: "Could not create the list",
+    async mutationFn(name: string) {
+      if (created.current?.name !== name) {
+        const { id } = recordFrom(await songsApi.createList(name));
+        created.current = { name, id };
+        show((lists) => withList(lists, { name, id }));
+      }
+      const { id } = created.current;
+      await songsApi.addListItem(id, item);
+      return id;
+    },
+    onSuccess: (id) => show((lists) => withChanged(lists, id, withCharts([item]))),
+  });
+}
