@@ -1,65 +1,106 @@
-import type { WeeklyChallengeHome } from "@/api/records/weeklyChallenges";
+import type {
+  WeeklyChallengeAllTimeSummary,
+  WeeklyChallengeBoard,
+  WeeklyChallengeChartScores,
+  WeeklyChallengeHome,
+  WeeklyChallengeWeek,
+} from "@/api/records/weeklyChallenges";
 import { createAsk } from "./ask";
 import { createService } from "./service";
-import { awardsOf, challengeOf, podiumOf } from "./world/challenges";
+import type { Account } from "./world/accounts";
+import { awardsOf, challengesOf, isRunning, runningChallenge } from "./world/challenges";
 import { challengeHistoryOf } from "./world/competitions";
-import { day } from "./world/time";
-import { weekKeyOf, weekSummary, weeksOf } from "./world/weeks";
+import type { StepChart } from "./world/songs";
 import { createWorld } from "./world/world";
 
-test("a play counts in the week when its chart is one of the week's", async () => {
+const weekly = "/api/weekly-challenges";
+
+test("a play of one of the week's charts moves every board of the week", async () => {
   const service = createService();
   const ask = createAsk(service);
   const { world } = service;
-  const newcomer = world.byName("newcomer");
-  const { charts } = challengeOf(world);
-  const seen = async () => {
-    const { answer } = await ask<WeeklyChallengeHome>("/api/weekly-challenges/home", "mina");
-    const leader = answer.awards?.find(({ award_key }) => award_key === "overall");
+  const newcomer = world.byName("newcomer") as Account;
+  const { pool } = runningChallenge(world);
+  const look = async () => {
+    const home = await ask<WeeklyChallengeHome>(`${weekly}/home`, "newcomer");
+    const board = await ask<WeeklyChallengeBoard>(`${weekly}/week/current`, "newcomer");
+    const coop = await ask<WeeklyChallengeBoard>(
+      `${weekly}/week/current?division=coop`,
+      "newcomer",
+    );
+    const leader = home.answer.awards?.find(({ award_key }) => award_key === "overall");
     return {
-      charts: answer.week?.chart_count,
-      newcomerLeads: leader?.user_id === newcomer?.id,
-      coop: answer.coopSummary?.top3?.some(({ user_id }) => user_id === newcomer?.id),
+      charts: home.answer.week?.chart_count,
+      homeLeader: leader?.user_id === newcomer.id,
+      leader: board.answer.leaderboard?.[0]?.user_id === newcomer.id,
+      coopLeader: coop.answer.leaderboard?.[0]?.user_id === newcomer.id,
+      own: board.answer.viewerSummary?.totalClears,
     };
   };
-  const before = await seen();
-  expect(before).toEqual({ charts: charts.main.size, newcomerLeads: false, coop: false });
+  const before = await look();
+  expect(before).toEqual({ charts: 24, homeLeader: false, leader: false, coopLeader: false });
 
-  const play = (list: Iterable<(typeof world.songs.charts)[number]>) => {
-    const plays = [...list].map((chart) => ({ chart, score: 999_000 }));
-    world.plays.add(newcomer as NonNullable<typeof newcomer>, plays);
-  };
-  const others = world.songs.charts.filter((chart) => {
-    return !charts.main.has(chart) && !charts.coop.has(chart);
-  });
-  play(others.slice(0, 300));
-  expect(await seen()).toEqual(before);
-  play([...charts.main, ...charts.coop]);
-  expect(await seen()).toEqual({ ...before, newcomerLeads: true, coop: true });
+  const play = (charts: readonly StepChart[]) =>
+    world.plays.add(
+      newcomer,
+      charts.map((chart) => ({ chart, score: 1_000_000 })),
+    );
+  const inPool = [...pool.main, ...pool.coop];
+  play(world.songs.charts.filter((chart) => !inPool.includes(chart)).slice(0, 300));
+  expect(await look()).toEqual(before);
+  play(inPool);
+  const leads = { homeLeader: true, leader: true, coopLeader: true };
+  expect(await look()).toEqual({ charts: 24, ...leads, own: 24 });
 });
 
-test("a week begins on Monday with charts and without scores, and the last one stays as the feed tells it", () => {
-  const monday = Date.UTC(2026, 2, 2);
-  const world = createWorld(monday);
-  const running = challengeOf(world, weekKeyOf(monday));
-  expect(running).toMatchObject({ weekKey: "2026-W10", starts: monday, ends: monday + 7 * day });
-  expect(running.charts.main.size).toBe(60);
-  expect(running.plays).toEqual({ main: [], coop: [] });
-
-  const last = challengeOf(world, "2026-W09");
-  const told = weekSummary("2026-W09", weeksOf(world.plays.start).week("2026-W09"));
-  expect(podiumOf(last.plays.main).map(({ player }) => player.username)).toEqual(
-    told.topOverallPodium?.slice(0, 3).map(({ username }) => username),
+test("filters narrow a board, and a chart's scores tell what the board tells of it", async () => {
+  const ask = createAsk(createService());
+  const board = async (query: string) =>
+    (await ask<WeeklyChallengeBoard>(`${weekly}/week/${query}`, "mina")).answer;
+  const { answer: weeks } = await ask<WeeklyChallengeWeek[]>(`${weekly}/weeks`, "mina");
+  expect(weeks).toHaveLength(12);
+  expect(new Set(weeks.map(({ status }) => status))).toEqual(
+    new Set(["active", "finalized", "cancelled"]),
   );
+  const busiest = weeks
+    .slice(1)
+    .reduce((a, b) => (Number(a.participant_count) > Number(b.participant_count) ? a : b));
+
+  const whole = await board(busiest.week_key);
+  const singles = await board(`${busiest.week_key}?chart_mode=single&leaderboard_mode=single`);
+  const advanced = await board(`${busiest.week_key}?skill_family=advanced`);
+  const chartsOf = ({ groupedByLevel }: WeeklyChallengeBoard) =>
+    Object.values(groupedByLevel ?? {}).flat();
+  expect(whole.leaderboard).toHaveLength(Number(busiest.participant_count));
+  expect(new Set(chartsOf(singles).map(({ mode }) => mode))).toEqual(new Set(["Single"]));
+  expect(advanced.leaderboard?.length).toBeLessThan(Number(whole.leaderboard?.length));
+  expect(chartsOf(advanced)).toHaveLength(24);
+
+  const [chart] = chartsOf(whole).sort((a, b) => Number(b.clearCount) - Number(a.clearCount));
+  const { answer } = await ask<WeeklyChallengeChartScores>(
+    `${weekly}/charts/${chart?.id}/scores`,
+    "mina",
+  );
+  expect(answer.scores).toHaveLength(Number(chart?.participantCount));
+  expect(answer.scores?.slice(0, 3).map(({ user_id }) => user_id)).toEqual(
+    chart?.top3?.map(({ user_id }) => user_id),
+  );
+  expect((await ask(`${weekly}/week/1999-W01`, "mina")).status).toBe(404);
 });
 
-test("a player's history tells of each past week what its board tells", () => {
+test("a player's history and the all-time records tell of past weeks what their boards tell", async () => {
   const world = createWorld();
-  const [player] = world.players;
-  const history = player ? challengeHistoryOf(world, player) : [];
-  expect(history.length).toBeGreaterThan(40);
-  for (const { week_key, awards } of history) {
-    const told = awardsOf(challengeOf(world, week_key)).filter((award) => award.player === player);
-    expect(awards).toEqual(told.map(({ category, rank }) => ({ award_key: category, rank })));
-  }
+  const player = world.byName("mina") as Account;
+  const past = challengesOf(world).filter((week) => !isRunning(week));
+  const own = past.flatMap(awardsOf).filter((award) => award.player === player);
+  const history = challengeHistoryOf(world, player);
+  expect(history.length).toBeGreaterThan(4);
+  expect(history.flatMap(({ awards }) => awards)).toEqual(
+    own.map(({ category, rank }) => ({ award_key: category, rank })),
+  );
+
+  const ask = createAsk(createService());
+  const { answer } = await ask<WeeklyChallengeAllTimeSummary>(`${weekly}/summary`, "juno");
+  const podiums = answer.mostPodiums?.find(({ username }) => username === "mina");
+  expect(podiums?.value).toBe(own.length);
 });

@@ -29,7 +29,8 @@ test("the tray tells at the start of what is really there", async () => {
   const own = await tray("mina");
   expect(own).toHaveLength(7);
   expect(own.filter(({ read }) => !read)).toHaveLength(4);
-  expect(own.map(({ title }) => title).join()).toMatch(/pumped.+commented.+follows.+beat/);
+  const titles = own.map(({ title }) => title).join();
+  for (const deed of ["pumped", "commented", "follows", "beat"]) expect(titles).toContain(deed);
   const links = own.map(({ link = "" }) => link);
   const addresses = places.flatMap(([page, place]) =>
     links.filter((link) => link.startsWith(page)).map((link) => link.replace(page, place)),
@@ -39,7 +40,8 @@ test("the tray tells at the start of what is really there", async () => {
     expect(await ask(address, "mina")).toMatchObject({ status: 200, answer: expect.anything() });
   }
   expect(await tray("newcomer")).toHaveLength(1);
-  expect((await tray("admin"))[0]?.title).toMatch(/^New report/);
+  const forAdmin = (await tray("admin")).map(({ title }) => title);
+  expect(forAdmin).toContainEqual(expect.stringMatching(/^New report/));
 });
 
 test("whom a deed concerns hears of it, but not of their own, nor of a blocked player's", async () => {

@@ -1,12 +1,10 @@
-import type { NewListItem, SongList } from "@/api/records/lists";
 import type { Chart, ChartDetail, SongGroup } from "@/api/records/songs";
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { type Call, type Endpoints, refuse } from "../call.ts";
 import { archivedGrade, archiveOf } from "../world/archive.ts";
 import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";
 import { chartDifficulty } from "../world/difficulty.ts";
 import { asChartPlay, bestReplay, type WorldPlay } from "../world/plays.ts";
 import { isPass } from "../world/scoring.ts";
-import { songListsOf, type WorldList } from "../world/songLists.ts";
 import { playsLike, type Song, type StepChart } from "../world/songs.ts";
 import { serverTime } from "../world/time.ts";
 import type { World } from "../world/world.ts";
@@ -80,9 +78,7 @@ function friendRecords({ account, plays }: World, chart: StepChart, followerId =
     });
 }
 
-const withoutOwner = ({ userId, ...list }: WorldList): SongList => list;
-
-/** The catalogue, chart pages and lists of charts. */
+/** The catalogue and chart pages. */
 export const endpoints: Endpoints = (app, world) => {
   const askedChart = (c: Call) =>
     world().songs.chart(c.req.param("id")) ?? refuse(404, "No such chart");
@@ -137,38 +133,4 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/api/songs/chart/:id/difficulty", (c) =>
     c.json(chartDifficulty(world(), askedChart(c), c.get("user"))),
   );
-
-  const ownLists = (c: Call) => {
-    const { id } = caller(c);
-    return songListsOf(world()).all.filter(({ userId }) => userId === id);
-  };
-
-  app.get("/api/songs/lists", (c) => c.json({ lists: ownLists(c).map(withoutOwner) }));
-
-  app.post("/api/songs/lists", async (c) => {
-    const { id: userId } = caller(c);
-    const { name = "" } = await c.req.json<{ name?: string }>();
-    if (!name.trim()) return refuse(400, "A list needs a name");
-    const { all, nextId } = songListsOf(world());
-    const list: WorldList = {
-      id: nextId(),
-      userId,
-      name: name.trim(),
-      createdAt: serverTime(Date.now()),
-      items: [],
-    };
-    all.push(list);
-    return c.json(withoutOwner(list));
-  });
-
-  app.post("/api/songs/lists/:id/items", async (c) => {
-    const list = ownLists(c).find(({ id }) => String(id) === c.req.param("id"));
-    if (!list) return refuse(404, "No such list");
-    const item = await c.req.json<NewListItem>();
-    if (list.items.some(({ chartId }) => chartId === item.chartId)) {
-      return refuse(409, "This chart is already in the list");
-    }
-    list.items.push({ ...item, id: songListsOf(world()).nextItem() });
-    return c.json(withoutOwner(list));
-  });
 };

@@ -60,13 +60,18 @@ function asPlayer(world: World, { id, name }: WorldWatchlist["players"][number])
   };
 }
 
+const overallRank = ({ standings }: WatchlistPlayer) => standings?.overall?.rank || Infinity;
+
+/** With its ranked players first, best first. */
 function asSummary(world: World, { id, name, players }: WorldWatchlist): WatchlistSummary {
-  const told = players.map((player) => asPlayer(world, player));
+  const told = players
+    .map((player) => asPlayer(world, player))
+    .sort((a, b) => overallRank(a) - overallRank(b));
   return {
     id,
     name,
     playerCount: told.length,
-    rankedCount: told.filter(({ standings }) => standings?.overall?.rank).length,
+    rankedCount: told.filter((player) => overallRank(player) < Infinity).length,
     players: told,
   };
 }

@@ -1,104 +1,150 @@
-import { kept } from "./kept.ts";
-import type { Plays, WorldPlay } from "./plays.ts";
-import { createRandom } from "./random.ts";
+import type { Account } from "./accounts.ts";
+import { createPools, type Division, type Pool, pastWeeks } from "./challengePools.ts";
+import { fromPlays, kept } from "./kept.ts";
+import { findBests, type WorldPlay } from "./plays.ts";
+import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
-import { day } from "./time.ts";
-import { rank, standings, type WeeklyPlay, weekKeyOf, weeksOf } from "./weeks.ts";
+import { mondayOf, week, weekKeyOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
-/** Singles and doubles, and co-op. */
-export type Division = "main" | "coop";
+/** A player's best play of the week on one of its charts. */
+export type Entry = {
+  play: WorldPlay;
+  /** How often they have played the chart that week. */
+  attempts: number;
+  isClear: boolean;
+  rating: number;
+  /** For a perfect game. */
+  bonus: number;
+  points: number;
+  /** On its chart. */
+  rank: number;
+};
 
-const isCoop = ({ mode }: StepChart) => mode === "CoOp";
-const isMain = ({ mode, level }: StepChart) =>
-  (mode === "Single" || mode === "Double") && level >= 10;
-
-/** Co-op charts have no rating: a perfect score is worth 100. */
-const coopPoints = ({ result }: Pick<WorldPlay, "result">) => result.score / 10_000;
-
-/** The plays that count in a division if all its charts are in the week. Best first. */
-function playsIn(plays: Plays, weekKey: string, division: Division): readonly WeeklyPlay[] {
-  if (division === "main") return weeksOf(plays).week(weekKey);
-  const passes = plays.all.filter(
-    ({ chart, result, at }) => isCoop(chart) && isPass(result) && weekKeyOf(at) === weekKey,
-  );
-  return rank(passes, coopPoints);
+/** The scoring rule. Co-op charts have no rating: there a perfect score is worth 100. */
+function scoreOf({ chart, result }: WorldPlay) {
+  const isClear = isPass(result);
+  const worth = chart.mode === "CoOp" ? result.score / 10_000 : ratingOf({ chart, result });
+  const rating = isClear ? Math.round(worth) : 0;
+  const bonus = result.plate === "PG" ? 1_000 : 0;
+  return { isClear, rating, bonus, points: rating + bonus };
 }
 
-/**
- * The charts of each week, the easiest first. Those of past weeks are what was played in them, as posts in the feed tell
- * of it; a week that has just begun is filled up by chance. New plays change nothing.
- */
-const poolsOf = kept(({ songs, plays }) => {
-  const choose = (weekKey: string, division: Division, size: number) => {
-    const played = new Set(playsIn(plays.start, weekKey, division).map(({ play }) => play.chart));
-    const others = songs.charts.filter(
-      (chart) => (division === "coop" ? isCoop : isMain)(chart) && !played.has(chart),
-    );
-    const more = createRandom(weekKey + division).sample(others, size - played.size);
-    return new Set([...played, ...more].sort((a, b) => a.level - b.level));
-  };
-  const pools = new Map<string, Record<Division, ReadonlySet<StepChart>>>();
-  return (weekKey: string) => {
-    const pool = pools.get(weekKey) ?? {
-      main: choose(weekKey, "main", 60),
-      coop: choose(weekKey, "coop", 6),
-    };
-    pools.set(weekKey, pool);
-    return pool;
-  };
-});
+/** What the players have reached on a chart, best first. */
+const rankEntries = (plays: readonly WorldPlay[]): Entry[] =>
+  [...Map.groupBy(plays, ({ player }) => player).values()]
+    .flatMap((attempts) =>
+      [...findBests(attempts).values()].map((play) => {
+        return { play, attempts: attempts.length, ...scoreOf(play) };
+      }),
+    )
+    .sort(
+      (a, b) =>
+        b.points - a.points ||
+        Number(b.isClear) - Number(a.isClear) ||
+        b.play.result.score - a.play.result.score,
+    )
+    .map((entry, index) => ({ ...entry, rank: index + 1 }));
 
-/** When a week begins, from its key. The first week of a year is the one with 4 January. */
-function weekStart(weekKey: string) {
-  const [year = 0, week = 0] = weekKey.split("-W").map(Number);
-  const fourth = new Date(Date.UTC(year, 0, 4));
-  const monday = fourth.getTime() - ((fourth.getUTCDay() + 6) % 7) * day;
-  return monday + (week - 1) * 7 * day;
-}
+/** One week of the weekly challenge. */
+export type Challenge = {
+  weekKey: string;
+  starts: number;
+  ends: number;
+  pool: Pool;
+  /** The easiest chart first, and on each the best play. */
+  entries: Record<Division, readonly Entry[]>;
+};
 
-/** One week of the weekly challenge: its charts and the plays that count. */
-export function challengeOf(world: World, weekKey = weekKeyOf(Date.now())) {
-  const charts = poolsOf(world)(weekKey);
-  const counted = (division: Division) =>
-    playsIn(world.plays, weekKey, division).filter(({ play }) => charts[division].has(play.chart));
-  const starts = weekStart(weekKey);
+const poolsOf = kept(({ songs, plays, start }) => createPools(songs, plays.start, start));
+
+const playedWeeks = fromPlays(({ all }) => ({
+  plays: Map.groupBy(all, ({ at }) => mondayOf(at)),
+  challenges: new Map<number, Challenge>(),
+}));
+
+function createChallenge(pool: Pool, starts: number, plays: readonly WorldPlay[]): Challenge {
+  const onChart = Map.groupBy(plays, ({ chart }) => chart);
+  const enter = (charts: readonly StepChart[]) =>
+    charts.flatMap((chart) => rankEntries(onChart.get(chart) ?? []));
   return {
-    weekKey,
+    weekKey: weekKeyOf(starts),
     starts,
-    ends: starts + 7 * day,
-    charts,
-    plays: { main: counted("main"), coop: counted("coop") },
+    ends: starts + week,
+    pool,
+    entries: { main: enter(pool.main), coop: enter(pool.coop) },
   };
 }
 
-export type Challenge = ReturnType<typeof challengeOf>;
+/** All weeks of the weekly challenge, the running one first. */
+export function challengesOf(world: World) {
+  const { plays, challenges } = playedWeeks(world.plays);
+  const running = mondayOf(Date.now());
+  const first = mondayOf(world.start) - pastWeeks * week;
+  return Array.from({ length: (running - first) / week + 1 }, (_, ago) => {
+    const monday = running - ago * week;
+    const challenge =
+      challenges.get(monday) ??
+      createChallenge(poolsOf(world)(monday), monday, plays.get(monday) ?? []);
+    challenges.set(monday, challenge);
+    return challenge;
+  });
+}
 
-const inFamily =
+export const runningChallenge = (world: World) => challengesOf(world)[0] as Challenge;
+
+export const isRunning = ({ ends }: Challenge) => ends > Date.now();
+
+export const total = <T>(list: readonly T[], pointsOf: (each: T) => number) =>
+  list.reduce((sum, each) => sum + pointsOf(each), 0);
+
+/** The players by their points. Equal points share a rank. */
+export function standings(entries: readonly Entry[]) {
+  const clears = entries.filter(({ isClear }) => isClear);
+  const places = [...Map.groupBy(clears, ({ play }) => play.player)]
+    .map(([player, own]) => ({
+      player,
+      points: total(own, ({ points }) => points),
+      clears: own.length,
+      perfectGames: own.filter(({ bonus }) => bonus).length,
+    }))
+    .sort((a, b) => b.points - a.points);
+  return places.map((place) => ({
+    ...place,
+    rank: 1 + places.findIndex(({ points }) => points === place.points),
+  }));
+}
+
+export type Standing = ReturnType<typeof standings>[number];
+
+/** Where a player stands among those entries. */
+export const standingOf = (entries: readonly Entry[], player: Account) =>
+  standings(entries).find((each) => each.player === player);
+
+export const inMode =
+  (mode: string) =>
+  ({ play }: Entry) =>
+    play.chart.mode === mode;
+
+export const inFamily =
   (family: string) =>
-  ({ play }: WeeklyPlay) =>
+  ({ play }: Entry) =>
     !!play.player.skill_title?.startsWith(family);
 
-const categories: Record<string, (play: WeeklyPlay) => boolean> = {
+const categories: Record<string, (entry: Entry) => boolean> = {
   overall: () => true,
-  singles: ({ play }) => play.chart.mode === "Single",
-  doubles: ({ play }) => play.chart.mode === "Double",
+  singles: inMode("Single"),
+  doubles: inMode("Double"),
   advanced: inFamily("Advanced"),
   intermediate: inFamily("Intermediate"),
 };
 
-/** The best three of those plays' players. */
-export const podiumOf = (plays: readonly WeeklyPlay[]) =>
-  standings(plays)
-    .slice(0, 3)
-    .map((standing, index) => ({ ...standing, rank: index + 1 }));
-
-/** The podium of each category. */
-export const awardsOf = ({ plays }: Challenge) =>
+/** The first three of each category. */
+export const awardsOf = ({ entries }: Challenge) =>
   [
     ...Object.entries(categories).map(([category, counts]) => {
-      return { category, podium: podiumOf(plays.main.filter(counts)) };
+      return { category, places: standings(entries.main.filter(counts)) };
     }),
-    { category: "coop", podium: podiumOf(plays.coop) },
-  ].flatMap(({ category, podium }) => podium.map((place) => ({ ...place, category })));
+    { category: "coop", places: standings(entries.coop) },
+  ].flatMap(({ category, places }) => places.slice(0, 3).map((place) => ({ ...place, category })));

@@ -6,13 +6,20 @@ import type {
 } from "@/api/records/competitions";
 import type { Duel, Tournament } from "@/api/records/contests";
 import type { Account } from "./accounts.ts";
-import { awardsOf, challengeOf } from "./challenges.ts";
+import {
+  awardsOf,
+  type Challenge,
+  challengesOf,
+  type Entry,
+  inMode,
+  isRunning,
+  standingOf,
+} from "./challenges.ts";
 import { contestsOf } from "./contests.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
 import { day, serverTime } from "./time.ts";
-import { standings, type WeeklyPlay, weekKeyOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
 type PastDuel = { duel: Duel; isOnline: boolean; at: number; songs: number };
@@ -93,34 +100,22 @@ export function competitionRecordOf(world: World, player: Account): CompetitionR
   };
 }
 
-/** Where a player stands among those plays. */
-function placeIn(plays: readonly WeeklyPlay[], player: Account) {
-  const places = standings(plays);
-  const place = places.findIndex((each) => each.player === player);
-  const found = places[place];
-  return found ? { rank: place + 1, points: found.points, clears: found.clears } : null;
-}
-
 /** The past weeks in which a player took part, latest first, as the board of each week tells it. */
 export function challengeHistoryOf(world: World, player: Account): WeeklyChallengeHistoryEntry[] {
-  const isOwn = (each: WeeklyPlay) => each.play.player === player;
-  const played = new Set(world.plays.of(player.id).map(({ at }) => weekKeyOf(at)));
-  played.delete(weekKeyOf(Date.now()));
-  return [...played]
-    .reverse()
-    .map((weekKey) => challengeOf(world, weekKey))
-    .filter(({ plays: { main, coop } }) => main.some(isOwn) || coop.some(isOwn))
-    .map((challenge) => {
-      const { main } = challenge.plays;
-      const inMode = (mode: string) => main.filter(({ play }) => play.chart.mode === mode);
-      return {
-        week_key: challenge.weekKey,
-        overall: placeIn(main, player),
-        singles: placeIn(inMode("Single"), player),
-        doubles: placeIn(inMode("Double"), player),
-        awards: awardsOf(challenge)
-          .filter((award) => award.player === player)
-          .map(({ category, rank }) => ({ award_key: category, rank })),
-      };
-    });
+  const placeIn = (entries: readonly Entry[]) => {
+    const place = standingOf(entries, player);
+    return place ? { rank: place.rank, points: place.points, clears: place.clears } : null;
+  };
+  const tookPart = ({ entries }: Challenge) => placeIn(entries.main) || placeIn(entries.coop);
+  return challengesOf(world)
+    .filter((week) => !isRunning(week) && tookPart(week))
+    .map((week) => ({
+      week_key: week.weekKey,
+      overall: placeIn(week.entries.main),
+      singles: placeIn(week.entries.main.filter(inMode("Single"))),
+      doubles: placeIn(week.entries.main.filter(inMode("Double"))),
+      awards: awardsOf(week)
+        .filter((award) => award.player === player)
+        .map(({ category, rank }) => ({ award_key: category, rank })),
+    }));
 }

@@ -1,12 +1,11 @@
 import type { Account } from "./accounts.ts";
+import { weekRecap, weekSummary } from "./challengeReports.ts";
+import { type Challenge, challengesOf, standingOf } from "./challenges.ts";
 import { type PlayNews, playNews } from "./playNews.ts";
-import type { Plays } from "./plays.ts";
 import { createPostWriter, type PostCards, type PostWriter, weekPosts } from "./posts.ts";
 import type { Random } from "./random.ts";
 import { type Session, sessionPlan, sessionShare, sessionSummary, sessionsOf } from "./sessions.ts";
-import type { Songs } from "./songs.ts";
 import { day, hour } from "./time.ts";
-import { weekKeyOf, weekRecap, weekSummary, weeksOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
 /** How far back the feed goes. Profiles also show older posts. */
@@ -21,25 +20,30 @@ export type FeedNews = Omit<PlayNews, "type" | "plays"> & {
 };
 
 /** Cards that a player could post at that time: a recent evening, with heart rates if possible, and the last week. */
-function cardsAt(plays: Plays, songs: Songs, player: Account, at: number): PostCards {
+function cardsAt(
+  { plays: { start: plays }, songs }: World,
+  weeks: readonly Challenge[],
+  player: Account,
+  at: number,
+): PostCards {
   const evenings = sessionsOf(plays, player).filter(({ length }) => length > 6);
   const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
   const watched = before.slice(0, 3).find((session) => session.some(({ heart }) => heart));
   const latest = (watched ?? before[0] ?? evenings.at(-1)) as Session;
-  const { keys, week } = weeksOf(plays);
-  const tookPart = (key: string) => week(key).some((each) => each.play.player === player);
-  const last = (keys.find((key) => key < weekKeyOf(at) && tookPart(key)) ??
-    keys.findLast(tookPart)) as string;
+  const tookPart = ({ entries }: Challenge) => !!standingOf(entries.main, player);
+  const last = (weeks.find((week) => week.ends <= at && tookPart(week)) ??
+    weeks.findLast(tookPart) ??
+    weeks[0]) as Challenge;
   // Getters, since each post only uses one or two.
   return {
     get LIVE() {
       return sessionSummary(latest);
     },
     get WC_SUMMARY() {
-      return weekSummary(last, week(last));
+      return weekSummary(last, weeks[weeks.indexOf(last) - 1]);
     },
     get WC_PERSONAL() {
-      return weekRecap(last, week(last), player);
+      return weekRecap(last, player);
     },
     get SHARE() {
       return sessionShare(latest);
@@ -67,7 +71,7 @@ type Circle = {
 export function createFeedStart(world: World, random: Random) {
   const now = world.start;
   const plays = world.plays.start;
-  const weeks = weeksOf(plays);
+  const weeks = challengesOf(world);
 
   /** Items about plays, filled up with posts. */
   const tell = ({ authors, size, rounds, olderPosts = 0, write }: Circle): FeedNews[] => {
@@ -81,7 +85,7 @@ export function createFeedStart(world: World, random: Random) {
     const posts = Array.from({ length: recent + olderPosts }, (_, index): FeedNews => {
       const at = now - reach * ((index + random.next()) / recent) ** 1.5;
       const owner = authors[index % authors.length] as Account;
-      const cards = () => cardsAt(plays, world.songs, owner, at);
+      const cards = () => cardsAt(world, weeks, owner, at);
       const fields = write(players.includes(owner) ? cards : undefined);
       return { type: "post", owner, at, fields, deed: "wrote a post" };
     });
@@ -91,7 +95,6 @@ export function createFeedStart(world: World, random: Random) {
   const [viewer, ...authors] = world.regulars as [Account, ...Account[]];
   const friends = authors.filter(({ id }) => viewer.follows.has(id));
   const strangers = authors.filter((author) => !friends.includes(author));
-  const pastWeeks = weeks.keys.filter((key) => key < weekKeyOf(now));
   const write = createPostWriter(random, 15);
   return [
     ...tell({
@@ -107,12 +110,11 @@ export function createFeedStart(world: World, random: Random) {
       (news, index) => (index % 12 === 5 ? { ...news, owner: undefined } : news),
     ),
     ...weekPosts.map((writeWeek, index): FeedNews => {
-      const key = pastWeeks[index] as string;
       return {
         type: "post",
         owner: world.accounts.find(({ avatar }) => avatar === "system"),
         at: now - (2 + 7 * index) * day,
-        fields: writeWeek(weekSummary(key, weeks.week(key))),
+        fields: writeWeek(weekSummary(weeks[index + 1] as Challenge, weeks[index])),
         deed: "looked back on the week",
       };
     }),

@@ -122,25 +122,37 @@ function chooseTurns(random: Random, { skill, bests, plays }: Habit, songs: Song
   );
 }
 
+type Attempt = Pick<WorldPlay, "player" | "chart" | "at"> &
+  Pick<Habit, "skill" | "watch"> & { broke?: boolean };
+
+/** A single play, with whatever was recorded of it. */
+export function playOnce(
+  random: Random,
+  { player, chart, at, skill, watch, broke }: Attempt,
+): Omit<WorldPlay, "id"> {
+  const result = playChart(random, chart, skill, broke);
+  return {
+    player,
+    chart,
+    at,
+    machine: random.pick(machines),
+    result,
+    heart: random.chance(watch) ? createHeart(random, chart) : undefined,
+    replayUrl:
+      isPass(result) && random.chance(0.06)
+        ? `https://www.youtube.com/watch?v=${createVideoId(random)}`
+        : undefined,
+  };
+}
+
 /** One player's plays, oldest first. */
 export function playHabit(random: Random, habit: Habit, songs: Songs, now: number) {
   const { player, skill, months, plays, idle, watch } = habit;
   const times = createTimes(random, plays, months, now - idle * day);
-  return chooseTurns(random, habit, songs).map(({ chart, broke }, index): Omit<WorldPlay, "id"> => {
+  return chooseTurns(random, habit, songs).map((turn, index) => {
     const practice = 1.5 * (index / plays - 1);
-    const result = playChart(random, chart, skill + practice, broke);
-    return {
-      player,
-      chart,
-      at: times[index] as number,
-      machine: random.pick(machines),
-      result,
-      heart: random.chance(watch) ? createHeart(random, chart) : undefined,
-      replayUrl:
-        isPass(result) && random.chance(0.06)
-          ? `https://www.youtube.com/watch?v=${createVideoId(random)}`
-          : undefined,
-    };
+    const at = times[index] as number;
+    return playOnce(random, { ...turn, player, at, skill: skill + practice, watch });
   });
 }
 

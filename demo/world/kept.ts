@@ -31,6 +31,6 @@ export function kept<T extends object>(create: (world: World) => T) {
   return areaOf;
 }
 
-/** Computes something from plays, again whenever they change: `weeksOf(world.plays)`. */
+/** Computes something from plays, again whenever they change: `clearsOf(world.plays)`. */
 export const fromPlays = <T extends object>(create: (plays: Plays) => T) =>
   madeOnce((plays: Plays) => plays.all, create);

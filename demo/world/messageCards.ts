@@ -58,8 +58,8 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
   list(conversation: StoredConversation): EmbedFields | undefined {
     const [list] = sharedListsOf(world).of(conversation);
     if (!list) return undefined;
-    const { id, name, charts, owner } = list;
-    const facts = { sharedListId: id, listName: name, itemCount: charts.length };
+    const { id, name, items, owner } = list;
+    const facts = { sharedListId: id, listName: name, itemCount: items.length };
     return { list_share: { ...facts, ownerUsername: owner.username } };
   },
   post(): EmbedFields | undefined {

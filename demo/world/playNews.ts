@@ -1,12 +1,12 @@
 import type { ClearEntry, FeedItem, UpscoreEntry, WeeklyPlayEntry } from "@/api/records/social";
 import { truncate2 } from "@/kit/grade/pumbility";
 import type { Account } from "./accounts.ts";
+import { type Challenge, type Entry, total } from "./challenges.ts";
 import { type Arrival, asPlay, type Plays, type Progress, type WorldPlay } from "./plays.ts";
 import { ratedCharts, ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
 import { day, minute } from "./time.ts";
-import { type WeeklyPlay, type Weeks, weekKeyOf } from "./weeks.ts";
 
 export type PlayNews = {
   type: "upscore" | "clear" | "weekly_challenge";
@@ -170,9 +170,9 @@ function loneTitle([first]: Batch): PlayNews {
 
 const clearKinds = [clears, titles(7), clears, loneClear, clears, titles(1), loneTitle];
 
-function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
-  const plays = week.map(({ play }) => play);
-  const entries = week.map(
+function weekly(weekKey: string, clears: readonly Entry[]): PlayNews {
+  const plays = clears.map(({ play }) => play);
+  const entries = clears.map(
     ({ play, points, rank }): WeeklyPlayEntry => ({
       ...asRow(play),
       weekly_challenge_rank: rank,
@@ -186,10 +186,10 @@ function weekly(weekKey: string, week: readonly WeeklyPlay[]): PlayNews {
     fields: {
       ...entries[0],
       week_key: weekKey,
-      total_rating_points: week.reduce((sum, { points }) => sum + points, 0),
+      total_rating_points: total(clears, ({ points }) => points),
       plays_json: asList(entries),
     },
-    deed: `took on ${songsOf(week)} in the weekly challenge`,
+    deed: `took on ${songsOf(clears)} in the weekly challenge`,
   };
 }
 
@@ -199,7 +199,7 @@ const sizes = [12, 1, 5, 6];
 /** Feed items about a player's plays since then. Each turn covers other plays, in another form. */
 export function playNews(
   plays: Plays,
-  weeks: Weeks,
+  weeks: readonly Challenge[],
   player: Account,
   since: number,
   turns: readonly number[],
@@ -207,21 +207,21 @@ export function playNews(
   const progress = progressOf(plays, player, since).reverse();
   const beaten = progress.filter(({ before }) => before);
   const passed = progress.filter(({ before }) => !before);
-  const played = weeks.keys
-    .filter((key) => key >= weekKeyOf(since))
-    .map((key) => ({
-      key,
-      week: weeks.week(key).filter(({ play }) => play.player === player && play.at >= since),
-    }));
+  const played = weeks.map(({ weekKey, entries }) => ({
+    weekKey,
+    clears: entries.main.filter(
+      ({ play, isClear }) => isClear && play.player === player && play.at >= since,
+    ),
+  }));
   return turns.flatMap((turn) => {
     const size = sizes[turn % sizes.length] as number;
     const better = beaten.splice(0, size);
     const fresh = passed.splice(0, size);
-    const [fullest] = played.sort((a, b) => b.week.length - a.week.length).splice(0, 1);
+    const [fullest] = played.sort((a, b) => b.clears.length - a.clears.length).splice(0, 1);
     const news: PlayNews[] = [];
     if (isBatch(better)) news.push(upscores(better));
     if (isBatch(fresh)) news.push((clearKinds[turn % clearKinds.length] ?? clears)(fresh));
-    if (fullest?.week.length) news.push(weekly(fullest.key, fullest.week.slice(0, size)));
+    if (fullest?.clears.length) news.push(weekly(fullest.weekKey, fullest.clears.slice(0, size)));
     return news;
   });
 }

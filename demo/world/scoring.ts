@@ -73,6 +73,10 @@ export function playChart(
 export const isPass = ({ is_stage_break, grade }: Pick<Result, "is_stage_break" | "grade">) =>
   !is_stage_break && !grade.startsWith("x");
 
+/** Whether it is a pass with at least this grade. */
+export const reaches = (result: Result, grade: string) =>
+  isPass(result) && grades.includes(grade) && result.score >= grades.indexOf(grade) * 5_000;
+
 /** Fills in the missing fields of a result so that they fit its score. */
 export function completeResult({ steps }: StepChart, told: Partial<Result>): Result {
   const score = told.score ?? 0;

@@ -2,46 +2,85 @@ import type { Account } from "./accounts.ts";
 import type { StoredConversation } from "./conversations.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
-import { createRandom } from "./random.ts";
-import type { StepChart } from "./songs.ts";
-import type { World } from "./world.ts";
+import type { WorldPlay } from "./plays.ts";
+import { isPass } from "./scoring.ts";
+import { chartAsAdded, type ListedChart, type WorldList } from "./songLists.ts";
 
 export type SharedList = {
   id: number;
   name: string;
   owner: Account;
-  charts: readonly StepChart[];
-  /** Who works on it, with its owner. */
+  /** The charts as they were when the list was shared. */
+  items: readonly ListedChart[];
+  /** Who works on it. */
   members: Set<Account>;
+  /** The owner's list that it comes from. */
+  source?: number;
 };
 
-const names: readonly (readonly [name: string, charts: number])[] = [
-  ["Thursday warm-up", 8],
-  ["One chart to rule them all", 1],
-  ["Everything with a bracket run in the second half, easiest first", 24],
+/** The places of its owner and members among the people of a squad. */
+type Plan = { name: string; count: number; owner: number; members: [from: number, to?: number] };
+
+const plans: readonly Plan[] = [
+  { name: "Thursday warm-up", count: 8, owner: -2, members: [0, -1] },
+  // Its owner has left it.
+  { name: "Ideas for next month", count: 0, owner: 0, members: [-1] },
+  {
+    name: "Everything with a bracket run in the second half, easy first",
+    count: 24,
+    owner: 4,
+    members: [4, 8],
+  },
 ];
 
-/** Those of a conversation are made when first asked for. New conversations have none. */
-export const sharedListsOf = kept(({ songs, start }: World) => {
+export const sharedListsOf = kept((world) => {
   const nextId = createIds("shared list");
+  const nextItem = createIds("shared chart");
   const known = new Map<string, SharedList[]>();
 
-  function begin({ id, createdAt, members }: StoredConversation) {
-    const random = createRandom(id);
+  /** Squads from before the start have one to three: charts that the owner is done with and the others play, too. */
+  function begin({ createdAt, members }: StoredConversation): SharedList[] {
     const people = [...members.keys()];
-    return names.slice(0, createdAt < start ? members.size - 1 : 0).map(([name, count], index) => {
-      const owner = people[index % people.length] as Account;
-      const others = index % 2 ? [] : people.slice(index, 4);
-      const charts = random.sample(songs.charts, count);
-      return { id: nextId(), name, owner, charts, members: new Set([owner, ...others]) };
+    const length = createdAt < world.start ? Math.max(0, Math.floor(people.length / 2) - 1) : 0;
+    return plans.slice(0, length).map(({ name, count, ...places }) => {
+      const owner = people.at(places.owner) as Account;
+      const playsOf = ({ chart }: WorldPlay) =>
+        world.plays.on(chart.id).filter(({ player, at }) => members.has(player) && at >= createdAt);
+      const done = [...world.plays.bests(owner.id).values()]
+        .filter(({ result }) => isPass(result))
+        .sort((a, b) => playsOf(b).length - playsOf(a).length);
+      const items = done.slice(0, count).map(({ chart, result, at }) => {
+        const target = at < createdAt ? "PASS" : result.grade;
+        return { ...chartAsAdded(world, owner, chart, target, createdAt), id: nextItem() };
+      });
+      return {
+        id: nextId(),
+        name,
+        owner,
+        items,
+        members: new Set(people.slice(...places.members)),
+      };
     });
   }
 
-  return {
-    of(conversation: StoredConversation) {
-      const lists = known.get(conversation.id) ?? begin(conversation);
-      known.set(conversation.id, lists);
-      return lists;
-    },
-  };
+  /** Whoever leaves the conversation also leaves its lists. An account takes its lists along. */
+  function of(conversation: StoredConversation) {
+    const lists = known.get(conversation.id) ?? begin(conversation);
+    const present = lists.filter(({ owner }) => world.account(owner.id));
+    for (const list of present) list.members = list.members.intersection(conversation.members);
+    known.set(conversation.id, present);
+    return present;
+  }
+
+  /** The list as it is now. Sharing it again brings the first copy up to date. */
+  function share({ id: source, owner, name, items }: WorldList, conversation: StoredConversation) {
+    const lists = of(conversation);
+    const earlier = lists.find((list) => list.source === source);
+    if (earlier) return Object.assign(earlier, { name, items });
+    const list = { id: nextId(), source, owner, name, items, members: new Set([owner]) };
+    lists.push(list);
+    return list;
+  }
+
+  return { of, share };
 });

@@ -1,46 +1,132 @@
-import type { SongList } from "@/api/records/lists";
+import type { NewListItem } from "@/api/records/lists";
 import type { Account } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
+import { findBests } from "./plays.ts";
 import { createRandom } from "./random.ts";
-import { day, serverTime } from "./time.ts";
+import { isPass, reaches } from "./scoring.ts";
+import type { StepChart } from "./songs.ts";
+import { day, minute, serverTime } from "./time.ts";
+import type { World } from "./world.ts";
 
-export type WorldList = SongList & { userId: string };
+export type ListedChart = NewListItem & { id: number };
 
-const names: readonly (readonly [name: string, charts: number])[] = [
-  ["Warm-up", 7],
-  ["Friday doubles", 12],
-  ["One day…", 1],
-  ["Everything that still has a miss in it, worst of all first", 31],
-  ["새벽 연습", 0],
+export type WorldList = {
+  id: number;
+  owner: Account;
+  name: string;
+  createdAt: string;
+  /** In the owner's order. Replaced by each change, since shared lists keep the charts as they were. */
+  items: readonly ListedChart[];
+};
+
+/** How far a player has come with a chart since it was added to the list. */
+export function progressOn({ plays }: World, { id }: Account, chart: NewListItem) {
+  const own = plays.on(chart.chartId).filter(({ player }) => player.id === id);
+  const since = own.filter(({ at }) => at >= chart.addedAt);
+  const passes = since.filter(({ result }) => isPass(result));
+  const isStillPassed = !since.length && own.some(({ result }) => isPass(result));
+  return {
+    attempts: since.length,
+    passesSinceAdded: passes.length,
+    isComplete:
+      chart.target === "PASS"
+        ? passes.length > 0 || isStillPassed
+        : passes.some(({ result }) => reaches(result, chart.target)),
+  };
+}
+
+/** A chart as the player would have added it then, for its next target. */
+export function chartAsAdded(
+  { plays }: World,
+  player: Account,
+  chart: StepChart,
+  target: string,
+  addedAt: number,
+): NewListItem {
+  const earlier = plays.on(chart.id).filter((play) => play.player === player && play.at < addedAt);
+  const best = findBests(earlier).get(chart.id)?.result;
+  return {
+    chartId: chart.id,
+    songTitle: chart.song.title,
+    artist: chart.song.artist,
+    mode: chart.mode,
+    level: chart.level,
+    jacketUrl: chart.song.jacket,
+    originalScore: best?.score ?? 0,
+    originalGrade: best?.grade ?? "",
+    hadPass: !!best && isPass(best),
+    target,
+    addedAt,
+  };
+}
+
+type Plan = { name: string; count: number; daysAgo: number; mode?: string };
+
+const plans: readonly Plan[] = [
+  { name: "Warm-up", count: 7, daysAgo: 64 },
+  { name: "Friday doubles", count: 12, daysAgo: 27, mode: "Double" },
+  { name: "One day…", count: 1, daysAgo: 300 },
+  { name: "Before the summer tournament", count: 40, daysAgo: 120 },
+  {
+    name: "Everything that still has a miss in it, the worst miss first",
+    count: 3,
+    daysAgo: 90,
+  },
+  { name: "새벽 연습", count: 0, daysAgo: 4 },
 ];
 
-export const songListsOf = kept(({ players, songs, start }) => {
-  const random = createRandom(5);
-  const [owner] = players as [Account, ...Account[]];
+const targets = ["PASS", "PASS", "AA+", "A", "PASS", "SSS+", "AAA", "S"];
+
+/** The first player's lists: half of their charts have been played since, the others mostly wait. */
+function planCharts(world: World, owner: Account, { count, daysAgo, mode }: Plan) {
+  const random = createRandom(count);
+  const since = world.start - daysAgo * day;
+  const fits = (chart: StepChart) => !mode || chart.mode === mode;
+  const recent = world.plays.of(owner.id).filter(({ at, chart }) => at > since && fits(chart));
+  const played = random.sample([...new Set(recent.map(({ chart }) => chart))], count / 2);
+  const others = world.songs.charts.filter((chart) => fits(chart) && !played.includes(chart));
+  return random
+    .sample([...played, ...random.sample(others, count - played.length)], count)
+    .map((chart, place) => {
+      const target = targets[place % targets.length] as string;
+      return chartAsAdded(world, owner, chart, target, since + place * minute);
+    });
+}
+
+export const songListsOf = kept((world) => {
   const nextId = createIds("song list");
   const nextItem = createIds("listed chart");
-  return {
-    nextId,
-    nextItem,
-    all: names.map(
-      ([name, count], index): WorldList => ({
-        id: nextId(),
-        userId: owner.id,
-        name,
-        createdAt: serverTime(start - (index * 23 + 4) * day),
-        items: random.sample(songs.charts, count).map(({ id, song, mode, level }, place) => ({
-          id: nextItem(),
-          chartId: id,
-          songTitle: song.title,
-          artist: song.artist,
-          mode,
-          level,
-          jacketUrl: song.jacket,
-          target: "PASS",
-          addedAt: start - (index * 20 + place / 10) * day,
-        })),
-      }),
-    ),
+  const all: WorldList[] = [];
+
+  /** Leaves out what the list holds already. */
+  const add = (list: WorldList, charts: readonly NewListItem[]) => {
+    const items = new Map(list.items.map((item) => [item.chartId, item]));
+    for (const chart of charts) {
+      if (items.has(chart.chartId)) continue;
+      // The clock of a phone may be ahead, which would hide the next plays.
+      const addedAt = Math.min(chart.addedAt, Date.now());
+      items.set(chart.chartId, { ...chart, addedAt, id: nextItem() });
+    }
+    list.items = [...items.values()];
   };
+
+  const create = (
+    owner: Account,
+    name: string,
+    charts: readonly NewListItem[] = [],
+    at = Date.now(),
+  ) => {
+    const list: WorldList = { id: nextId(), owner, name, createdAt: serverTime(at), items: [] };
+    add(list, charts);
+    all.push(list);
+    return list;
+  };
+
+  const [owner] = world.players as [Account];
+  for (const plan of plans) {
+    const charts = planCharts(world, owner, plan);
+    create(owner, plan.name, charts, world.start - plan.daysAgo * day);
+  }
+  return { all, create, add };
 });

@@ -53,7 +53,7 @@ export const watchlistsOf = kept((world) => {
   };
 
   create(owner, "To catch this year", [...friends, ...findExamples(world), "MOONCAKE"]);
-  create(owner, "The one and only", ["SANTI"]);
+  create(owner, "The one and only", ["LEMONADE"]);
   create(owner, "Doubles night");
   return { all, create, nextEntry };
 });

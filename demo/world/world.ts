@@ -1,6 +1,8 @@
 import { type Account, createAccounts } from "./accounts.ts";
+import { createPools } from "./challengePools.ts";
+import { playChallenges } from "./challengeRuns.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
-import { createPlays } from "./plays.ts";
+import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
 import { createSongs } from "./songs.ts";
@@ -29,11 +31,13 @@ export function createWorld(start = Date.now()) {
   const plays = lazy(() => {
     const all = createPlays(playHabits(createRandom(1_400), players, songs(), start));
     // Added behind the others: the feed and all that is made up from those stays as it is.
-    const more = [
-      ...playGuestHabits(createRandom("guests"), guests, songs(), start),
-      ...playRivalries(createRandom("rivalries"), accounts, all, start),
-    ];
-    all.restore(more.map((play) => ({ id: all.nextId(), ...play })));
+    const add = (more: readonly Omit<WorldPlay, "id">[]) =>
+      all.restore(more.map((play) => ({ id: all.nextId(), ...play })));
+    add(playGuestHabits(createRandom("guests"), guests, songs(), start));
+    const crowd = { plays: all, players: players.slice(1), guests };
+    const pools = createPools(songs(), all.start, start);
+    add(playChallenges(createRandom("challenges"), crowd, pools, start));
+    add(playRivalries(createRandom("rivalries"), accounts, all, start));
     return all;
   });
 

@@ -2,7 +2,9 @@ import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { WeeklyChallengeHistoryEntry } from "../records/competitions";
 import type {
+  WeeklyChallengeAllTimeSummary,
   WeeklyChallengeBoard,
+  WeeklyChallengeChartScores,
   WeeklyChallengeHome,
   WeeklyChallengeWeek,
 } from "../records/weeklyChallenges";
@@ -17,7 +19,7 @@ export type WeekOptions = {
 /** Weekly challenges, their scores and a player's history. */
 export const createWeeklyChallengesApi = (client: ApiClient) => ({
   home: () => client.request<WeeklyChallengeHome>("/api/weekly-challenges/home"),
-  summary: () => client.request("/api/weekly-challenges/summary"),
+  summary: () => client.request<WeeklyChallengeAllTimeSummary>("/api/weekly-challenges/summary"),
   weeks: () => client.request<WeeklyChallengeWeek[]>("/api/weekly-challenges/weeks"),
   /** The current week has the key "current". */
   week: (
@@ -33,7 +35,9 @@ export const createWeeklyChallengesApi = (client: ApiClient) => ({
       }),
     ),
   chartScores: (chartId: Id) =>
-    client.request(path`/api/weekly-challenges/charts/${chartId}/scores`),
+    client.request<WeeklyChallengeChartScores>(
+      path`/api/weekly-challenges/charts/${chartId}/scores`,
+    ),
   userHistory: (userId: Id) =>
     client.request<WeeklyChallengeHistoryEntry[]>(
       path`/api/weekly-challenges/users/${userId}/history`,

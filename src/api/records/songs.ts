@@ -14,6 +14,7 @@ export type Chart = {
   is_pass?: boolean;
   /** Only if the chart comes without its song. */
   title?: string;
+  artist?: string;
   jacket_url?: string;
 };
 

@@ -1,4 +1,5 @@
 import type { Id } from "../address";
+import type { Play } from "./plays";
 
 type Text = string | null;
 
@@ -108,4 +109,78 @@ export type WeeklyChallengeBoard = {
   leaderboard?: readonly WeeklyChallengeStanding[] | null;
   /** By the level as text. */
   groupedByLevel?: Record<string, readonly WeeklyChallengeChart[]> | null;
+};
+
+/** A player's best play of the week on one of its charts. */
+export type WeeklyChallengeChartScore = Play & {
+  rank?: number;
+  attempt_count?: number;
+  /** Without the bonus for a perfect game. */
+  rating_points?: number;
+  has_pg_bonus?: boolean;
+  pg_bonus_points?: number;
+};
+
+/** Everybody's scores on one of the week's charts, best first. */
+export type WeeklyChallengeChartScores = {
+  chart?: {
+    song_title?: Text;
+    artist?: Text;
+    mode?: Text;
+    level?: number | null;
+    jacket_url?: Text;
+    duration_seconds?: number | null;
+  } | null;
+  scores?: readonly WeeklyChallengeChartScore[] | null;
+  total_attempts?: number;
+};
+
+/** A player in one of the all-time rankings. */
+export type WeeklyChallengeLeaderRow = {
+  user_id?: Id | null;
+  username?: Text;
+  avatar?: Text;
+  /** What is ranked. The other figures come with some of the rankings. */
+  value?: number;
+  charts?: number;
+  sss_plus?: number;
+  sss?: number;
+  points?: number;
+};
+
+export type WeeklyChallengeTopPlay = {
+  user_id?: Id | null;
+  username?: Text;
+  avatar?: Text;
+  song_title?: Text;
+  mode?: Text;
+  level?: number | null;
+  jacket_url?: Text;
+  score?: number;
+  grade?: Text;
+  rating_points?: number;
+  week_key?: Text;
+};
+
+type Leaders = readonly WeeklyChallengeLeaderRow[] | null;
+
+/** The records of all finalized weeks. */
+export type WeeklyChallengeAllTimeSummary = {
+  totals?: {
+    weeks?: number;
+    players?: number;
+    chartsCleared?: number | null;
+    ratingPoints?: number;
+    perfects?: number;
+    sssPlus?: number;
+  } | null;
+  topPlays?: readonly WeeklyChallengeTopPlay[] | null;
+  wins?: { overall?: Leaders; singles?: Leaders; doubles?: Leaders } | null;
+  mostRatingPoints?: Leaders;
+  mostPodiums?: Leaders;
+  mostSongsCleared?: Leaders;
+  mostSSS?: Leaders;
+  mostPerfects?: Leaders;
+  mostPerfectGames?: Leaders;
+  mostChallenges?: Leaders;
 };

@@ -7,7 +7,7 @@ import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { SteamLinkBadge } from "@/kit/chart/SteamLinkBadge";
-import type { LibrarySong } from "@/kit/chart/songLibrary";
+import { compareLibraryCharts, type LibrarySong } from "@/kit/chart/songLibrary";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { links } from "@/shell/links";
@@ -17,7 +17,7 @@ import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { chartBest, compareLibraryCharts, releaseLine, spokenWithBest } from "./library";
+import { chartBest, releaseLine, spokenWithBest } from "./library";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
   // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.

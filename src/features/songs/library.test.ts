@@ -2,7 +2,6 @@ import type { Chart } from "@/api/records/songs";
 import type { LibrarySong } from "@/kit/chart/songLibrary";
 import {
   chartBest,
-  compareLibraryCharts,
   emptyLibraryText,
   filterSongLibrary,
   formatLibraryMeta,
@@ -43,23 +42,6 @@ test("only songs whose charts are narrowed are new records", () => {
   expect(filterSongLibrary(songs, "paper", "all")[0]).toBe(songs[0]);
   expect(filterSongLibrary(songs, "paper", "all", "CoOp")[0]?.charts).toEqual([chart("CoOp", 2)]);
   expect(songs[0]?.charts).toHaveLength(2);
-});
-
-test("charts stand by mode, then level, odd modes last", () => {
-  const charts = [
-    ["Double", 10],
-    ["Single", 15],
-    ["Odd", 1],
-    ["UCS", 5],
-    ["CoOp", 2],
-    ["Single", 4],
-  ];
-  expect(
-    charts
-      .map(([mode, level]) => chart(mode as string, level as number))
-      .sort(compareLibraryCharts)
-      .map(({ mode, level }) => `${mode} ${level}`),
-  ).toEqual(["Single 4", "Single 15", "Double 10", "CoOp 2", "UCS 5", "Odd 1"]);
 });
 
 test("a best needs a grade", () => {

@@ -1,7 +1,7 @@
 import type { Chart, SongGroup, SongLibrary, SongRelease } from "@/api/records/songs";
 import { spokenChart } from "@/kit/chart/modes";
 import { playsLikeSentence } from "@/kit/chart/playsLike";
-import type { LibrarySong } from "@/kit/chart/songLibrary";
+import { findSongs, type LibrarySong } from "@/kit/chart/songLibrary";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 
@@ -35,16 +35,8 @@ export function filterSongLibrary(
   mode: ModeFilter = "",
   progress: ProgressFilter = "all",
 ): LibrarySong[] {
-  const text = search.trim().toLowerCase();
-  const matches = (value: unknown) =>
-    String(value ?? "")
-      .toLowerCase()
-      .includes(text);
-  let found = songs.filter(
-    (song) =>
-      (release !== "phoenix2" || isPhoenix2Song(song)) &&
-      (matches(song.title) || matches(song.artist)),
-  );
+  let found = findSongs(songs, search);
+  if (release === "phoenix2") found = found.filter(isPhoenix2Song);
   if (mode) found = withCharts(found, (chart) => chart.mode === mode);
   if (release === "phoenix2" && progress === "remaining") {
     const arcade = found.filter((song) => !song.steam_link_exclusive);
@@ -52,16 +44,6 @@ export function filterSongLibrary(
   }
   return found;
 }
-
-const modeOrder = ["Single", "Double", "CoOp", "UCS"];
-
-const modeRank = ({ mode }: Chart) => {
-  const rank = modeOrder.indexOf(String(mode));
-  return rank === -1 ? modeOrder.length : rank;
-};
-
-export const compareLibraryCharts = (a: Chart, b: Chart) =>
-  modeRank(a) - modeRank(b) || (a.level ?? 0) - (b.level ?? 0);
 
 /** The viewer's best on a chart. A score without a grade doesn't count as one. */
 export function chartBest({ best_grade, best_score }: Chart) {

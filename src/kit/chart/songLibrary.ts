@@ -40,3 +40,23 @@ export const songLibraryQuery = (viewer: string | undefined) =>
     // The songs tab doesn't watch it while it's covered, and has to find it again however long that takes.
     gcTime: Number.POSITIVE_INFINITY,
   });
+
+/** The songs with the text in their title or artist. */
+export function findSongs(songs: readonly LibrarySong[], search: string) {
+  const text = search.trim().toLowerCase();
+  const matches = (value: unknown) =>
+    String(value ?? "")
+      .toLowerCase()
+      .includes(text);
+  return songs.filter(({ title, artist }) => matches(title) || matches(artist));
+}
+
+const modeOrder = ["Single", "Double", "CoOp", "UCS"];
+
+const modeRank = ({ mode }: Chart) => {
+  const rank = modeOrder.indexOf(String(mode));
+  return rank === -1 ? modeOrder.length : rank;
+};
+
+export const compareLibraryCharts = (a: Chart, b: Chart) =>
+  modeRank(a) - modeRank(b) || (a.level ?? 0) - (b.level ?? 0);

@@ -18,13 +18,29 @@ export const withCharts =
   (charts: readonly NewListItem[]): Change =>
   (list) => {
     const added = charts.filter((chart) => !holds(list, chart));
-    const items = added.map((chart): SongListItem => ({ ...chart, id: `new ${chart.chartId}` }));
+    const items = added.map(
+      (chart): SongListItem => ({
+        ...chart,
+        id: `new ${chart.chartId}`,
+        sortOrder: Number.MAX_SAFE_INTEGER,
+      }),
+    );
     return added.length ? { ...list, items: [...list.items, ...items] } : list;
   };
 
 export const withoutItem =
   (itemId: Id): Change =>
   (list) => ({ ...list, items: list.items.filter(({ id }) => !same(id, itemId)) });
+
+/** Whether the new target has been reached comes with the next refetch. */
+export const withTarget =
+  (itemId: Id, target: string): Change =>
+  (list) => ({
+    ...list,
+    items: list.items.map((item) =>
+      same(item.id, itemId) ? { ...item, target, isComplete: undefined } : item,
+    ),
+  });
 
 /** The lists with a new one at the end. */
 export const withList = (lists: Lists, { id, name, items = [] }: Partial<SongList> & NewList) =>

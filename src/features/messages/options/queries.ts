@@ -1,5 +1,4 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { SharedList } from "@/api/records/lists";
 import type {
   MessageSearchHit,
   SquadDetail,
@@ -8,6 +7,7 @@ import type {
 } from "@/api/records/messages";
 import { messagesApi, songsApi } from "@/api/registry";
 import { readConversation } from "@/kit/embeds/readConversation";
+import { readSharedList } from "@/kit/lists/readSharedList";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 
@@ -63,17 +63,12 @@ export const messageSearchQuery = (conversationId: string, term: string) =>
     enabled: term.length >= 2,
   });
 
-const readList = recordReader<SharedList>({
-  name: text,
-  owner: recordOf(recordReader<NonNullable<SharedList["owner"]>>({ username: text })),
-});
-
 export const sharedListsQuery = (conversationId: string) =>
   queryOptions({
     queryKey: ["conversation-shared-lists", conversationId],
     queryFn: async () => {
       const answer = await songsApi.sharedListsByConversation(conversationId);
-      return listFrom(recordFrom(answer).sharedLists).map(readList);
+      return listFrom(recordFrom(answer).sharedLists).map(readSharedList);
     },
     staleTime: 60_000,
   });

@@ -1,0 +1,10 @@
+import { links } from "@/shell/links";
+import { goBack } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { EmptyState } from "@/ui/states";
+
+export const ListNotFound = () => (
+  <Screen title="List">
+    <EmptyState title="List not found" actionLabel="Back" onAction={() => goBack(links.lists())} />
+  </Screen>
+);

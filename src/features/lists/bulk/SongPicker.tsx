@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import type { SongListItem } from "@/api/records/lists";
+import { findSongs, type LibrarySong } from "@/kit/chart/songLibrary";
+import { LongList } from "@/ui/LongList";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { SongRow } from "./SongRow";
+import type { Ticks } from "./ticks";
+
+type SongPickerProps = {
+  songs: readonly LibrarySong[];
+  search: string;
+  /** What the list holds already. */
+  held?: readonly SongListItem[];
+  ticks: Ticks;
+};
+
+export function SongPicker({ songs, search, held = [], ticks }: SongPickerProps) {
+  const found = findSongs(songs, search);
+  const heldIds = new Set(held.map(({ chartId }) => Number(chartId)));
+  const renderSong = ({ item }: { item: LibrarySong }) => (
+    <QuietBoundary>
+      <SongRow song={item} heldIds={heldIds} ticks={ticks} />
+    </QuietBoundary>
+  );
+  return (
+    <LongList
+      maintainVisibleContentPosition={{ disabled: true }}
+      data={found}
+      keyExtractor={keyOf}
+      renderItem={renderSong}
+      ItemSeparatorComponent={Separator}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={
+        <Txt color="textMuted" align="center" style={styles.empty}>
+          {search ? "No songs match your search." : "No songs available."}
+        </Txt>
+      }
+    />
+  );
+}
+
+const keyOf = (song: LibrarySong) => song.song_group_key;
+const Separator = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({
+  // The last song scrolls clear of the bar at the bottom.
+  list: { paddingHorizontal: space.l, paddingBottom: 120 },
+  gap: { height: space.m },
+  empty: { paddingVertical: space.xxl },
+});

@@ -1,0 +1,22 @@
+import { Chip } from "@/ui/Chip";
+import { Rail } from "@/ui/Rail";
+import { useChosenInView } from "@/ui/useChosenInView";
+import { LIST_SORT_OPTIONS, type ListSort } from "./sorting";
+import { chooseListSort } from "./useListSort";
+
+export function SortChips({ sort }: { sort: ListSort }) {
+  const { rail, place } = useChosenInView(sort);
+  return (
+    <Rail ref={rail}>
+      {LIST_SORT_OPTIONS.map(({ value, label }) => (
+        <Chip
+          key={value}
+          label={label}
+          active={value === sort}
+          onPress={() => void chooseListSort(value)}
+          onLayout={place(value)}
+        />
+      ))}
+    </Rail>
+  );
+}

@@ -1,0 +1,48 @@
+import { StyleSheet } from "react-native";
+import type { SongListItem } from "@/api/records/lists";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { LIST_TARGETS } from "@/kit/lists/progress";
+import { Chip } from "@/ui/Chip";
+import { DialogFrame } from "@/ui/DialogFrame";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+
+type TargetChooserProps = {
+  item: SongListItem;
+  onChoose: (target: string) => void;
+  onClose: () => void;
+};
+
+/** What a chart of the list is played for. A choice closes it. */
+export function TargetChooser({ item, onChoose, onClose }: TargetChooserProps) {
+  return (
+    <DialogFrame title="Target grade" onClose={onClose}>
+      <Column gap="l" style={styles.content}>
+        <Column gap="xs">
+          <Txt kind="title" role="heading">
+            Target grade
+          </Txt>
+          <Txt color="textMuted" numberOfLines={1}>
+            {displaySongTitle(item.songTitle)}
+          </Txt>
+        </Column>
+        <Row wrap gap="m">
+          {LIST_TARGETS.map((target) => (
+            <Chip
+              key={target}
+              label={target}
+              active={target === item.target}
+              onPress={() => {
+                onChoose(target);
+                onClose();
+              }}
+            />
+          ))}
+        </Row>
+      </Column>
+    </DialogFrame>
+  );
+}
+
+const styles = StyleSheet.create({ content: { padding: space.l } });

@@ -1,0 +1,107 @@
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { SongList } from "@/api/records/lists";
+import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { listProgress, progressColor } from "@/kit/lists/progress";
+import { plural } from "@/lib/labels";
+import { links } from "@/shell/links";
+import { inkOf } from "@/ui/colors";
+import { confirmAction } from "@/ui/dialogs";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useIsWriting } from "@/ui/useWrite";
+import { useDeleteList } from "../queries";
+import { Figure, HubCard } from "./HubCard";
+import { CloneListDialog, RenameListDialog } from "./ListDialogs";
+
+type ListProps = { list: SongList };
+
+export function ListCard({ list }: ListProps) {
+  const { name, items } = list;
+  const [dialog, setDialog] = useState<"rename" | "clone">();
+  const { write: deleteList } = useDeleteList();
+  const close = () => setDialog(undefined);
+  const askToDelete = () =>
+    confirmAction(
+      "Delete list?",
+      `“${name}” will be permanently removed along with its ${plural(items.length, "chart")}.`,
+      () => deleteList(list),
+      { confirmLabel: "Delete", destructive: true },
+    );
+  return (
+    <>
+      <HubCard
+        name={name}
+        label={`Open list ${name}`}
+        path={links.list(list.id)}
+        buttons={[
+          {
+            icon: "square.and.pencil",
+            label: `Rename list ${name}`,
+            onPress: () => setDialog("rename"),
+          },
+          { icon: "doc.on.doc", label: `Clone list ${name}`, onPress: () => setDialog("clone") },
+          {
+            icon: "trash",
+            label: `Delete list ${name}`,
+            color: "danger",
+            busy: useIsWriting("delete-list", list.id),
+            onPress: askToDelete,
+          },
+        ]}
+      >
+        {items.length > 0 && <Jackets list={list} />}
+        <Progress list={list} />
+      </HubCard>
+      {dialog === "rename" && <RenameListDialog list={list} onClose={close} />}
+      {dialog === "clone" && <CloneListDialog list={list} onClose={close} />}
+    </>
+  );
+}
+
+/** The first charts, as many as fit side by side. */
+const Jackets = ({ list }: ListProps) => (
+  <View style={styles.jackets}>
+    {list.items.slice(0, 5).map(({ id, jacketUrl, mode, level }) => (
+      <ChartJacket key={id} jacketUrl={jacketUrl} mode={mode} level={level} />
+    ))}
+  </View>
+);
+
+function Progress({ list }: ListProps) {
+  const { theme } = useTheme();
+  const { done, total, pct } = listProgress(list);
+  const color = progressColor(pct);
+  return (
+    <>
+      {total > 0 && <ProgressBar value={pct} max={100} color={color} height={5} />}
+      <Txt kind="small" color="textMuted" tabular>
+        <Figure>{total}</Figure>
+        {total === 1 ? " chart" : " charts"}
+        {total > 0 && (
+          <>
+            {" · "}
+            <Figure>{done}</Figure>
+            {" done · "}
+            <Figure color={color ? inkOf(theme, color) : "textMuted"}>{pct}%</Figure>
+          </>
+        )}
+      </Txt>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // One row: what doesn't fit wraps out of sight. The badges hang over the corners, with a shadow.
+  jackets: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    columnGap: space.s,
+    rowGap: space.l,
+    height: 60,
+    marginBottom: -space.xs,
+    overflow: "hidden",
+  },
+});

@@ -1,0 +1,55 @@
+import type { SharedList } from "@/api/records/lists";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { plural } from "@/lib/labels";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { ItemRow } from "@/ui/ItemRow";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+/** A list of somebody else, which its members work through together. */
+export function SharedListCard({ summary }: { summary: SharedList }) {
+  const { theme } = useTheme();
+  const { id, name, owner, memberCount, itemCount } = summary;
+  const ownerName = `@${owner?.username || "anonymous"}`;
+  const charts = plural(itemCount, "chart");
+  return (
+    <Card padded={false}>
+      <ItemRow
+        wide
+        role="link"
+        label={`${name}, shared by ${ownerName}. ${plural(memberCount, "member")}, ${charts}`}
+        onPress={() => openPath(links.sharedList(id))}
+        picture={<PlayerAvatar username={owner?.username} image={owner?.avatar} size={40} />}
+        title={name}
+        titleKind="heading"
+        line={
+          <Row wrap gap="xs">
+            <Txt kind="small" weight="700" color="accent" numberOfLines={1}>
+              {ownerName}
+            </Txt>
+            <Dot />
+            <IconSymbol name="person.2.fill" size={14} color={theme.textMuted} />
+            <Txt kind="small" color="textMuted" tabular>
+              {memberCount ?? 0}
+            </Txt>
+            <Dot />
+            <Txt kind="small" color="textMuted" tabular>
+              {charts}
+            </Txt>
+          </Row>
+        }
+        right={<IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
+      />
+    </Card>
+  );
+}
+
+const Dot = () => (
+  <Txt kind="small" color="textDim">
+    ·
+  </Txt>
+);

@@ -1,0 +1,78 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import type { SongList } from "@/api/records/lists";
+import { t } from "@/i18n/texts";
+import { Chip } from "@/ui/Chip";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Rail } from "@/ui/Rail";
+import { Column } from "@/ui/Row";
+import { Section } from "@/ui/Section";
+import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { ListCard } from "./ListCard";
+import { sharedListsQuery } from "./queries";
+import { SharedListCard } from "./SharedListCard";
+import { applySort, type ListSort, listSorts } from "./sorting";
+
+type SongListsTabProps = {
+  query: UseQueryResult<{ lists: SongList[] }>;
+  sort: ListSort;
+  onSort: (sort: ListSort) => void;
+  onCreate: () => void;
+};
+
+/** The player's own lists of charts, and below them those that others have shared. */
+export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProps) {
+  const shared = usePageQuery(sharedListsQuery);
+  return (
+    <QueryView query={query} errorText="Failed to load lists">
+      {({ lists }) => (
+        <>
+          {lists.length > 1 && (
+            <Rail>
+              {listSorts.map(({ value, label }) => (
+                <Chip
+                  key={value}
+                  label={label}
+                  active={value === sort}
+                  onPress={() => onSort(value)}
+                />
+              ))}
+            </Rail>
+          )}
+          {lists.length > 0 && (
+            <Column gap="m">
+              {applySort(lists, sort).map((list) => (
+                <QuietBoundary key={list.id}>
+                  <ListCard list={list} />
+                </QuietBoundary>
+              ))}
+            </Column>
+          )}
+          {!lists.length && !shared.data?.length && !shared.isPending && (
+            <EmptyState
+              icon="list.bullet"
+              title={t("lists.noListsYet")}
+              body="Curate charts you want to push to a target grade. Open a song and tap “Save to list” to start."
+              actionLabel={t("lists.createFirst")}
+              onAction={onCreate}
+            />
+          )}
+          <QueryView query={shared} errorText="Could not load the lists shared with you.">
+            {(summaries) =>
+              summaries.length > 0 && (
+                <Section title={t("lists.sharedWithYou")} count={summaries.length}>
+                  {summaries.map((summary) => (
+                    <QuietBoundary key={summary.id}>
+                      <SharedListCard summary={summary} />
+                    </QuietBoundary>
+                  ))}
+                </Section>
+              )
+            }
+          </QueryView>
+        </>
+      )}
+    </QueryView>
+  );
+}

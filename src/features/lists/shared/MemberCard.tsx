@@ -1,0 +1,66 @@
+import { type LayoutChangeEvent, StyleSheet } from "react-native";
+import type { SharedListMember } from "@/api/records/lists";
+import { progressColor } from "@/kit/lists/progress";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { percentOf } from "@/lib/figures";
+import { inkOf } from "@/ui/colors";
+import { Press } from "@/ui/Press";
+import { ProgressBar } from "@/ui/ProgressBar";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type MemberCardProps = {
+  member: SharedListMember;
+  viewed: boolean;
+  onPress: () => void;
+  onLayout: (event: LayoutChangeEvent) => void;
+};
+
+/** How far a member has come. A press shows their progress on each chart. */
+export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { username, avatar, completed = 0, total = 0 } = member;
+  const pct = percentOf(completed, total);
+  const color = progressColor(pct);
+  return (
+    <Press
+      {...press}
+      selected={viewed}
+      label={`${username}, ${completed} of ${total} done`}
+      style={[styles.card, viewed && styles.viewed]}
+    >
+      <Row gap="s">
+        <PlayerAvatar username={username} image={avatar} size={32} />
+        <Txt kind="label" numberOfLines={1} style={styles.name}>
+          {username}
+        </Txt>
+      </Row>
+      <Txt kind="small" color="textMuted" tabular>
+        <Txt kind="small" weight="800" color={color ? inkOf(theme, color) : "textMuted"}>
+          {pct}%
+        </Txt>
+        {`  ${completed}/${total}`}
+      </Txt>
+      <ProgressBar value={pct} max={100} color={color} height={5} />
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      width: 156,
+      gap: space.s,
+      padding: space.m,
+      borderRadius: radius.l,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    viewed: { borderColor: theme.accent },
+    name: { flexShrink: 1 },
+  });

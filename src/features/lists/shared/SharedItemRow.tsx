@@ -1,0 +1,68 @@
+import type { SharedListItem } from "@/api/records/lists";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { ChartRow } from "@/kit/chart/ChartRow";
+import { spokenChart } from "@/kit/chart/modes";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
+import { inkOf } from "@/ui/colors";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+type SharedItemRowProps = {
+  item: SharedListItem;
+  /** By the member whose progress is shown. */
+  completed: boolean;
+  attempts?: number;
+};
+
+export function SharedItemRow({ item, completed, attempts = 0 }: SharedItemRowProps) {
+  const { chartId, jacketUrl, mode, level } = item;
+  const title = displaySongTitle(item.songTitle);
+  const target = `target ${item.target || "PASS"}`;
+  const progress = completed ? "done" : attempts > 0 ? `${attempts} tried` : "not tried";
+  return (
+    <Card padded={false}>
+      <ChartRow
+        wide
+        role="link"
+        label={[title, spokenChart(mode, level), target, progress].join(", ")}
+        onPress={() => openPath(links.song(chartId))}
+        jacketUrl={jacketUrl}
+        withBadge={false}
+        fallback=" "
+        title={title}
+        line={
+          <Row gap="s" style={{ paddingTop: space.xxs }}>
+            <ChartBadge mode={mode} level={level} />
+            <Txt kind="small" color="textMuted">
+              {target}
+            </Txt>
+          </Row>
+        }
+        right={<ProgressMark completed={completed} attempts={attempts} />}
+      />
+    </Card>
+  );
+}
+
+function ProgressMark({ completed, attempts }: { completed: boolean; attempts: number }) {
+  const { theme } = useTheme();
+  if (completed)
+    return <IconSymbol name="checkmark.circle.fill" size={24} color={inkOf(theme, "#34d399")} />;
+  if (attempts <= 0) return <IconSymbol name="minus.circle" size={24} color={theme.textDim} />;
+  return (
+    <Column align="center">
+      <Txt kind="label" tabular>
+        {attempts}
+      </Txt>
+      <Txt kind="caption" color="textMuted">
+        tried
+      </Txt>
+    </Column>
+  );
+}

@@ -1,0 +1,26 @@
+import { inkOf } from "@/ui/colors";
+import { Txt, type TxtProps } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+/** Gold, silver and bronze in every theme. */
+const medals = ["#fbbf24", "#e5e7eb", "#fb923c"] as const;
+
+type RankProps = Pick<TxtProps, "kind" | "style"> & { rank: number };
+
+/** A place in one of the rankings. */
+export function Rank({ rank, kind = "label", style = { minWidth: 20 } }: RankProps) {
+  const { theme } = useTheme();
+  const medal = medals[rank - 1];
+  return (
+    <Txt
+      kind={kind}
+      weight="900"
+      align="center"
+      tabular
+      color={medal ? inkOf(theme, medal) : "textMuted"}
+      style={style}
+    >
+      {rank}
+    </Txt>
+  );
+}

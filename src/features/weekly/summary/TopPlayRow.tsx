@@ -1,0 +1,102 @@
+import { StyleSheet, View } from "react-native";
+import type { WeeklyChallengeTopPlay } from "@/api/records/weeklyChallenges";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { resolveJacketSource } from "@/kit/chart/jackets";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { fmtNum } from "@/lib/figures";
+import { Picture } from "@/platform/Picture";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { inkOf } from "@/ui/colors";
+import { ItemRow } from "@/ui/ItemRow";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { Rank } from "./Rank";
+import { scoreColor } from "./rankings";
+
+type TopPlayRowProps = { rank: number; play: WeeklyChallengeTopPlay };
+
+/** One of the plays that earned the most points in a week. Only its player can be opened. */
+export function TopPlayRow({ rank, play }: TopPlayRowProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { username } = play;
+  return (
+    <View style={[styles.row, rank <= 3 && styles.podium]}>
+      <ItemRow
+        gap="s"
+        left={<Rank rank={rank} />}
+        picture={<Jacket play={play} />}
+        title={displaySongTitle(play.song_title)}
+        line={
+          <Press
+            role="link"
+            hitSlop={{ top: 4, bottom: 20 }}
+            onPress={username ? () => openPath(links.profile({ name: username })) : undefined}
+            style={styles.player}
+          >
+            <PlayerAvatar username={username} image={play.avatar} size={16} />
+            <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
+              {username}
+            </Txt>
+            <Txt kind="small" color="textDim" style={styles.week}>
+              {`· ${play.week_key ?? ""}`}
+            </Txt>
+          </Press>
+        }
+        right={
+          <View style={styles.figures}>
+            <Txt kind="label" weight="800" tabular color={inkOf(theme, scoreColor(play.grade))}>
+              {fmtNum(play.score)}
+            </Txt>
+            <Txt kind="caption" weight="700" tabular color="amber">
+              {`${fmtNum(play.rating_points)} pts`}
+            </Txt>
+          </View>
+        }
+      />
+    </View>
+  );
+}
+
+function Jacket({ play: { jacket_url, mode, level } }: Pick<TopPlayRowProps, "play">) {
+  const styles = useThemedStyles(makeStyles);
+  const source = resolveJacketSource(jacket_url);
+  return (
+    <View style={styles.jacket}>
+      {source && <Picture source={source} style={styles.picture} />}
+      <View style={styles.badge}>
+        <ChartBadge mode={mode} level={level} size="xs" withMode />
+      </View>
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      padding: space.s,
+      borderWidth: 1,
+      borderRadius: radius.m,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    podium: { borderColor: "rgba(250,204,21,0.22)" },
+    jacket: {
+      width: 42,
+      height: 42,
+      borderRadius: radius.s,
+      overflow: "hidden",
+      backgroundColor: "#101a2c",
+    },
+    picture: { width: "100%", height: "100%" },
+    badge: { position: "absolute", right: 0, bottom: 0 },
+    player: { flexDirection: "row", alignItems: "center", gap: space.xs },
+    name: { flexShrink: 1 },
+    week: { flexShrink: 0 },
+    figures: { alignItems: "flex-end" },
+  });

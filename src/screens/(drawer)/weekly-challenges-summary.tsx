@@ -1,0 +1,1 @@
+export { WeeklyChallengesSummaryScreen as default } from "@/features/weekly/summary/WeeklyChallengesSummaryScreen";

@@ -1,0 +1,1 @@
+export { BulkAddScreen as default } from "@/features/lists/bulk/BulkAddScreen";
