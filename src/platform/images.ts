@@ -1,4 +1,10 @@
-import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
+import {
+  type ImagePickerAsset,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  requestMediaLibraryPermissionsAsync,
+} from "expo-image-picker";
 import type { FileReference } from "./filePart";
 
 export type PickedImage = {
@@ -19,6 +25,13 @@ export type PickOptions = {
 
 const jpeg = () => ({ name: `photo-${Date.now()}.jpg`, type: "image/jpeg" });
 
+const toPicked =
+  (describe: NonNullable<PickOptions["describe"]>) =>
+  ({ uri, file, fileName, mimeType }: ImagePickerAsset, index: number): PickedImage => {
+    const { name, type } = describe(uri, index);
+    return { uri, upload: file ?? { uri, name: fileName || name, type: mimeType || type } };
+  };
+
 /** Lets the user pick images. Returns nothing if the app has no permission. */
 export async function pickImages({ limit, quality, describe = jpeg, crop }: PickOptions) {
   const { granted } = await requestMediaLibraryPermissionsAsync();
@@ -32,9 +45,13 @@ export async function pickImages({ limit, quality, describe = jpeg, crop }: Pick
     aspect: crop,
   });
   // Some pickers ignore the limit.
-  return (assets ?? []).slice(0, limit).map(({ uri, file, fileName, mimeType }, index) => {
-    const { name, type } = describe(uri, index);
-    const upload = file ?? { uri, name: fileName || name, type: mimeType || type };
-    return { uri, upload } satisfies PickedImage;
-  });
+  return (assets ?? []).slice(0, limit).map(toPicked(describe));
+}
+
+/** Lets the user take a photo; empty if they don't. Returns nothing if the app has no permission. */
+export async function takeImage({ quality, describe = jpeg }: Omit<PickOptions, "limit" | "crop">) {
+  const { granted } = await requestCameraPermissionsAsync();
+  if (!granted) return undefined;
+  const { assets } = await launchCameraAsync({ mediaTypes: "images", quality });
+  return (assets ?? []).map(toPicked(describe));
 }

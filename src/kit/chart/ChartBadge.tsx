@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LevelLabel } from "./LevelLabel";
-import { getBadgeLabel, getModeShort, modeGradient, spokenChart } from "./modes";
+import { getBadgeLabel, getModeShort, modeGradient, normalizeMode, spokenChart } from "./modes";
 
 const sizes = {
   xs: { height: 18, font: 8 },
@@ -12,7 +12,7 @@ type ChartBadgeProps = {
   mode?: string | null;
   level?: number | string | null;
   size?: keyof typeof sizes;
-  /** "S20" in place of "20", where charts of both modes stand side by side. */
+  /** "S20" in place of "20", where charts of both modes stand side by side. Other modes always tell theirs. */
   withMode?: boolean;
 };
 
@@ -32,7 +32,9 @@ export function ChartBadge({ mode, level, size = "sm", withMode }: ChartBadgePro
       ]}
     >
       <LevelLabel
-        label={(withMode ? getModeShort(mode) : "") + getBadgeLabel(mode, level)}
+        label={
+          (withMode && normalizeMode(mode) ? getModeShort(mode) : "") + getBadgeLabel(mode, level)
+        }
         spoken={spokenChart(mode, level)}
         fontSize={font}
       />

@@ -30,6 +30,18 @@ const scoreRoots = new Set<unknown>([
   "skill-charts",
   "rankings",
   "user-achievements",
+  "weekly-challenges-home",
+  "wc-weeks",
+  "wc-week",
+  "wc-chart-scores",
+  "wc-user-history",
+  "wc-summary",
+  "user-lists",
+  "shared-list",
+  "recommendations",
+  "head-to-head",
+  "v1a-voz-board",
+  "v1a-voz-summary",
 ]);
 
 export const refreshScores = (client: QueryClient) =>

@@ -1,0 +1,57 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import * as picker from "expo-image-picker";
+import { openApp, press, sent, service } from "../../../test/openApp";
+
+jest.mock("expo-image-picker");
+
+const field = () => screen.getByLabelText("Target score");
+/** The backdrop closes the sheet as well. */
+const close = () => userEvent.press(screen.getAllByRole("button", { name: "Close" })[0] as never);
+
+test("a typed target outlives a failure, and shows everywhere as soon as it is saved", async () => {
+  await openApp("/v1a-voz", "mina");
+  await press(/^Doorbell Jive, S15/);
+  service.next("PUT /api/v1a-voz/practice", { status: 503, body: { error: "Back soon" } });
+  // Leaves the field, which saves.
+  await userEvent.type(field(), "995");
+  expect(await screen.findByText("Back soon")).toBeOnTheScreen();
+  await press("OK");
+  await close();
+  await press(/^Doorbell Jive, S15/);
+  expect(field()).toHaveDisplayValue("995000");
+
+  const release = service.hold("/api/v1a-voz/board");
+  await press("Set");
+  expect(await screen.findByText("6,104 to go.")).toBeOnTheScreen();
+  await close();
+  expect(await screen.findByText("Target 995k")).toBeOnTheScreen();
+  await act(async () => release());
+  expect(sent(/^PUT/).map(([, body]) => body.target_score)).toEqual([995_000, 995_000]);
+});
+
+test("a photo is taken, shown and deleted", async () => {
+  jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  jest.mocked(picker.launchCameraAsync).mockResolvedValue({
+    assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
+  } as never);
+  await openApp("/v1a-voz", "mina");
+  await press(/^Doorbell Jive, S15/);
+  await press("Add a photo");
+  await press("Take a photo");
+  expect(await screen.findByText("1/6")).toBeOnTheScreen();
+  await press(/^Open photo from/);
+  await press("Delete");
+  const [, confirm] = await screen.findAllByRole("button", { name: "Delete" });
+  await userEvent.press(confirm ?? screen.getByText("Delete"));
+  expect(await screen.findByText("0/6")).toBeOnTheScreen();
+});
+
+test("a tournament that can't be loaded leaves the way back", async () => {
+  await openApp("/v1a-voz", "mina");
+  await screen.findByText("Qualifiers");
+  for (let i = 0; i < 3; i++) service.next("/api/v1a-voz/board", { status: 500 });
+  await press("Female", "tab");
+  expect(await screen.findByText("Planned failure 500", {}, { timeout: 5000 })).toBeOnTheScreen();
+  await press("Male", "tab");
+  expect(await screen.findByText("Qualifiers")).toBeOnTheScreen();
+});

@@ -1,0 +1,43 @@
+import type { B1gOneBoard } from "@/api/records/practice";
+import { Column } from "@/ui/Row";
+import { Segments } from "@/ui/Segments";
+import { Txt } from "@/ui/Txt";
+
+type BoardHeadProps = {
+  board: Pick<B1gOneBoard, "event" | "tournaments">;
+  tournament: string;
+  onChooseTournament: (key: string) => void;
+};
+
+/** Names the event, and lets the player choose one of its tournaments. */
+export function BoardHead({ board, tournament, onChooseTournament }: BoardHeadProps) {
+  const { name, location, song_list_version } = board.event;
+  return (
+    <Column gap="m">
+      <Column gap="xxs">
+        <Txt kind="eyebrow" color="accent">
+          TOURNAMENT PRACTICE
+        </Txt>
+        <Txt kind="title" role="heading">
+          {name}
+        </Txt>
+        <Txt kind="small" color="textMuted">
+          {`${location ?? ""} · song list ${song_list_version ?? ""}`}
+        </Txt>
+      </Column>
+      <Txt kind="small" color="textMuted">
+        The official list, round by round, with your scores on every chart. Open a song to set a
+        target or mark it for hard judge.
+      </Txt>
+      <Segments
+        look="accent"
+        options={board.tournaments.map(({ key, name: title }) => ({
+          value: key,
+          label: (title ?? key).replace(" Speed Tournament", ""),
+        }))}
+        value={tournament}
+        onChange={onChooseTournament}
+      />
+    </Column>
+  );
+}

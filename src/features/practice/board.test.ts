@@ -1,0 +1,45 @@
+import type { B1gOneChart, B1gOneRound } from "@/api/records/practice";
+import { blocksOf, filtersOf, patchedChart } from "./board";
+
+const chart = (chart_key: string, facts: Partial<B1gOneChart> = {}) =>
+  ({ chart_key, attempts: 0, target_score: 0, ...facts }) as B1gOneChart;
+const round = (key: string, ...charts: B1gOneChart[]) =>
+  ({ key, groups: [{ mode: "Single", level: 17, charts }] }) as unknown as B1gOneRound;
+
+const best = { score: 975_000, is_pass: true };
+const rounds = [
+  round("first", chart("a"), chart("b", { attempts: 2, best }), chart("c", { best })),
+  round("second", chart("d", { attempts: 1, target_score: 980_000 })),
+  round("third"),
+];
+
+test.each([
+  ["all", ["first", "a b c", "second", "d", "third"]],
+  ["todo", ["first", "a"]],
+  ["targets", ["second", "d"]],
+  ["new", []],
+] as const)("the filter %s leaves %j", (filter, shown) => {
+  const blocks = blocksOf(rounds, filter, new Set());
+  expect(
+    blocks.map((block) =>
+      "round" in block
+        ? block.round.key
+        : block.group.charts.map(({ chart_key }) => chart_key).join(" "),
+    ),
+  ).toEqual(shown);
+});
+
+test("new songs can be asked for where there are any", () => {
+  expect(filtersOf({ rounds })).toHaveLength(3);
+  const withNews = [...rounds, round("fourth", chart("e", { new_in: "v3" }))];
+  expect(filtersOf({ rounds: withNews }).at(-1)?.label).toBe("Just added");
+});
+
+test.each([
+  [{ target_score: 975_000 }, { target_score: 975_000, target_met: true }],
+  [{ target_score: 980_000 }, { target_score: 980_000, target_met: false }],
+  [{ target_score: 0 }, { target_score: 0, target_met: false }],
+  [{ hj: 1 }, { target_score: 970_000, target_met: true, hj: 1 }],
+] as const)("after saving %j the chart has %j", (change, expected) => {
+  expect(patchedChart(chart("a", { best, target_score: 970_000 }), change)).toMatchObject(expected);
+});

@@ -1,0 +1,98 @@
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import { appendPickedImage } from "@/api/forms";
+import type { B1gOneBoard, B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
+import { b1gOneApi } from "@/api/registry";
+import { recordFrom } from "@/lib/records";
+import type { PickedImage } from "@/platform/images";
+import { notifyFailure } from "@/ui/dialogs";
+import { useWrite } from "@/ui/useWrite";
+import { type PracticeChange, patchedChart, withChart } from "./board";
+import { cleanBoard } from "./cleanBoard";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "v1a-voz-board": [tournament: string, viewer: string];
+  }
+}
+
+export const boardQuery = (tournament: string, viewer?: string) =>
+  queryOptions({
+    queryKey: ["v1a-voz-board", tournament, viewer ?? "anon"],
+    queryFn: async () => cleanBoard(await b1gOneApi.board(tournament)),
+    enabled: viewer !== undefined,
+  });
+
+const boards = { queryKey: ["v1a-voz-board"] } as const;
+
+/** Every write ends with this: shows the change at once, and refetches the boards behind it. */
+function changeChart(
+  client: QueryClient,
+  chartKey: string,
+  change: (chart: B1gOneChart) => B1gOneChart,
+) {
+  changeCached<B1gOneBoard>(client, boards, (board) => withChart(board, chartKey, change));
+  void client.invalidateQueries(boards);
+}
+
+function usePractice<Change extends PracticeChange>(
+  name: string,
+  chartKey: string,
+  onSaved?: (change: Change) => void,
+) {
+  const client = useQueryClient();
+  return useWrite({
+    name,
+    item: chartKey,
+    // A target can be typed while another is being saved.
+    queued: true,
+    mutationFn: (change: Change) => b1gOneApi.savePractice({ chart_key: chartKey, ...change }),
+    onSuccess(_, change) {
+      changeChart(client, chartKey, (chart) => patchedChart(chart, change));
+      void client.invalidateQueries({ queryKey: ["v1a-voz-summary"] });
+      onSaved?.(change);
+    },
+    onError: (error) => notifyFailure("Could not save", error),
+  });
+}
+
+// One lock each: leaving the target's field for the switch saves the target, and the switch must still take the press.
+export const useTarget = (chartKey: string, onSaved: (change: { target_score: number }) => void) =>
+  usePractice("practice-target", chartKey, onSaved);
+export const useHardJudge = (chartKey: string) =>
+  usePractice<{ hj: 0 | 1 }>("practice-hj", chartKey);
+
+export function useAddPhoto(chartKey: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "add-result-photo",
+    item: chartKey,
+    async mutationFn(image: PickedImage) {
+      const form = new FormData();
+      form.append("chart_key", chartKey);
+      appendPickedImage(form, "photo", image);
+      return recordFrom(recordFrom(await b1gOneApi.addPhoto(form)).photo);
+    },
+    onSuccess: (photo) =>
+      changeChart(client, chartKey, (chart) => ({
+        ...chart,
+        photos: [...chart.photos.filter(({ id }) => id !== photo.id), photo],
+      })),
+    onError: (error) => notifyFailure("Could not add the photo", error),
+  });
+}
+
+export function useDeletePhoto(chartKey: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "delete-result-photo",
+    item: ({ id }: B1gOnePhoto) => id,
+    mutationFn: ({ id }: B1gOnePhoto) => b1gOneApi.deletePhoto(id),
+    onSuccess: (_, deleted) =>
+      changeChart(client, chartKey, (chart) => ({
+        ...chart,
+        photos: chart.photos.filter(({ id }) => id !== deleted.id),
+      })),
+    onError: (error) => notifyFailure("Could not delete the photo", error),
+  });
+}

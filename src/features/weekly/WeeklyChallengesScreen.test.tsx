@@ -1,0 +1,99 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { refreshScores } from "@/kit/scoreSite/syncStatus";
+import { links } from "@/shell/links";
+import { goBack, openPath } from "@/shell/openPath";
+import type { Account } from "../../../demo/world/accounts";
+import { runningChallenge } from "../../../demo/world/challenges";
+import type { StepChart } from "../../../demo/world/songs";
+import { day } from "../../../demo/world/time";
+import { weekKeyOf } from "../../../demo/world/weeks";
+import { openApp, press, sent, service } from "../../../test/openApp";
+
+const board = "/api/weekly-challenges/week/";
+const follow = (path: string) => act(async () => openPath(path));
+const chosen = (name: string) => screen.findByRole("tab", { name, selected: true });
+
+beforeEach(() => queryClient.clear());
+
+test("every link opens its own week and division without filters, also the second time", async () => {
+  await openApp("/", "mina");
+  for (const _ of ["first", "second"]) {
+    await press(/^Co-op division/, "link");
+    await chosen("Co-Op");
+    await press("Intermediate", "tab");
+    await follow(links.weeklyChallenges({ weekKey: weekKeyOf(Date.now() - 7 * day) }));
+    await screen.findByText("FINALIZED");
+    await chosen("Singles + Doubles");
+    await follow(links.weeklyChallenges());
+    await screen.findByText("LIVE");
+    await chosen("Everyone");
+    await follow(links.home());
+  }
+});
+
+test("coming back from a profile finds the page as it was", async () => {
+  await openApp("/weekly-challenges", "mina");
+  await press("Pick week");
+  const [, last] = await screen.findAllByText("FINALIZED");
+  await userEvent.press(last as never);
+  await screen.findByText("FINALIZED");
+  await press("Co-Op", "tab");
+  const [player] = await screen.findAllByRole("link", { name: /clears?$/ });
+  await userEvent.press(player as never);
+  await screen.findByRole("tab", { name: "Overview" });
+  await act(async () => goBack());
+  await chosen("Co-Op");
+  expect(screen.getByText("FINALIZED")).toBeOnTheScreen();
+});
+
+test("filters leave a way back from an empty board and from one that can't be loaded", async () => {
+  await openApp("/weekly-challenges", "mina");
+  await screen.findByText("LIVE");
+  const week = { week_key: "2026-W09", status: "active" };
+  service.next(board, { status: 200, body: { week, leaderboard: [] } });
+  await press("Advanced", "tab");
+  expect(await screen.findByText("No charts in this week")).toBeOnTheScreen();
+  for (let attempt = 0; attempt < 3; attempt++) service.next(board, { status: 500 });
+  await press("Singles", "tab");
+  expect(await screen.findByText("Planned failure 500", {}, { timeout: 8_000 })).toBeOnTheScreen();
+  await press("All", "tab");
+  await press("Everyone", "tab");
+  expect(await screen.findByText("YOUR WEEK")).toBeOnTheScreen();
+  expect(sent(/week\/current/).map(([line]) => line.split("?")[1])).toContain(
+    "chart_mode=single&leaderboard_mode=single&skill_family=advanced&division=main",
+  );
+});
+
+test("the board follows a sync", async () => {
+  const { world } = service;
+  await openApp("/weekly-challenges", "newcomer");
+  await screen.findByText("LIVE");
+  expect(screen.queryByText("YOUR WEEK")).toBeNull();
+  const [chart] = runningChallenge(world).pool.main.slice(-1);
+  world.plays.add(world.byName("newcomer") as Account, { chart: chart as StepChart, score: 1e6 });
+  refreshScores(queryClient);
+  expect(await screen.findByText("YOUR WEEK")).toBeOnTheScreen();
+  expect(screen.getByRole("link", { name: /newcomer \(you\)/ })).toBeOnTheScreen();
+});
+
+test("a chart opens with its own scores, and a score with its card", async () => {
+  const charts = runningChallenge(service.world).pool.main.map(({ song }) => song.title);
+  await openApp("/weekly-challenges", "mina");
+  const [first, second] = await screen.findAllByRole("button", { name: /cleared/ });
+  await userEvent.press(first as never);
+  expect(await screen.findByRole("heading", { name: charts[0] })).toBeOnTheScreen();
+  await press("Close");
+  const release = service.hold("/api/weekly-challenges/charts/");
+  await userEvent.press(second as never);
+  expect(await screen.findByRole("heading", { name: "Chart leaderboard" })).toBeOnTheScreen();
+  await act(async () => release());
+  expect(await screen.findByRole("heading", { name: charts[1] })).toBeOnTheScreen();
+  const [score] = await screen.findAllByRole("button", { name: /^\d+,\d{3}/ });
+  await userEvent.press(score as never);
+  await press("Chart page");
+  await screen.findByRole("button", { name: "Share this chart" });
+  await waitFor(() => expect(screen.queryByText(/ players · /)).toBeNull());
+  await act(async () => goBack());
+  expect(await screen.findByText(/ players · /)).toBeOnTheScreen();
+});

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from "react-native";
+import type {
+  WeeklyChallengeBest,
+  WeeklyChallengeChart,
+  WeeklyChallengeTopScore,
+} from "@/api/records/weeklyChallenges";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { t } from "@/i18n/texts";
+import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { spokenChart } from "@/kit/chart/modes";
+import { gradeColor } from "@/kit/grade/gradeColor";
+import { fmtNum } from "@/lib/figures";
+import { Avatar } from "@/ui/Avatar";
+import { inkOf, thin } from "@/ui/colors";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt, type TxtProps } from "@/ui/Txt";
+import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { placeMark } from "../week";
+import { JacketGround } from "./JacketGround";
+
+type ChartCardProps = {
+  chart: WeeklyChallengeChart;
+  /** The viewer's. */
+  best?: WeeklyChallengeBest;
+  onPress: () => void;
+};
+
+/** A chart of the week with its leaders. */
+export function ChartCard({ chart, best, onPress }: ChartCardProps) {
+  const { mode, level, jacket_url_snapshot: jacket, top3 } = chart;
+  const styles = useThemedStyles(makeStyles);
+  const title = displaySongTitle(chart.song_title_snapshot);
+  const cleared = `${chart.clearCount ?? 0}/${chart.participantCount ?? 0} cleared`;
+  const words = [title, spokenChart(mode, level), cleared];
+  if (best) words.push(`your best ${fmtNum(best.score)}`);
+  return (
+    <Press label={words.join(", ")} dim={0.85} onPress={onPress} style={styles.card}>
+      <OnDarkGround>
+        <View style={styles.face}>
+          <JacketGround url={jacket} mode={mode} />
+          <Row gap="xs" style={styles.top}>
+            <Line weight="800" style={styles.title}>
+              {title}
+            </Line>
+            <ChartBadge mode={mode} level={level} withMode />
+          </Row>
+          <View style={styles.leaders}>
+            {top3?.length ? (
+              top3
+                .slice(0, 3)
+                .map((leader, place) => (
+                  <Leader key={leader.user_id} leader={leader} place={place + 1} />
+                ))
+            ) : (
+              <Line color="textMuted" style={styles.nobody}>
+                {t("wc.noPlaysYet")}
+              </Line>
+            )}
+          </View>
+        </View>
+      </OnDarkGround>
+      <Txt kind="caption" color="textMuted" tabular style={styles.foot}>
+        {cleared}
+      </Txt>
+      {best && <OwnBest best={best} />}
+    </Press>
+  );
+}
+
+/** The card's face doesn't grow with its texts. */
+const Line = (props: TxtProps) => (
+  <Txt kind="caption" numberOfLines={1} maxFontSizeMultiplier={1.2} {...props} />
+);
+
+const Leader = ({ leader, place }: { leader: WeeklyChallengeTopScore; place: number }) => (
+  <Row gap="xs">
+    <Line>{placeMark(place)}</Line>
+    <Avatar image={leader.avatar} size={14} letterOf={leader.username || "?"} />
+    <Line style={{ flex: 1 }}>{leader.username}</Line>
+    <Line weight="800" tabular color={gradeColor(leader.grade)}>
+      {fmtNum(leader.score)}
+    </Line>
+  </Row>
+);
+
+function OwnBest({ best }: { best: WeeklyChallengeBest }) {
+  const { theme } = useTheme();
+  return (
+    <Row gap="xs" style={ownBest}>
+      <Txt kind="eyebrow" color="amber" style={{ flex: 1 }}>
+        YOU
+      </Txt>
+      <Txt kind="small" weight="800" tabular color={inkOf(theme, gradeColor(best.grade))}>
+        {fmtNum(best.score)}
+      </Txt>
+      {best.has_pg_bonus && (
+        <Txt kind="caption" weight="900" color="amber">
+          PG
+        </Txt>
+      )}
+    </Row>
+  );
+}
+
+const ownBest = {
+  paddingHorizontal: space.s,
+  paddingVertical: space.xs,
+  backgroundColor: thin("#fbbf24", 0.14),
+};
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    // Two in a row. One that is left over takes all of it.
+    card: {
+      flexBasis: "45%",
+      flexGrow: 1,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+      overflow: "hidden",
+    },
+    face: { height: 116, justifyContent: "space-between" },
+    top: { padding: space.xs + 2 },
+    title: {
+      flex: 1,
+      textShadowColor: "rgba(0,0,0,0.9)",
+      textShadowOffset: { width: 0, height: 1 },
+      textShadowRadius: 3,
+    },
+    leaders: {
+      paddingHorizontal: space.xs + 2,
+      paddingVertical: space.xs,
+      backgroundColor: "rgba(0,0,0,0.5)",
+    },
+    nobody: { fontStyle: "italic" },
+    foot: { paddingHorizontal: space.s, paddingVertical: space.xs },
+  });

@@ -1,0 +1,129 @@
+import { useIsFocused } from "expo-router";
+import { FlatList, StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
+import type { WeeklyChallengeChartScores } from "@/api/records/weeklyChallenges";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { plural } from "@/lib/labels";
+import { useAuth } from "@/shell/session";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { IconButton } from "@/ui/IconButton";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { JacketGround } from "../pool/JacketGround";
+import { chartScoresQuery } from "../queries";
+import { ScoreRow } from "./ScoreRow";
+
+type ChartScoresSheetProps = {
+  chartId: Id;
+  /** It still shows the chart while it slides out. */
+  visible: boolean;
+  onClose: () => void;
+};
+
+/** Everybody's scores on one of the week's charts. */
+export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheetProps) {
+  const { user } = useAuth();
+  const scores = usePageQuery({ ...chartScoresQuery(chartId), enabled: visible });
+  const chart = scores.data?.chart;
+  // A score's card leads on to other pages, which the sheet would cover. It is there again on return.
+  const isOnPage = useIsFocused();
+  return (
+    <BottomSheet
+      visible={visible && isOnPage}
+      onClose={onClose}
+      motion="slide"
+      maxHeight="90%"
+      scroll={false}
+      title={chart ? undefined : "Chart leaderboard"}
+      closeLabel={chart ? null : undefined}
+      head={chart && <Hero chart={chart} onClose={onClose} />}
+    >
+      <QueryView query={scores} errorText="Failed to load scores">
+        {({ scores: rows, total_attempts }) => (
+          <>
+            <Txt kind="small" color="textMuted" tabular style={styles.counts}>
+              {`${plural(rows?.length, "player")} · ${plural(total_attempts, "attempt")}`}
+            </Txt>
+            <FlatList
+              data={rows ?? []}
+              keyExtractor={({ rank, user_id }) => `${rank}-${user_id}`}
+              renderItem={({ item }) => (
+                <QuietBoundary>
+                  <ScoreRow
+                    entry={item}
+                    chart={chart}
+                    isViewer={!!user && String(item.user_id) === user.id}
+                    onLeave={onClose}
+                  />
+                </QuietBoundary>
+              )}
+              ListEmptyComponent={<EmptyState title="No plays yet — be the first." />}
+              showsVerticalScrollIndicator={false}
+              style={styles.list}
+              contentContainerStyle={styles.rows}
+            />
+          </>
+        )}
+      </QueryView>
+    </BottomSheet>
+  );
+}
+
+type HeroProps = {
+  chart: NonNullable<WeeklyChallengeChartScores["chart"]>;
+  onClose: () => void;
+};
+
+const Hero = ({ chart, onClose }: HeroProps) => (
+  <View style={styles.hero}>
+    <JacketGround url={chart.jacket_url} mode={chart.mode} />
+    <Row justify="space-between">
+      <ChartBadge mode={chart.mode} level={chart.level} size="md" withMode />
+      <IconButton
+        icon="xmark"
+        label="Close"
+        size={18}
+        box={32}
+        color="#ffffff"
+        onPress={onClose}
+        style={styles.close}
+      />
+    </Row>
+    <View>
+      <Txt kind="title" color="#ffffff" numberOfLines={2} role="heading" style={styles.title}>
+        {displaySongTitle(chart.song_title)}
+      </Txt>
+      {!!chart.artist && (
+        <Txt kind="small" color="#ffffff" numberOfLines={1} style={styles.title}>
+          {chart.artist}
+        </Txt>
+      )}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  hero: {
+    minHeight: 160,
+    justifyContent: "space-between",
+    gap: space.m,
+    padding: space.m,
+    borderRadius: radius.m,
+    overflow: "hidden",
+  },
+  close: { backgroundColor: "rgba(0,0,0,0.5)" },
+  title: {
+    textShadowColor: "rgba(0,0,0,0.8)",
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
+  counts: { paddingHorizontal: space.l, paddingBottom: space.s },
+  list: { flexGrow: 0 },
+  rows: { gap: space.s, paddingHorizontal: space.l },
+});

@@ -1,0 +1,1 @@
+export { B1gOneScreen as default } from "@/features/practice/B1gOneScreen";

@@ -1,0 +1,1 @@
+export { WeeklyChallengesScreen as default } from "@/features/weekly/WeeklyChallengesScreen";
