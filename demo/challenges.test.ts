@@ -8,9 +8,11 @@ import type {
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import { awardsOf, challengesOf, isRunning, runningChallenge } from "./world/challenges";
+import { awardsOf, challengesOf, isRunning, runningChallenge, standings } from "./world/challenges";
 import { challengeHistoryOf } from "./world/competitions";
 import type { StepChart } from "./world/songs";
+import { minute } from "./world/time";
+import { mondayOf } from "./world/weeks";
 import { createWorld } from "./world/world";
 
 const weekly = "/api/weekly-challenges";
@@ -51,6 +53,13 @@ test("a play of one of the week's charts moves every board of the week", async (
   play(inPool);
   const leads = { homeLeader: true, leader: true, coopLeader: true };
   expect(await look()).toEqual({ charts: 24, ...leads, own: 24 });
+});
+
+test("a week has players from its first minutes on", () => {
+  const now = jest.spyOn(Date, "now").mockReturnValue(mondayOf(Date.now()) + 10 * minute);
+  const { entries } = runningChallenge(createWorld());
+  now.mockRestore();
+  expect(standings(entries.main).length).toBeGreaterThan(20);
 });
 
 test("filters narrow a board, and a chart's scores tell what the board tells of it", async () => {

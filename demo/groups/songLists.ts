@@ -31,7 +31,9 @@ export const endpoints: Endpoints = (app, world) => {
   };
   const askedList = (c: Call) =>
     ownLists(c).find(({ id }) => String(id) === c.req.param("id")) ?? refuse(404, "No such list");
-  const isAsked = (c: Call) => (item: { id: number }) => String(item.id) === c.req.param("item");
+  const askedItem = (c: Call, { items }: WorldList) =>
+    items.find(({ id }) => String(id) === c.req.param("item")) ??
+    refuse(404, "This chart isn't in the list");
   const bodyOf = <Body>(c: Call) => c.req.json<Partial<Body>>();
   const answer = (c: Call, list: WorldList) => c.json(asSongList(world(), list));
 
@@ -81,14 +83,14 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.delete("/api/songs/lists/:id/items/:item", (c) => {
     const list = askedList(c);
-    const item = list.items.find(isAsked(c)) ?? refuse(404, "This chart isn't in the list");
+    const item = askedItem(c, list);
     list.items = list.items.filter((each) => each !== item);
     return answer(c, list);
   });
 
   app.put("/api/songs/lists/:id/items/:item/target", async (c) => {
     const list = askedList(c);
-    const item = list.items.find(isAsked(c)) ?? refuse(404, "This chart isn't in the list");
+    const item = askedItem(c, list);
     const { target = "PASS" } = await bodyOf<NewListItem>(c);
     list.items = list.items.map((each) => (each === item ? { ...item, target } : each));
     return answer(c, list);

@@ -44,14 +44,16 @@ export function playChallenges(
   return Array.from({ length: pastWeeks + 1 }, (_, ago) => running - ago * week).flatMap(
     (monday) => {
       const pool = pools(monday);
-      // Nobody is still at it when the stand-in starts.
-      const latest = Math.min(monday + week, now) - 5 * hour;
-      if (!pool.isBusy || latest < monday) return [];
+      if (!pool.isBusy) return [];
+      const end = Math.min(monday + week, now);
+      // Nobody is still at it when the stand-in starts, but for the first hours of a week.
+      const latest = Math.max(end - 5 * hour, (monday + end) / 2);
       const crowd =
         monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
       return crowd.flatMap((player) => {
         const start = monday + random.next() * (latest - monday);
-        return playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
+        const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
+        return run.filter(({ at }) => at < end);
       });
     },
   );

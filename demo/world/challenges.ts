@@ -22,11 +22,10 @@ export type Entry = {
   rank: number;
 };
 
-/** The scoring rule. Co-op charts have no rating: there a perfect score is worth 100. */
+/** The scoring rule. Co-op and the easiest levels have no rating: there a perfect score is worth 100. */
 function scoreOf({ chart, result }: WorldPlay) {
   const isClear = isPass(result);
-  const worth = chart.mode === "CoOp" ? result.score / 10_000 : ratingOf({ chart, result });
-  const rating = isClear ? Math.round(worth) : 0;
+  const rating = isClear ? Math.round(ratingOf({ chart, result }) || result.score / 10_000) : 0;
   const bonus = result.plate === "PG" ? 1_000 : 0;
   return { isClear, rating, bonus, points: rating + bonus };
 }

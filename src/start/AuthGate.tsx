@@ -48,6 +48,7 @@ function RootStack() {
         headerBackTitle: "Back",
         headerShadowVisible: false,
         contentStyle: { backgroundColor: theme.bg },
+        ...browserHeader,
       }}
     >
       <Stack.Screen name="(drawer)" options={{ headerShown: false }} />
@@ -55,6 +56,12 @@ function RootStack() {
     </Stack>
   );
 }
+
+/** Browsers give the title all the width but for one button. With these, it makes room for as many as there are. */
+const browserHeader = {
+  headerTitleContainerStyle: { flexShrink: 1, minWidth: 0 },
+  headerRightContainerStyle: { flexBasis: "auto" },
+};
 
 type OwnPageProps = { route: { name: string }; children: ReactElement };
 

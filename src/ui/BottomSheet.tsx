@@ -157,7 +157,7 @@ const makeStyles = (theme: Theme) =>
     },
     head: { paddingHorizontal: space.l, paddingVertical: space.m },
     shrink: { flexShrink: 1 },
-    content: { paddingHorizontal: space.l, gap: space.m },
+    content: { paddingHorizontal: space.l, paddingBottom: space.m, gap: space.m },
     footer: {
       paddingHorizontal: space.l,
       paddingTop: space.m,

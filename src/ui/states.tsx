@@ -41,12 +41,14 @@ type EmptyStateProps = {
   /** A character in place of an icon. */
   glyph?: string;
   actionLabel?: string;
+  /** For the action that fills the page: it stands out. */
+  actionIcon?: IconName;
   onAction?: () => void;
   fill?: boolean;
 };
 
 export function EmptyState(props: EmptyStateProps) {
-  const { title, body, icon, color, glyph, actionLabel, onAction, fill } = props;
+  const { title, body, icon, color, glyph, actionLabel, actionIcon, onAction, fill } = props;
   const { theme } = useTheme();
   const { ink, tint } = color
     ? markOf(theme, color)
@@ -67,7 +69,15 @@ export function EmptyState(props: EmptyStateProps) {
           {body}
         </Txt>
       )}
-      {actionLabel && <Button label={actionLabel} onPress={onAction} small variant="quiet" />}
+      {actionLabel && (
+        <Button
+          label={actionLabel}
+          icon={actionIcon}
+          onPress={onAction}
+          small={!actionIcon}
+          variant={actionIcon ? "primary" : "quiet"}
+        />
+      )}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { type Id, ifNotEmpty, ifNumber, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { CatalogueChart } from "../records/catalogue";
+import type { ChartFeedback, GoalRecommendationSet } from "../records/goalPicks";
 import type { HeadToHeadResult } from "../records/headToHead";
 import type { NewListItem, SharedList, SharedListDetail, SongList } from "../records/lists";
 import type {
@@ -95,8 +96,11 @@ export const createSongsApi = (client: ApiClient) => ({
     ),
   chartDifficulty: (chartId: Id) =>
     client.request<ChartDifficultyReport>(path`/api/songs/chart/${chartId}/difficulty`),
-  saveChartFeedback: (chartId: Id, feedback: { passability_rating: number | null; note: string }) =>
-    client.request(path`/api/songs/chart/${chartId}/feedback`, { method: "PUT", body: feedback }),
+  saveChartFeedback: (chartId: Id, feedback: Pick<ChartFeedback, "passability_rating" | "note">) =>
+    client.request<{ feedback?: ChartFeedback }>(path`/api/songs/chart/${chartId}/feedback`, {
+      method: "PUT",
+      body: feedback,
+    }),
   jacketMap: () => client.request<JacketLookup>("/api/songs/jacket-map"),
 
   songAnalytics: (userId: Id) =>
@@ -184,7 +188,7 @@ export const createSongsApi = (client: ApiClient) => ({
       }),
     ),
   goalRecommendations: (filter: GoalFilter = {}) =>
-    client.request(
+    client.request<GoalRecommendationSet>(
       withQuery("/api/songs/recommendations/goals", {
         goal: ifSet(filter.goal),
         mode: ifSet(filter.mode),

@@ -1,7 +1,14 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { NewListItem, SongList, SongListItem } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
-import { withChanged, withCharts, withList, withoutItem, withTarget } from "@/kit/lists/changes";
+import {
+  isNew,
+  withChanged,
+  withCharts,
+  withList,
+  withoutItem,
+  withTarget,
+} from "@/kit/lists/changes";
 import { userListsQuery, useShowLists } from "@/kit/lists/queries";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
@@ -12,11 +19,15 @@ const findList = (lists: readonly SongList[], listId: number) =>
   lists.find(({ id }) => Number(id) === listId);
 
 /** One of the player's lists, or null if there is none with that id. Changes to the others go unnoticed. */
-export const useList = (listId: number) =>
-  usePageQuery({
+export function useList(listId: number) {
+  const query = usePageQuery({
     ...userListsQuery(),
     select: ({ lists }) => findList(lists, listId) ?? null,
   });
+  const { data, error, fetchStatus } = query;
+  // What is cached may be older than the list.
+  return { ...query, isMissing: data === null && !error && fetchStatus === "idle" };
+}
 
 /** Names and copies of lists. The dialog that asks for the name keeps it when this fails. */
 export function useCreateList() {
@@ -24,8 +35,7 @@ export function useCreateList() {
   return useWrite({
     name: "create-list",
     mutationFn: (name: string) => songsApi.createList(name),
-    onSuccess: (created, name) =>
-      show((lists) => (created?.id ? withList(lists, { ...created, name }) : lists)),
+    onSuccess: (list, name) => show((lists) => withList(lists, { ...list, name })),
   });
 }
 
@@ -45,17 +55,17 @@ export function useCloneList({ id }: SongList) {
     name: "clone-list",
     item: id,
     mutationFn: (name: string) => songsApi.cloneList(id, name),
-    onSuccess: () => show(),
+    onSuccess: (copy, name) => show((lists) => withList(lists, { ...copy, name })),
   });
 }
 
-export function useDeleteList() {
+export function useDeleteList({ id }: SongList) {
   const show = useShowLists();
   return useWrite({
     name: "delete-list",
-    item: ({ id }: SongList) => id,
-    mutationFn: ({ id }: SongList) => songsApi.deleteList(id),
-    onSuccess: (_, { id }) => show((lists) => lists.filter((list) => list.id !== id)),
+    item: id,
+    mutationFn: () => songsApi.deleteList(id),
+    onSuccess: () => show((lists) => lists.filter((list) => list.id !== id)),
   });
 }
 
@@ -70,35 +80,65 @@ export function useBulkAdd(listId: number) {
   });
 }
 
-export function useRemoveItem({ id }: SongList) {
+/** Charts that were just added get their ids from the refetch that follows. What is done to them waits for it. */
+function useKnownItems({ id }: SongList) {
+  const client = useQueryClient();
+  const query = userListsQuery();
+  const itemsIn = (lists: readonly SongList[] = []) => findList(lists, Number(id))?.items ?? [];
+
+  async function knownItems() {
+    const items = itemsIn(client.getQueryData(query.queryKey)?.lists);
+    return items.some(isNew) ? itemsIn((await client.fetchQuery(query)).lists) : items;
+  }
+  async function knownId(item: SongListItem) {
+    if (!isNew(item)) return item.id;
+    return (await knownItems()).find(({ chartId }) => chartId === item.chartId)?.id ?? item.id;
+  }
+  return { knownItems, knownId };
+}
+
+export function useRemoveItem(list: SongList) {
+  const { id } = list;
+  const { knownId } = useKnownItems(list);
   const show = useShowLists();
   return useWrite({
     name: "remove-list-item",
     item: ({ id: itemId }: SongListItem) => itemId,
-    mutationFn: ({ id: itemId }: SongListItem) => songsApi.removeListItem(id, itemId),
-    onSuccess: (_, item) => show((lists) => withChanged(lists, id, withoutItem(item.id))),
+    async mutationFn(item: SongListItem) {
+      const itemId = await knownId(item);
+      await songsApi.removeListItem(id, itemId);
+      return itemId;
+    },
+    onSuccess: (itemId) => show((lists) => withChanged(lists, id, withoutItem(itemId))),
   });
 }
 
 type NewTarget = { item: SongListItem; target: string };
 
-export function useSetTarget({ id }: SongList) {
+export function useSetTarget(list: SongList) {
+  const { id } = list;
+  const { knownId } = useKnownItems(list);
   const show = useShowLists();
   return useWrite({
     name: "list-target",
     item: ({ item }: NewTarget) => item.id,
     queued: true,
-    mutationFn: ({ item, target }: NewTarget) => songsApi.updateListItemTarget(id, item.id, target),
-    onSuccess: (_, { item, target }) =>
-      show((lists) => withChanged(lists, id, withTarget(item.id, target))),
+    async mutationFn({ item, target }: NewTarget) {
+      const itemId = await knownId(item);
+      await songsApi.updateListItemTarget(id, itemId, target);
+      return itemId;
+    },
+    onSuccess: (itemId, { target }) =>
+      show((lists) => withChanged(lists, id, withTarget(itemId, target))),
   });
 }
 
 type Move = { item: SongListItem; step: Step };
 
 /** Moves a chart one place up or down in the player's own order. */
-export function useMoveItem({ id }: SongList) {
-  const client = useQueryClient();
+export function useMoveItem(list: SongList) {
+  const { id } = list;
+  const { knownItems, knownId } = useKnownItems(list);
   const show = useShowLists();
   return useWrite({
     name: "move-list-item",
@@ -106,13 +146,9 @@ export function useMoveItem({ id }: SongList) {
     // One after another: each move starts from the order that the one before has left.
     queued: true,
     async mutationFn({ item, step }: Move) {
-      const { lists = [] } = client.getQueryData(userListsQuery().queryKey) ?? {};
-      const items = sortListItems(findList(lists, Number(id))?.items ?? [], "custom");
-      const order = swapWithNeighbour(
-        items.map((each) => each.id),
-        item.id,
-        step,
-      );
+      const items = sortListItems(await knownItems(), "custom");
+      const ids = items.map((each) => each.id);
+      const order = swapWithNeighbour(ids, await knownId(item), step);
       if (order) await songsApi.reorderList(id, order);
       return order;
     },

@@ -134,6 +134,7 @@ const makeRows = (theme: Theme) =>
     shown: {
       borderColor: theme.accent,
       borderLeftWidth: 4,
+      paddingLeft: space.m - 3,
       backgroundColor: theme.accentTint,
     },
   });

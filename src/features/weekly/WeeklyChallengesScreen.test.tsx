@@ -16,29 +16,33 @@ const chosen = (name: string) => screen.findByRole("tab", { name, selected: true
 
 beforeEach(() => queryClient.clear());
 
-test("every link opens its own week and division without filters, also the second time", async () => {
+const lastWeek = weekKeyOf(Date.now() - 7 * day);
+
+test.each([
+  ["the running week", {}, "LIVE", "Singles + Doubles"],
+  ["its co-op division", { division: "coop" }, "LIVE", "Co-Op"],
+  ["an old week", { weekKey: lastWeek }, "FINALIZED", "Singles + Doubles"],
+])("a link opens %s without filters, each time", async (_, query, status, division) => {
   await openApp("/", "mina");
-  for (const _ of ["first", "second"]) {
-    await press(/^Co-op division/, "link");
-    await chosen("Co-Op");
-    await press("Intermediate", "tab");
-    await follow(links.weeklyChallenges({ weekKey: weekKeyOf(Date.now() - 7 * day) }));
-    await screen.findByText("FINALIZED");
-    await chosen("Singles + Doubles");
-    await follow(links.weeklyChallenges());
-    await screen.findByText("LIVE");
+  // The last one lies above the menu.
+  for (const page of [links.home(), links.songs(), links.profile({ name: "santi" })]) {
+    await follow(page);
+    await follow(links.weeklyChallenges(query));
+    await screen.findByText(status);
+    await chosen(division);
     await chosen("Everyone");
-    await follow(links.home());
+    await press(division === "Co-Op" ? "Singles + Doubles" : "Co-Op", "tab");
+    await press("Intermediate", "tab");
   }
 });
 
 test("coming back from a profile finds the page as it was", async () => {
-  await openApp("/weekly-challenges", "mina");
+  await openApp("/", "mina");
+  await press(/^Co-op division/, "link");
   await press("Pick week");
   const [, last] = await screen.findAllByText("FINALIZED");
   await userEvent.press(last as never);
   await screen.findByText("FINALIZED");
-  await press("Co-Op", "tab");
   const [player] = await screen.findAllByRole("link", { name: /clears?$/ });
   await userEvent.press(player as never);
   await screen.findByRole("tab", { name: "Overview" });

@@ -1,5 +1,5 @@
-import { useRoute } from "expo-router";
-import { useState } from "react";
+import { useNavigation, useRoute } from "expo-router";
+import { useLayoutEffect, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import { t } from "@/i18n/texts";
@@ -23,13 +23,22 @@ import { WeekBoard } from "./WeekBoard";
 import { WeekPicker } from "./WeekPicker";
 import { type Division, isFiltered, viewOf, type WeekView, weekLabel } from "./week";
 
-/** One week of the weekly challenge. */
+/** A parameter that no link has. With it, each link differs from the address: the router ignores one that doesn't. */
+const mark = { isRead: undefined };
+
+/** One week of the weekly challenge. The page stays mounted, and begins anew with each link that opens it. */
 export function WeeklyChallengesScreen() {
   const { params } = useRoute();
-  // The page stays mounted. The router makes new parameters for each opening, also for the same link or none.
-  const [opening, setOpening] = useState({ params, count: 0 });
-  if (params !== opening.params) setOpening({ params, count: opening.count + 1 });
-  return <WeekPage key={opening.count} linked={viewOf(params)} />;
+  const { setParams } = useNavigation<{ setParams: (params: typeof mark) => void }>();
+  const [opening, setOpening] = useState({ view: viewOf(params), count: 0 });
+  const isRead = !!params && "isRead" in params;
+  useLayoutEffect(() => {
+    if (isRead) return;
+    setOpening(({ count }) => ({ view: viewOf(params), count: count + 1 }));
+    setParams(mark);
+  }, [isRead, params, setParams]);
+  // Not before the link was read: the page would be drawn twice.
+  return opening.count > 0 && <WeekPage key={opening.count} linked={opening.view} />;
 }
 
 const divisions: readonly SegmentOption<Division>[] = [
@@ -44,7 +53,7 @@ function WeekPage({ linked }: { linked: WeekView }) {
   const [chart, setChart] = useState<{ id: Id; isOpen: boolean }>();
   const weeks = usePageQuery(weeksQuery);
   const board = usePageQuery(boardQuery(view, user?.id));
-  const change = (part: Partial<WeekView>) => setView({ ...view, ...part });
+  const change = (part: Partial<WeekView>) => setView((shown) => ({ ...shown, ...part }));
   const weekKey = board.data?.week?.week_key;
   return (
     <Screen
@@ -62,7 +71,7 @@ function WeekPage({ linked }: { linked: WeekView }) {
       }
     >
       {/* Or a filter that can't be loaded would leave no way back. */}
-      {!board.data && isFiltered(view) && <Filters view={view} onChange={change} />}
+      {!board.data?.week && isFiltered(view) && <Filters view={view} onChange={change} />}
       <QueryView
         query={board}
         errorText="Failed to load week"

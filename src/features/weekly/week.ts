@@ -18,6 +18,9 @@ export type WeekView = {
   family: SkillFamily;
 };
 
+/** Whatever is neither a single nor a double counts as co-op. */
+export const modeOf = (mode: unknown) => (mode === "Single" || mode === "Double" ? mode : "CoOp");
+
 export const isFiltered = ({ mode, family }: WeekView) => mode !== "both" || family !== "all";
 
 /** What a link asks for. Each opening begins without filters. */
@@ -108,4 +111,4 @@ export function levelGroups(
 const medals = ["", "🥇", "🥈", "🥉"];
 
 /** A medal for the first three places, then "#4". */
-export const placeMark = (rank: unknown) => medals[Number(rank)] ?? `#${rank}`;
+export const placeMark = (rank: unknown) => medals[Number(rank)] ?? `#${rank ?? "—"}`;

@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
 import { sendByEnter } from "@/platform/enterKey";
+import { keepFocus } from "@/platform/keepFocus";
 import { Button } from "@/ui/Button";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -130,6 +131,7 @@ function SendButton({ label, icon, busy, disabled, onPress }: SendButtonProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
+      {...keepFocus}
       label={label}
       busy={busy}
       disabled={disabled}

@@ -6,7 +6,8 @@ import { Field } from "@/ui/Field";
 const maxLength = 60;
 
 /** What a copy is called at first, within the length of a name. */
-export const copyName = (name: string) => `${name.slice(0, maxLength - " copy".length)} copy`;
+export const copyName = (name: string) =>
+  `${name.slice(0, maxLength - " copy".length).trimEnd()} copy`;
 
 type NameDialogProps = {
   title: string;

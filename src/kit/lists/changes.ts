@@ -13,7 +13,11 @@ type Change = (list: SongList) => SongList;
 export const withChanged = (lists: Lists, listId: Id, change: Change) =>
   lists.map((list) => (same(list.id, listId) ? change(list) : list));
 
-/** Adds charts to a list. Their own ids come with the next refetch. */
+const newId = ({ chartId }: Pick<NewListItem, "chartId">) => `new ${chartId}`;
+
+/** Whether a chart has just been added: its own id comes with the next refetch. */
+export const isNew = (item: SongListItem) => item.id === newId(item);
+
 export const withCharts =
   (charts: readonly NewListItem[]): Change =>
   (list) => {
@@ -21,7 +25,7 @@ export const withCharts =
     const items = added.map(
       (chart): SongListItem => ({
         ...chart,
-        id: `new ${chart.chartId}`,
+        id: newId(chart),
         sortOrder: Number.MAX_SAFE_INTEGER,
       }),
     );
@@ -32,18 +36,22 @@ export const withoutItem =
   (itemId: Id): Change =>
   (list) => ({ ...list, items: list.items.filter(({ id }) => !same(id, itemId)) });
 
-/** Whether the new target has been reached comes with the next refetch. */
+/** Whether another target has been reached comes with the next refetch. */
 export const withTarget =
   (itemId: Id, target: string): Change =>
   (list) => ({
     ...list,
     items: list.items.map((item) =>
-      same(item.id, itemId) ? { ...item, target, isComplete: undefined } : item,
+      same(item.id, itemId) && item.target !== target
+        ? { ...item, target, isComplete: undefined }
+        : item,
     ),
   });
 
-/** The lists with a new one at the end. */
-export const withList = (lists: Lists, { id, name, items = [] }: Partial<SongList> & NewList) =>
-  lists.some((list) => same(list.id, id)) ? [...lists] : [...lists, { id, name, items }];
+type NewList = Partial<SongList> & Pick<SongList, "id" | "name">;
 
-type NewList = Pick<SongList, "id" | "name">;
+/** The lists with a new one at the end. Without an id, it comes with the next refetch. */
+export const withList = (lists: Lists, { items, ...list }: NewList): SongList[] =>
+  !list.id || lists.some(({ id }) => same(id, list.id))
+    ? [...lists]
+    : [...lists, { ...list, items: items ?? [] }];

@@ -22,10 +22,13 @@ export const userListsQuery = () =>
   queryOptions({
     queryKey: ["user-lists"],
     queryFn: async (): Promise<Lists> => ({
-      lists: recordsIn(recordFrom(await songsApi.lists()).lists).map(({ items, ...list }) => ({
-        ...plainRecord(list),
-        items: recordsIn(items).map(plainRecord),
-      })),
+      lists: recordsIn(recordFrom(await songsApi.lists()).lists).map(
+        ({ name, items, ...list }) => ({
+          ...plainRecord(list),
+          name: String(name ?? ""),
+          items: recordsIn(items).map(plainRecord),
+        }),
+      ),
     }),
   });
 

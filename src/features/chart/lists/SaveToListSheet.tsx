@@ -1,13 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { NewListItem } from "@/api/records/lists";
+import { NewListRow } from "@/kit/lists/NewListRow";
 import { userListsQuery } from "@/kit/lists/queries";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
 import { Txt } from "@/ui/Txt";
 import { ListRow } from "./ListRow";
 import { NewListBox } from "./NewListBox";
-import { NewListRow } from "./NewListRow";
 
 type SaveToListSheetProps = { visible: boolean; onClose: () => void; item: NewListItem };
 

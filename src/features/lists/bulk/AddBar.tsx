@@ -20,7 +20,7 @@ import type { Ticks } from "./ticks";
 
 type AddBarProps = { listId: number; ticks: Ticks };
 
-/** Sends what is ticked. Stands over the end of the songs. */
+/** Sends what is ticked. */
 export function AddBar({ listId, ticks }: AddBarProps) {
   const count = useStore(ticks, ({ size }) => size);
   const { write, isPending, error, forgetError } = useBulkAdd(listId);
@@ -30,11 +30,13 @@ export function AddBar({ listId, ticks }: AddBarProps) {
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   const lift = keyboardLift(useKeyboardHeight(), bottom);
-  const submit = () =>
-    write([...ticks.get().values()], () => {
-      ticks.clear();
-      if (navigation.isFocused()) goBack(links.list(listId));
+  function submit() {
+    const sent = ticks.get();
+    write([...sent.values()], () => {
+      ticks.drop(sent);
+      if (!ticks.get().size && navigation.isFocused()) goBack(links.list(listId));
     });
+  }
   if (!count && !error) return null;
   return (
     <View style={[styles.bar, lift]}>
@@ -59,10 +61,6 @@ export function AddBar({ listId, ticks }: AddBarProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     bar: {
-      position: "absolute",
-      left: 0,
-      right: 0,
-      bottom: 0,
       gap: space.s,
       paddingHorizontal: space.l,
       paddingTop: space.m,

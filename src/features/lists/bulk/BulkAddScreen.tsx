@@ -24,11 +24,12 @@ export function BulkAddScreen() {
 function BulkAddPage({ listId }: { listId: number }) {
   const { user } = useAuth();
   const library = usePageQuery(songLibraryQuery(user?.id));
-  const { data: list } = useList(listId);
+  const { data: list, isMissing } = useList(listId);
   const [ticks] = useState(createTicks);
   const [text, setText] = useState("");
   // The songs re-render in the background, so that typing doesn't wait for them.
   const search = useDeferredValue(useDebounced(text));
+  if (isMissing) return <ListNotFound />;
   return (
     <Screen
       title="Add charts"

@@ -47,7 +47,7 @@ const keyOf = (song: LibrarySong) => song.song_group_key;
 const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
-  // The last song scrolls clear of the bar at the bottom.
+  // The last songs scroll up to where a thumb reaches them.
   list: { paddingHorizontal: space.l, paddingBottom: 120 },
   gap: { height: space.m },
   empty: { paddingVertical: space.xxl },

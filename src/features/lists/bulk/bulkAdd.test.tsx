@@ -2,7 +2,7 @@ import { act, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { songListsOf } from "../../../../demo/world/songLists";
+import { songListsOf, type WorldList } from "../../../../demo/world/songLists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const search = async (text: string) => {
@@ -13,10 +13,11 @@ const search = async (text: string) => {
 };
 const tick = async (name: string) =>
   userEvent.press(await screen.findByRole("checkbox", { name, checked: false }));
+const listWith = (count: number) =>
+  songListsOf(service.world).all.find(({ items }) => items.length === count) as WorldList;
 
 test("ticked charts survive a search and a failure, and are added in their order", async () => {
-  const list = songListsOf(service.world).all.find(({ items }) => !items.length);
-  const id = String(list?.id);
+  const { id } = listWith(0);
   await openApp(links.list(id), "mina");
   await press("Add charts");
   await search("halogen XIV");
@@ -44,4 +45,31 @@ test("ticked charts survive a search and a failure, and are added in their order
   expect(
     await screen.findByRole("checkbox", { name: "Single 22, already in the list" }),
   ).toBeDisabled();
+});
+
+test("a tick made while others are being added is kept, and new charts can be changed at once", async () => {
+  const list = listWith(1);
+  await openApp(links.list(list.id), "mina");
+  await press("Add charts");
+  await search("halogen XIV");
+  await tick("Single 7");
+  await tick("Double 18");
+  const add = service.hold("POST /api/songs/lists");
+  await press("Add 2 charts");
+  await tick("Single 12");
+  add();
+  await screen.findByRole("button", { name: "Add 1 chart" });
+
+  // The ids of the new charts come with this answer.
+  const read = service.hold("GET /api/songs/lists");
+  await press("Add 1 chart");
+  await screen.findByText(/^4 charts/);
+  const targets = await screen.findAllByRole("button", { name: "TARGET PASS" });
+  await userEvent.press(targets.at(-1) as (typeof targets)[number]);
+  await press("SSS");
+  read();
+  await screen.findByRole("button", { name: "TARGET SSS" });
+  expect(sent(/^PUT/)).toEqual([
+    [`PUT /api/songs/lists/${list.id}/items/${list.items[3]?.id}/target`, { target: "SSS" }],
+  ]);
 });

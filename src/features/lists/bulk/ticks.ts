@@ -26,6 +26,10 @@ export function createTicks() {
         return next;
       });
     },
+    /** Without these: once they have been added, what was ticked meanwhile is left. */
+    drop(added: ReadonlyMap<number, NewListItem>) {
+      store.set((now) => new Map([...now].filter(([id]) => !added.has(id))));
+    },
     clear: () => store.set(() => new Map()),
   };
 }

@@ -1,3 +1,4 @@
+import { type Href, router, useNavigation } from "expo-router";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { SongList } from "@/api/records/lists";
@@ -5,10 +6,11 @@ import { songsApi } from "@/api/registry";
 import { SendToMessageSheet } from "@/kit/embeds/SendToMessageSheet";
 import { plural } from "@/lib/labels";
 import { asRecord } from "@/lib/records";
+import { links } from "@/shell/links";
 import { useAuth } from "@/shell/session";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
-import { ListNameDialog } from "./ListNameDialog";
+import { ListNameDialog } from "../ListNameDialog";
 
 type Action = "share" | "rename" | "clone";
 
@@ -18,6 +20,13 @@ export function ListActions({ list }: { list: SongList }) {
   const [action, setAction] = useState<Action>();
   const close = () => setAction(undefined);
   const count = list.items.length;
+  const navigation = useNavigation();
+
+  /** In place of this list. */
+  function openCopy(copy: SongList) {
+    close();
+    if (copy?.id && navigation.isFocused()) router.replace(links.list(copy.id) as Href);
+  }
 
   async function share(conversationId: Id) {
     const answer = await songsApi.shareListToConversation(list.id, conversationId);
@@ -37,7 +46,13 @@ export function ListActions({ list }: { list: SongList }) {
       <IconButton icon="pencil" label="Rename list" onPress={() => setAction("rename")} />
       <IconButton icon="doc.on.doc" label="Clone list" onPress={() => setAction("clone")} />
       {(action === "rename" || action === "clone") && (
-        <ListNameDialog key={action} list={list} purpose={action} onClose={close} />
+        <ListNameDialog
+          list={list}
+          purpose={action}
+          placeholder="List name"
+          onClose={close}
+          onCloned={openCopy}
+        />
       )}
       <SendToMessageSheet
         visible={action === "share"}

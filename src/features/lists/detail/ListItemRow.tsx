@@ -9,14 +9,17 @@ import { isItemComplete } from "@/kit/lists/progress";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { inkOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useNow } from "@/ui/ticker";
+import { useIsWriting } from "@/ui/useWrite";
 import type { Step } from "./moves";
 import { timeAgo } from "./timeAgo";
 
@@ -69,11 +72,12 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
               icon="minus.circle"
               label="Remove from list"
               color={theme.textMuted}
+              busy={useIsWriting("remove-list-item", item.id)}
               onPress={() => onRemove(item)}
             />
           }
         />
-        <Row gap="s" style={styles.foot}>
+        <Row wrap gap="s" style={styles.foot}>
           <Press hitSlop={8} onPress={() => onTarget(item)} style={styles.target}>
             <Txt kind="caption" color="textDim">
               TARGET
@@ -105,21 +109,25 @@ const ChartFacts = ({ item }: { item: SongListItem }) => (
 
 function ItemProgress({ item }: { item: SongListItem }) {
   const now = useNow();
+  const { theme } = useTheme();
   const attempts = readNumber(item.attempts);
   const addedAt = readNumber(item.addedAt);
-  const color = isItemComplete(item) ? "#34d399" : attempts > 0 ? "#facc15" : "#64748b";
+  const isComplete = isItemComplete(item);
+  const color = isComplete ? "#34d399" : attempts > 0 ? "#facc15" : "#64748b";
   const progress =
     attempts > 0 ? `${readNumber(item.passesSinceAdded)}/${attempts}` : "no attempts";
+  const words = addedAt > 0 ? `${progress} · added ${timeAgo(addedAt, now)}` : progress;
   return (
-    <Row gap="xs" fill>
-      <View style={[dot, { backgroundColor: color }]} />
-      <Txt kind="caption" color="textMuted" numberOfLines={1} style={{ flexShrink: 1 }}>
-        {addedAt > 0 ? `${progress} · added ${timeAgo(addedAt, now)}` : progress}
+    <Row gap="xs" {...spoken(isComplete ? `Target reached, ${words}` : words)} style={shrinks}>
+      <View style={[dot, { backgroundColor: inkOf(theme, color) }]} />
+      <Txt kind="caption" color="textMuted" numberOfLines={1} style={shrinks}>
+        {words}
       </Txt>
     </Row>
   );
 }
 
+const shrinks = { flexShrink: 1 };
 const dot = { width: 8, height: 8, borderRadius: radius.full };
 
 const makeStyles = (theme: Theme) =>

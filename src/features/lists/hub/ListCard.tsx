@@ -11,23 +11,22 @@ import { ProgressBar } from "@/ui/ProgressBar";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { useIsWriting } from "@/ui/useWrite";
+import { ListNameDialog } from "../ListNameDialog";
 import { useDeleteList } from "../queries";
+import { exampleNames } from "./CreateListDialog";
 import { Figure, HubCard } from "./HubCard";
-import { CloneListDialog, RenameListDialog } from "./ListDialogs";
 
 type ListProps = { list: SongList };
 
 export function ListCard({ list }: ListProps) {
   const { name, items } = list;
   const [dialog, setDialog] = useState<"rename" | "clone">();
-  const { write: deleteList } = useDeleteList();
-  const close = () => setDialog(undefined);
+  const deletion = useDeleteList(list);
   const askToDelete = () =>
     confirmAction(
       "Delete list?",
       `“${name}” will be permanently removed along with its ${plural(items.length, "chart")}.`,
-      () => deleteList(list),
+      () => deletion.write(),
       { confirmLabel: "Delete", destructive: true },
     );
   return (
@@ -47,7 +46,7 @@ export function ListCard({ list }: ListProps) {
             icon: "trash",
             label: `Delete list ${name}`,
             color: "danger",
-            busy: useIsWriting("delete-list", list.id),
+            busy: deletion.isPending,
             onPress: askToDelete,
           },
         ]}
@@ -55,8 +54,14 @@ export function ListCard({ list }: ListProps) {
         {items.length > 0 && <Jackets list={list} />}
         <Progress list={list} />
       </HubCard>
-      {dialog === "rename" && <RenameListDialog list={list} onClose={close} />}
-      {dialog === "clone" && <CloneListDialog list={list} onClose={close} />}
+      {dialog && (
+        <ListNameDialog
+          list={list}
+          purpose={dialog}
+          placeholder={dialog === "rename" ? exampleNames : "New list name"}
+          onClose={() => setDialog(undefined)}
+        />
+      )}
     </>
   );
 }

@@ -5,7 +5,7 @@ import { IconButton } from "@/ui/IconButton";
 import { Segments } from "@/ui/Segments";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { CreateListDialog } from "./ListDialogs";
+import { CreateListDialog } from "./CreateListDialog";
 import { watchlistsQuery } from "./queries";
 import { SongListsTab } from "./SongListsTab";
 import type { ListSort } from "./sorting";

@@ -1,4 +1,5 @@
 import type { SharedList } from "@/api/records/lists";
+import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
@@ -14,7 +15,7 @@ import { useTheme } from "@/ui/theme";
 export function SharedListCard({ summary }: { summary: SharedList }) {
   const { theme } = useTheme();
   const { id, name, owner, memberCount, itemCount } = summary;
-  const ownerName = `@${owner?.username || "anonymous"}`;
+  const ownerName = authorName(owner?.username);
   const charts = plural(itemCount, "chart");
   return (
     <Card padded={false}>
@@ -31,15 +32,15 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
             <Txt kind="small" weight="700" color="accent" numberOfLines={1}>
               {ownerName}
             </Txt>
-            <Dot />
-            <IconSymbol name="person.2.fill" size={14} color={theme.textMuted} />
-            <Txt kind="small" color="textMuted" tabular>
-              {memberCount ?? 0}
-            </Txt>
-            <Dot />
-            <Txt kind="small" color="textMuted" tabular>
-              {charts}
-            </Txt>
+            <Row gap="xs">
+              <Txt kind="small" color="textDim">
+                ·
+              </Txt>
+              <IconSymbol name="person.2.fill" size={14} color={theme.textMuted} />
+              <Txt kind="small" color="textMuted" tabular>
+                {`${memberCount ?? 0} · ${charts}`}
+              </Txt>
+            </Row>
           </Row>
         }
         right={<IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
@@ -47,9 +48,3 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
     </Card>
   );
 }
-
-const Dot = () => (
-  <Txt kind="small" color="textDim">
-    ·
-  </Txt>
-);

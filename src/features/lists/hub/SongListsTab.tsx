@@ -9,8 +9,8 @@ import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { sharedListsQuery } from "../shared/queries";
 import { ListCard } from "./ListCard";
-import { sharedListsQuery } from "./queries";
 import { SharedListCard } from "./SharedListCard";
 import { applySort, type ListSort, listSorts } from "./sorting";
 
@@ -54,6 +54,7 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
               icon="list.bullet"
               title={t("lists.noListsYet")}
               body="Curate charts you want to push to a target grade. Open a song and tap “Save to list” to start."
+              actionIcon="plus"
               actionLabel={t("lists.createFirst")}
               onAction={onCreate}
             />

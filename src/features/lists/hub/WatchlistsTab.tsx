@@ -17,6 +17,7 @@ export const WatchlistsTab = ({ query, onCreate }: WatchlistsTabProps) => (
         icon="person.2.fill"
         title="No watchlists yet"
         body="Track anyone on the leaderboards — rivals, the people above you, the world top 10. They do not need a Tavoro account."
+        actionIcon="plus"
         actionLabel="Create a watchlist"
         onAction={onCreate}
       />

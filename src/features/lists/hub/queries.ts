@@ -5,24 +5,10 @@ import type {
   WatchlistStanding,
   WatchlistSummary,
 } from "@/api/records/watchlists";
-import { songsApi, watchlistsApi } from "@/api/registry";
-import { readSharedList } from "@/kit/lists/readSharedList";
+import { watchlistsApi } from "@/api/registry";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    "shared-lists": [];
-  }
-}
-
-/** The lists of others that the player has joined. */
-export const sharedListsQuery = queryOptions({
-  queryKey: ["shared-lists"],
-  queryFn: async () =>
-    recordsIn(recordFrom(await songsApi.sharedLists()).sharedLists).map(readSharedList),
-});
 
 const readWatchlist = recordReader<WatchlistSummary>({
   name: text,

@@ -21,7 +21,7 @@ const orders: Record<ListSort, (a: SongList, b: SongList) => number> = {
     return other.pct - one.pct || other.total - one.total;
   },
   most: (a, b) => b.items.length - a.items.length,
-  name: (a, b) => String(a.name ?? "").localeCompare(String(b.name ?? "")),
+  name: (a, b) => a.name.localeCompare(b.name),
 };
 
 export const applySort = (lists: readonly SongList[], sort: ListSort) =>

@@ -1,10 +1,8 @@
 import { useLocalSearchParams } from "expo-router";
-import { links } from "@/shell/links";
-import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
-import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { ListNotFound } from "../ListNotFound";
 import { sharedListQuery } from "./queries";
 import { SharedCharts } from "./SharedCharts";
 
@@ -14,11 +12,7 @@ export function SharedListScreen() {
   return listId === "0" ? <Missing /> : <SharedListPage key={listId} id={listId} />;
 }
 
-const Missing = () => (
-  <Screen title="Shared list">
-    <EmptyState title="List not found" actionLabel="Back" onAction={() => goBack(links.lists())} />
-  </Screen>
-);
+const Missing = () => <ListNotFound title="Shared list" />;
 
 /** A list that the members of a conversation work through together. */
 function SharedListPage({ id }: { id: string }) {

@@ -8,17 +8,24 @@ import type {
   SharedListMember,
 } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
+import { readSharedList, showMembership } from "@/kit/lists/sharedLists";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { recordFrom } from "@/lib/records";
+import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    /** Those that the player has joined. */
     "shared-lists": [];
     "shared-list": [id: string];
   }
 }
+
+/** Those that the player has joined. */
+export const sharedListsQuery = queryOptions({
+  queryKey: ["shared-lists"],
+  queryFn: async () =>
+    recordsIn(recordFrom(await songsApi.sharedLists()).sharedLists).map(readSharedList),
+});
 
 const readList = recordReader<SharedListDetail>({
   name: text,
@@ -51,24 +58,19 @@ export const sharedListQuery = (id: string) =>
 /** Joins the list, or leaves it. */
 export function useMembership(id: string) {
   const client = useQueryClient();
-  const { queryKey } = sharedListQuery(id);
   return useWrite({
     name: "shared-list-membership",
     item: id,
     mutationFn: (joins: boolean) =>
       joins ? songsApi.joinSharedList(id) : songsApi.leaveSharedList(id),
-    onSuccess(_, joins) {
-      changeCached<SharedListDetail>(client, { queryKey }, (list) => ({
-        ...list,
-        isMember: joins,
-      }));
-      if (!joins) {
-        changeCached<SharedList[]>(client, { queryKey: ["shared-lists"] }, (lists) =>
+    onSuccess(_, isMember) {
+      showMembership(client, id, isMember);
+      if (!isMember) {
+        changeCached<SharedList[]>(client, sharedListsQuery, (lists) =>
           lists.filter((list) => String(list.id) !== id),
         );
       }
-      void client.invalidateQueries({ queryKey });
-      void client.invalidateQueries({ queryKey: ["shared-lists"] });
+      void client.invalidateQueries(sharedListsQuery);
     },
   });
 }

@@ -1,4 +1,4 @@
-import { act, screen } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import type { Account } from "../../../../demo/world/accounts";
 import { conversationsOf } from "../../../../demo/world/messages";
@@ -7,18 +7,22 @@ import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const requests = () => sent(/songs\/lists\/shared/).map(([line]) => line);
 
-/** A list of a squad that Saffron is in. Saffron hasn't joined it yet. */
+/** A squad that Saffron is in, and its list, which Saffron hasn't joined yet. */
 function findList() {
   const { world } = service;
   return conversationsOf(world)
     .of(world.byName("Saffron") as Account)
-    .flatMap((squad) => sharedListsOf(world).of(squad))
-    .find(({ name, members }) => name === "Thursday warm-up" && members.size === 5)?.id;
+    .flatMap((squad) =>
+      sharedListsOf(world)
+        .of(squad)
+        .map((list) => ({ squad, list })),
+    )
+    .find(({ list }) => list.name === "Thursday warm-up" && list.members.size === 5);
 }
 
 test("a list is joined, followed and left", async () => {
   await openApp("/song/412", "Saffron");
-  const id = findList();
+  const id = findList()?.list.id;
   const page = `/shared-list/${id}` as const;
   const place = `/api/songs/lists/shared/${id}`;
   await act(async () => router.push(page));
@@ -47,6 +51,21 @@ test("a list is joined, followed and left", async () => {
   await press("Join Thursday warm-up");
   await leave();
   expect(screen).toHavePathname("/song/412");
+});
+
+test("a list that was joined in its squad and left on its page can be joined there again", async () => {
+  await openApp(`/conversation/${findList()?.squad.id}`, "Saffron");
+  const openLists = async () => {
+    await press("Conversation options");
+    await press("Lists", "tab");
+  };
+  await openLists();
+  await press("Join Thursday warm-up");
+  await userEvent.press(await screen.findByText(/songs · 6 members/));
+  await press("Leave Thursday warm-up");
+  await press("Leave");
+  await openLists();
+  expect(await screen.findByRole("button", { name: "Join Thursday warm-up" })).toBeOnTheScreen();
 });
 
 test("only a list that doesn't exist is told as missing", async () => {

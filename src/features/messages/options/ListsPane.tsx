@@ -1,7 +1,7 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
 import type { SharedList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
+import { showMembership } from "@/kit/lists/sharedLists";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { Button } from "@/ui/Button";
@@ -72,16 +72,13 @@ const describe = ({ owner, itemCount, memberCount }: SharedList) =>
 
 function JoinButton({ list, conversationId }: { list: SharedList; conversationId: string }) {
   const client = useQueryClient();
-  const { queryKey } = sharedListsQuery(conversationId);
   const { write, isPending } = useWrite({
     name: "join-shared-list",
     item: list.id,
     mutationFn: () => songsApi.joinSharedList(list.id),
     onSuccess() {
-      changeCached(client, { queryKey }, (lists: SharedList[]) =>
-        lists.map((each) => (each.id === list.id ? { ...each, isMember: true } : each)),
-      );
-      void client.invalidateQueries({ queryKey });
+      showMembership(client, list.id, true);
+      void client.invalidateQueries(sharedListsQuery(conversationId));
     },
     onError: (error) => notifyFailure("Could not join the list", error),
   });

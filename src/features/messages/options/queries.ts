@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/messages";
 import { messagesApi, songsApi } from "@/api/registry";
 import { readConversation } from "@/kit/embeds/readConversation";
-import { readSharedList } from "@/kit/lists/readSharedList";
+import { readSharedList } from "@/kit/lists/sharedLists";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 

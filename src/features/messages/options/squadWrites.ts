@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type Query, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Conversation, SquadMember } from "@/api/records/messages";
@@ -83,10 +83,13 @@ export function useLeaveSquad(conversationId: string) {
     name: memberWrite,
     item: conversationId,
     mutationFn: (viewerId: string) => messagesApi.removeSquadMember(conversationId, viewerId),
-    // Only the inbox: the service refuses to tell anything else about the squad from now on.
+    // Nothing of the squad itself: the service refuses to tell anything about it from now on.
     onSuccess(_, viewerId) {
       removeFromInbox(client, viewerId, conversationId);
       refreshInbox(client, viewerId);
+      // Its song lists are out of reach, too.
+      const isOfLists = ({ queryKey: [root] }: Query) => /^shared-lists?$/.test(String(root));
+      void client.invalidateQueries({ predicate: isOfLists });
     },
   });
 }

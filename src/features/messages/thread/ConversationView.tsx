@@ -60,7 +60,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
     writes.react(id, viewer_reaction, key);
 
   /** Unless it has been unsent since it was pressed. */
-  const write = (change: (now: Writing, about: Message) => Writing) => (messageId: string) => {
+  const begin = (change: (now: Writing, about: Message) => Writing) => (messageId: string) => {
     const about = thread?.messages.find(({ id }) => id === messageId);
     if (!about || about.is_unsent) return;
     changeDraft(writings, [viewer.id, conversationId], (now) => change(now, about));
@@ -104,13 +104,10 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       </View>
       <ThreadComposer
         conversationId={conversationId}
+        title={conversation?.title ?? undefined}
         viewer={viewer}
         inputRef={input}
-        onSend={() => {
-          jumpToNewest();
-          // In the browser the button has taken the focus, and the keyboard would close.
-          if (process.env.EXPO_OS === "web") input.current?.focus();
-        }}
+        onSend={jumpToNewest}
         onSendPhoto={(image, replyTo) => writes.sendPhoto(image, replyTo, jumpToNewest)}
       />
       <ConversationOptionsModal
@@ -128,8 +125,8 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
         onClose={() => setHeld(undefined)}
         onReact={(_, key) => held && react(held, key)}
         onUnsend={writes.unsend}
-        onReply={write(startReply)}
-        onEdit={write(startEdit)}
+        onReply={begin(startReply)}
+        onEdit={begin(startEdit)}
         onPin={writes.pin}
         onReport={({ messageId, senderId, senderUsername, body }) =>
           openReport({

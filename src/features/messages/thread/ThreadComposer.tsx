@@ -24,6 +24,7 @@ import { withoutTarget } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
+  title: string | undefined;
   viewer: User;
   inputRef: Ref<TextInputInstance>;
   onSend: () => void;
@@ -34,12 +35,12 @@ const unnamed = () => ({ name: "photo.jpg", type: "image/jpeg" });
 
 /** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
 export function ThreadComposer(props: ThreadComposerProps) {
-  const { conversationId, viewer, inputRef, onSend, onSendPhoto } = props;
+  const { conversationId, viewer, inputRef, onSendPhoto } = props;
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const { typingUsers, emitTyping } = useTypingIndicator(conversationId, viewer.id);
-  const { writing, change, isPending, send } = useSending(conversationId, viewer, onSend);
+  const { writing, change, isPending, send } = useSending(props);
   const isSendingPhoto = useIsWriting(photoWrite, conversationId);
   const { text, replyTo, editing, failure } = writing;
 

@@ -48,9 +48,21 @@ test.each<[string, before: Thread | undefined, answer: Thread, shown: string[]]>
     thread(message("1"), message("2"), message("3")),
     ["1", "2", "3"],
   ],
-  ["the first answer of all", undefined, thread(message("1")), ["1", "optimistic-9"]],
+  [
+    "the first answer of all",
+    undefined,
+    thread(message("1", { created_at: "2026-01-01 12:00:04" })),
+    ["1", "optimistic-9"],
+  ],
+  [
+    "the first answer of all, which has the stored copy",
+    undefined,
+    thread(message("1", { created_at: "2026-01-01 12:00:05" })),
+    ["1"],
+  ],
 ])("a message on its way over %s", (_, before, answer, shown) => {
-  const add = addMessage(message("optimistic-9"), before);
+  const sent = message("optimistic-9", { created_at: "2026-01-01T12:00:05.300Z" });
+  const add = addMessage(sent, before);
   expect(add(answer).messages.map(({ id }) => id)).toEqual(shown);
 });
 

@@ -11,7 +11,14 @@ import type { Thread } from "../queries";
 import { type Change, keepChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage } from "./patches";
 import { refreshThread } from "./writes";
-import { emptied, type Writing, withFailure, withReturned, writings } from "./writing";
+import {
+  emptied,
+  type Writing,
+  withFailure,
+  withoutTarget,
+  withReturned,
+  writings,
+} from "./writing";
 
 type Input = Change & { content: string; sent: Writing };
 
@@ -23,8 +30,16 @@ const post = ({ conversationId, content, sent: { editing, replyTo } }: Input) =>
         ...(replyTo && { reply_to_message_id: replyTo.id }),
       });
 
+type SendingInput = {
+  conversationId: string;
+  /** Once it has loaded. */
+  title: string | undefined;
+  viewer: User;
+  onSend: () => void;
+};
+
 /** The composer of a conversation: its text, and the one send or edit that may be under way. */
-export function useSending(conversationId: string, viewer: User, onSend: () => void) {
+export function useSending({ conversationId, title, viewer, onSend }: SendingInput) {
   const client = useQueryClient();
   const { ensureGuidelinesAccepted } = useModeration();
   const [writing, change] = useDraft(writings, viewer.id, conversationId);
@@ -45,8 +60,8 @@ export function useSending(conversationId: string, viewer: User, onSend: () => v
   const { write, isPending } = useWrite<Input>({
     name: "write-message",
     item: conversationId,
-    // Seen only by somebody who has left. Here, the text is back.
-    failureTitle: "Failed to send",
+    // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
+    failureTitle: title ? `Failed to send to ${title}` : "Failed to send",
     onPress(input) {
       change(emptied);
       return showChange(input);
@@ -73,7 +88,7 @@ export function useSending(conversationId: string, viewer: User, onSend: () => v
       const { editing, replyTo } = now;
       const content = now.text.trim();
       if (!content) return;
-      if (editing?.content === content) return change(emptied);
+      if (editing?.content === content) return change(withoutTarget);
       const patch = editing
         ? editMessage(editing.id, content, new Date().toISOString())
         : addMessage(createPendingMessage({ conversationId, content, replyTo }, viewer), cached());

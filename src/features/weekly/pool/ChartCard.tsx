@@ -18,7 +18,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { placeMark } from "../week";
+import { modeOf, placeMark } from "../week";
 import { JacketGround } from "./JacketGround";
 
 type ChartCardProps = {
@@ -30,7 +30,8 @@ type ChartCardProps = {
 
 /** A chart of the week with its leaders. */
 export function ChartCard({ chart, best, onPress }: ChartCardProps) {
-  const { mode, level, jacket_url_snapshot: jacket, top3 } = chart;
+  const { level, jacket_url_snapshot: jacket, top3 } = chart;
+  const mode = modeOf(chart.mode);
   const styles = useThemedStyles(makeStyles);
   const title = displaySongTitle(chart.song_title_snapshot);
   const cleared = `${chart.clearCount ?? 0}/${chart.participantCount ?? 0} cleared`;

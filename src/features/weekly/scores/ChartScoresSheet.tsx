@@ -17,6 +17,7 @@ import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { JacketGround } from "../pool/JacketGround";
 import { chartScoresQuery } from "../queries";
+import { modeOf } from "../week";
 import { ScoreRow } from "./ScoreRow";
 
 type ChartScoresSheetProps = {
@@ -82,9 +83,9 @@ type HeroProps = {
 
 const Hero = ({ chart, onClose }: HeroProps) => (
   <View style={styles.hero}>
-    <JacketGround url={chart.jacket_url} mode={chart.mode} />
+    <JacketGround url={chart.jacket_url} mode={modeOf(chart.mode)} />
     <Row justify="space-between">
-      <ChartBadge mode={chart.mode} level={chart.level} size="md" withMode />
+      <ChartBadge mode={modeOf(chart.mode)} level={chart.level} size="md" withMode />
       <IconButton
         icon="xmark"
         label="Close"

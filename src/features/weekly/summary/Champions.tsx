@@ -37,7 +37,7 @@ type WinsColumnProps = {
 function WinsColumn({ label, color, rows }: WinsColumnProps) {
   const { theme } = useTheme();
   return (
-    <Column fill>
+    <Column fill gap="xs">
       <Txt kind="eyebrow" color={inkOf(theme, color)}>
         {label.toUpperCase()}
       </Txt>
@@ -62,24 +62,21 @@ function Champion({ rank, row }: { rank: number; row: WeeklyChallengeLeaderRow }
       onPress={username ? () => openPath(links.profile({ name: username })) : undefined}
       style={styles.champion}
     >
-      <Rank rank={rank} kind="caption" style={null} />
-      <PlayerAvatar username={username} image={avatar} size={18} />
-      <Txt kind="caption" weight="600" numberOfLines={1} style={styles.name}>
+      <Row gap="xs">
+        <Rank rank={rank} kind="caption" style={null} />
+        <PlayerAvatar username={username} image={avatar} size={18} />
+        <Txt kind="caption" weight="800" align="right" tabular style={{ flex: 1 }}>
+          {value}
+        </Txt>
+      </Row>
+      <Txt kind="caption" weight="600" numberOfLines={1}>
         {username}
-      </Txt>
-      <Txt kind="caption" weight="800" tabular>
-        {value}
       </Txt>
     </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  champion: {
-    flexDirection: "row",
-    alignItems: "center",
-    gap: space.xs,
-    minHeight: touchSize,
-  },
-  name: { flex: 1 },
+  // The name has a line of its own: beside the rest there is room for a few letters only.
+  champion: { justifyContent: "center", minHeight: touchSize, gap: space.xxs },
 });

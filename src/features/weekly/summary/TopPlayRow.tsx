@@ -15,6 +15,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { modeOf } from "../week";
 import { Rank } from "./Rank";
 import { scoreColor } from "./rankings";
 
@@ -70,7 +71,7 @@ function Jacket({ play: { jacket_url, mode, level } }: Pick<TopPlayRowProps, "pl
     <View style={styles.jacket}>
       {source && <Picture source={source} style={styles.picture} />}
       <View style={styles.badge}>
-        <ChartBadge mode={mode} level={level} size="xs" withMode />
+        <ChartBadge mode={modeOf(mode)} level={level} size="xs" withMode />
       </View>
     </View>
   );

@@ -1,0 +1,83 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import type { GoalPick } from "@/api/records/goalPicks";
+import { openApp, press, sent, service } from "../../../test/openApp";
+
+const picksPath = "/api/songs/recommendations/goals";
+const lantern: GoalPick = { chart_id: 3, song_title: "Paper Lantern", mode: "Single", level: 14 };
+const tide: GoalPick = { chart_id: 8, song_title: "Neon Tide", mode: "Single", level: 15 };
+
+/** Plans the next picks. */
+const plan = (...recommendations: GoalPick[]) =>
+  service.next(picksPath, { status: 200, body: { status: "ok", recommendations } });
+
+const note = () => screen.findByPlaceholderText(/What worked/);
+const reads = () => sent(/^PUT .*feedback/).map(([, body]) => body);
+
+test("a read and a note are there wherever the chart is picked", async () => {
+  plan(lantern);
+  plan(lantern);
+  await openApp("/what-to-play", "mina");
+  await screen.findByText("Paper Lantern");
+  // Cached before the read is saved.
+  await press("Singles");
+  await press("Track Paper Lantern");
+  await press("Ready");
+  await press("Save");
+  expect(await screen.findByText("Saved read")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("Saved read")).toBeNull());
+
+  await press("Doubles");
+  await press("Track Paper Lantern");
+  expect(await screen.findByRole("button", { name: "Ready", selected: true })).toBeOnTheScreen();
+  await userEvent.type(await note(), "Breathe ");
+  await press("Save");
+  expect(await screen.findByText("Saved note")).toBeOnTheScreen();
+  expect(reads()).toEqual([
+    { passability_rating: 1, note: "" },
+    { passability_rating: 1, note: "Breathe " },
+  ]);
+});
+
+test("what is typed outlives the sheet and a failure, and a save repeats only what failed", async () => {
+  plan(lantern, tide);
+  await openApp("/what-to-play", "mina");
+  await press("Track Paper Lantern");
+  await userEvent.type(await note(), "Left foot first");
+  await press("Close");
+  await press("Track Neon Tide");
+  expect(await note()).toHaveDisplayValue("");
+  await press("Close");
+
+  await press("Track Paper Lantern");
+  expect(await note()).toHaveDisplayValue("Left foot first");
+  await press("New list");
+  await userEvent.type(await screen.findByPlaceholderText("List name"), " Tonight ");
+  service.next("POST /api/songs/lists/", { status: 500 });
+  await press("Save");
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Tonight", selected: true })).toBeOnTheScreen();
+  await press("Save");
+  expect(await screen.findByText('Added to "Tonight"')).toBeOnTheScreen();
+  expect(sent(/^POST .*lists$/)).toEqual([["POST /api/songs/lists", { name: "Tonight" }]]);
+  expect(reads()).toEqual([{ passability_rating: null, note: "Left foot first" }]);
+
+  // The sheet of the first chart would close now.
+  await press("Close");
+  await press("Track Neon Tide");
+  await act(async () => jest.advanceTimersByTime(800));
+  expect(await note()).toBeOnTheScreen();
+});
+
+test("picks stay when new ones can't be had", async () => {
+  plan(lantern);
+  await openApp("/what-to-play", "mina");
+  await screen.findByText("Paper Lantern");
+  for (let i = 0; i < 3; i++) service.next(picksPath, { status: 503 });
+  await press("Refresh picks");
+  expect(await screen.findByText("Curating picks…")).toBeOnTheScreen();
+  expect(await screen.findByText("Planned failure 503", {}, { timeout: 5_000 })).toBeOnTheScreen();
+  expect(screen.getByText("Paper Lantern")).toBeOnTheScreen();
+  plan();
+  await press("Try again");
+  expect(await screen.findByText("No picks for this combo")).toBeOnTheScreen();
+});

@@ -1,0 +1,77 @@
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { ChartFeedback, GoalPick, GoalSummary } from "@/api/records/goalPicks";
+import { songsApi } from "@/api/registry";
+import { recordOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+import type { Draw } from "./goals";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    recommendations: [goal: string, mode: string, seed: number];
+  }
+}
+
+const readTitle = recordReader<NonNullable<GoalSummary["next_title"]>>({
+  skill_title: text,
+  name: text,
+});
+
+const readSummary = recordReader<GoalSummary>({
+  current_title: recordOf(readTitle),
+  next_title: recordOf(readTitle),
+  estimate_label: text,
+  selection_note: text,
+});
+
+const readPick = recordReader<GoalPick>({
+  song_title: text,
+  artist: text,
+  mode: text,
+  jacket_url: text,
+  reason_label: text,
+  reasoning: text,
+  tier_name: text,
+  skills: (skills) => (Array.isArray(skills) ? skills.filter((skill) => text(skill)) : []),
+  play_history: recordOf(recordReader({})),
+  player_feedback: recordOf(recordReader<ChartFeedback>({ passability_label: text, note: text })),
+});
+
+/** Twelve charts for a goal. A seed always draws the same ones. */
+export const goalPicksQuery = ({ goal, mode, seed }: Draw) =>
+  queryOptions({
+    queryKey: ["recommendations", goal, mode, seed],
+    async queryFn() {
+      const question = { goal, mode, seed, limit: 12 };
+      const { status, summary, recommendations } = recordFrom(
+        await songsApi.goalRecommendations(question),
+      );
+      return {
+        status,
+        summary: summary && readSummary(recordFrom(summary)),
+        picks: recordsIn(recommendations).map(readPick),
+      };
+    },
+    staleTime: 300_000,
+  });
+
+export type PickSet = Awaited<
+  ReturnType<NonNullable<ReturnType<typeof goalPicksQuery>["queryFn"]>>
+>;
+
+export const isSameChart = (chartId: Id) => (pick: GoalPick) =>
+  String(pick.chart_id) === String(chartId);
+
+/** Shows a saved read wherever its chart is picked, or an older one would be sent back with the next save. */
+export function showFeedback(client: QueryClient, chartId: Id, player_feedback: ChartFeedback) {
+  const isSame = isSameChart(chartId);
+  changeCached<PickSet>(client, { queryKey: ["recommendations"] }, (set) =>
+    set.picks.some(isSame)
+      ? {
+          ...set,
+          picks: set.picks.map((pick) => (isSame(pick) ? { ...pick, player_feedback } : pick)),
+        }
+      : set,
+  );
+}

@@ -1,0 +1,133 @@
+import { useQuery, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import type { GoalPick } from "@/api/records/goalPicks";
+import type { NewListItem, SongList } from "@/api/records/lists";
+import { songsApi } from "@/api/registry";
+import { currentSession } from "@/api/session";
+import { holds, withChanged, withCharts, withList } from "@/kit/lists/changes";
+import { userListsQuery, useShowLists } from "@/kit/lists/queries";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
+import { showFeedback } from "../queries";
+import { buildListItemPayload } from "./listItem";
+
+/** What the player has changed and not saved yet. It outlives the sheet. */
+export type Draft = {
+  rating?: number | null;
+  note?: string;
+  listId?: Id;
+  /** Undefined while no new list is being named. */
+  newName?: string;
+};
+
+const drafts = createDrafts<Draft>({});
+
+/** What was changed again since it was sent. */
+const unsent = (now: Draft, sent: Draft): Draft =>
+  Object.fromEntries(
+    Object.entries(now).filter(([name, value]) => value !== sent[name as keyof Draft]),
+  );
+
+type Order = { draft: Draft; list?: SongList; clears?: boolean };
+
+const alreadyThere = "Already in list";
+
+/** The player's read of a chart, and the list that the chart goes to. */
+export function useTracking(pick: GoalPick) {
+  const { user } = useAuth();
+  const client = useQueryClient();
+  const lists = useQuery(userListsQuery());
+  const showLists = useShowLists();
+  const [draft, setDraft] = useDraft(drafts, user?.id, pick.chart_id);
+  const change = (fields: Draft) => setDraft((now) => ({ ...now, ...fields }));
+  // After each step of a save, so that the next one repeats only what failed.
+  const forget = (sent: Draft) => setDraft((now) => unsent(now, sent));
+
+  const { passability_rating = null, note: savedNote = "" } = pick.player_feedback ?? {};
+  const { rating = passability_rating, note = savedNote } = draft;
+  const list = lists.data?.lists.find(({ id }) => id === draft.listId);
+
+  async function createList(newName: string): Promise<SongList> {
+    const name = newName.trim();
+    const create = async () => recordFrom(await songsApi.createList(name));
+    const { id } = await create().catch(() => {
+      throw new Error("Failed to create list");
+    });
+    const created = { id, name, items: [] };
+    showLists((all) => withList(all, created));
+    forget({ newName });
+    // If the chart can't be added now, the next save makes no second list.
+    change({ listId: id });
+    return created;
+  }
+
+  async function add(item: NewListItem, target: SongList) {
+    if (holds(target, item)) return alreadyThere;
+    try {
+      await songsApi.addListItem(target.id, item);
+      return `Added to "${target.name}"`;
+    } catch (error) {
+      const reason = errorText(error, "Failed to add");
+      if (reason.includes("already")) return alreadyThere;
+      throw new Error(reason);
+    }
+  }
+
+  async function sendRead(read: { passability_rating: number | null; note: string }, sent: Draft) {
+    const answer = await songsApi.saveChartFeedback(pick.chart_id, read);
+    showFeedback(client, pick.chart_id, { ...read, ...answer?.feedback });
+    forget({ rating: sent.rating, note: sent.note });
+  }
+
+  async function saveRead(sent: Draft) {
+    const isRated = rating !== passability_rating;
+    const isNoted = note !== savedNote;
+    if (!isRated && !isNoted) return "";
+    await sendRead({ passability_rating: rating, note }, sent);
+    return isRated && isNoted ? "Saved read + note" : isRated ? "Saved read" : "Saved note";
+  }
+
+  async function save({ draft: sent, list: chosen }: Order) {
+    const session = currentSession();
+    const item = buildListItemPayload(pick);
+    const target = sent.newName?.trim() ? await createList(sent.newName) : chosen;
+    const adding = target ? add(item, target) : Promise.resolve("");
+    const reading = adding
+      .catch(() => "")
+      // Not in the name of whoever has signed in meanwhile.
+      .then(() => session.during(() => saveRead(sent)));
+    const [added] = await Promise.allSettled([adding, reading]);
+    const isAdded = target && added.status === "fulfilled";
+    if (isAdded) forget({ listId: target.id });
+    showLists((all) => (isAdded ? withChanged(all, target.id, withCharts([item])) : all));
+    return [await adding, await reading].filter(Boolean).join(" · ");
+  }
+
+  async function clear({ draft: sent }: Order) {
+    await sendRead({ passability_rating: null, note: "" }, sent);
+    return "Cleared your read";
+  }
+
+  const { write, ...state } = useWrite({
+    name: "track-chart",
+    item: pick.chart_id,
+    failureTitle: "Could not save your read",
+    mutationFn: (order: Order) => (order.clears ? clear(order) : save(order)),
+  });
+
+  return {
+    ...state,
+    lists,
+    list,
+    rating,
+    note,
+    newName: draft.newName,
+    change,
+    hasSavedRead: passability_rating !== null || savedNote !== "",
+    save: (onDone: (message: string) => void) => write({ draft, list }, onDone),
+    clear: (onDone: (message: string) => void) => write({ draft, clears: true }, onDone),
+  };
+}

@@ -1,0 +1,1 @@
+export { WhatToPlayScreen as default } from "@/features/goalPicks/WhatToPlayScreen";
