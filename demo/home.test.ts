@@ -1,4 +1,4 @@
-import type { LiveDirectory } from "@/api/records/liveDirectory";
+import type { LiveDirectory } from "@/api/records/live";
 import type { MostPlayed, TavoroSongStats } from "@/api/records/songPlays";
 import { createAsk } from "./ask";
 import { createService } from "./service";

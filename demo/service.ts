@@ -20,7 +20,19 @@ const groups = readdirSync(`${here}/groups`, { encoding: "utf8", recursive: true
     return endpoints;
   });
 
-type Answer = { status?: number; body?: unknown; delayMs?: number; until?: Promise<void> };
+type Answer = {
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  until?: Promise<void>;
+  /** The service does its work all the same: only its answer is replaced. */
+  afterwards?: boolean;
+};
+
+const answerOf = ({ status, body }: Answer) =>
+  typeof body === "string"
+    ? new Response(body, { status })
+    : Response.json(body ?? { error: `Planned failure ${status}` }, { status });
 
 /** The stand-in for the backend service. Everything is in memory. */
 export function createService() {
@@ -41,14 +53,10 @@ export function createService() {
     );
     if (planned) {
       weather = weather.filter((each) => each !== planned);
-      const { status, body, delayMs, until } = planned.answer;
+      const { status, delayMs, until, afterwards } = planned.answer;
       if (delayMs) await new Promise((resolve) => setTimeout(resolve, delayMs));
       await until;
-      if (status) {
-        return typeof body === "string"
-          ? new Response(body, { status })
-          : Response.json(body ?? { error: `Planned failure ${status}` }, { status });
-      }
+      if (status && !afterwards) return answerOf(planned.answer);
     }
 
     const token = c.req.header("authorization")?.replace("Bearer ", "");
@@ -58,7 +66,8 @@ export function createService() {
       if (!user) return c.json({ error: "Your sign-in is no longer valid" }, 401);
       c.set("user", user);
     }
-    return next();
+    await next();
+    if (planned?.answer.afterwards) c.res = answerOf(planned.answer);
   });
 
   const all = new Hono<Env>();

@@ -1,7 +1,8 @@
+import type { PlayerSummary } from "@/api/records/social";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import { type Account, asPerson } from "../world/accounts.ts";
 import { resetLinksOf } from "../world/resetLinks.ts";
-import { asUser } from "../world/users.ts";
+import { asUser, pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
 const session = (account: Account, world: World) => ({
@@ -81,6 +82,11 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/api/auth/search", (c) => {
     const text = (c.req.query("q") ?? "").trim().toLowerCase();
     const found = world().accounts.filter(({ username }) => username.toLowerCase().includes(text));
-    return c.json(text ? found.slice(0, 20).map(asPerson) : []);
+    const asFound = (account: Account): PlayerSummary => ({
+      ...asPerson(account),
+      skill_level: account.skill_level,
+      pumbility: pumbilityOf(world(), account),
+    });
+    return c.json(text ? found.slice(0, 20).map(asFound) : []);
   });
 };

@@ -1,8 +1,8 @@
 import { html } from "hono/html";
-import type { YoutubeConsent, YoutubeStatus } from "@/api/records/youtube";
+import type { YoutubeBroadcast, YoutubeConsent, YoutubeStatus } from "@/api/records/youtube";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import { page } from "../page.ts";
-import { channelsOf } from "../world/channel.ts";
+import { broadcastsFor, channelsOf } from "../world/channel.ts";
 import { serverTime } from "../world/time.ts";
 
 /** The player's video channel, with a consent page in place of the provider's. */
@@ -17,6 +17,11 @@ export const endpoints: Endpoints = (app, world) => {
       updated_at: channel ? serverTime(channel.at) : null,
       last_error: channel?.problem ?? "",
     } satisfies YoutubeStatus);
+  });
+
+  app.get("/api/youtube/broadcasts", (c) => {
+    const broadcasts: YoutubeBroadcast[] = broadcastsFor(world(), caller(c));
+    return c.json({ broadcasts });
   });
 
   app.post("/api/youtube/connect/start", async (c) => {

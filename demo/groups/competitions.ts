@@ -8,7 +8,9 @@ export const endpoints: Endpoints = (app, world) => {
     return world().account(c.req.param("user")) ?? refuse(404, "Player not found");
   };
 
-  app.get("/api/auth/user/:user/stats", (c) => c.json(competitionRecordOf(world(), asked(c))));
+  app.get("/api/auth/user/:user/stats", (c) =>
+    c.json(competitionRecordOf(world(), asked(c), caller(c))),
+  );
 
   app.get("/api/weekly-challenges/users/:user/history", (c) =>
     c.json(challengeHistoryOf(world(), asked(c))),

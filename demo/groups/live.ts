@@ -1,95 +1,140 @@
-import type { LiveSession } from "@/api/records/live";
-import type { LiveDirectory, LiveDirectoryEntry } from "@/api/records/liveDirectory";
-import { type Endpoints, refuse } from "../call.ts";
-import type { Account } from "../world/accounts.ts";
-import { liveProfileOf } from "../world/broadcasts.ts";
-import { createIds, idBeside } from "../world/ids.ts";
-import { kept } from "../world/kept.ts";
-import { progressOf } from "../world/playNews.ts";
-import { asPlay } from "../world/plays.ts";
-import { ratingOf } from "../world/rating.ts";
-import { isPass } from "../world/scoring.ts";
-import { sessionSummary, sessionsOf } from "../world/sessions.ts";
-import { hour, minute, serverTime } from "../world/time.ts";
-import type { World } from "../world/world.ts";
+import type {
+  LiveCohostAnswer,
+  LiveDirectory,
+  LiveEndResult,
+  LiveSessionDetail,
+} from "@/api/records/live";
+import { isAdmin } from "@/shell/access";
+import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import { broadcastsFor } from "../world/channel.ts";
+import { asSession, detailOf, directoryFor, liveProfileOf } from "../world/liveRecords.ts";
+import { type LiveRoom, liveRoomsOf, playersOf, recapOf, viewersOf } from "../world/liveRooms.ts";
+import { notify } from "../world/notify.ts";
+import { pass } from "../world/pace.ts";
 
-type Listed = { host: Account; session: LiveSession; status: "live" | "ended" };
-
-/** Somebody who has just gone live for the first time, and has played nothing yet. */
-const beginnerOf = kept(({ start, regulars, players, guests }): Listed => {
-  const host = regulars.findLast((each) => ![...players, ...guests].includes(each)) as Account;
-  const session = {
-    id: createIds("first live session")(),
-    title: "",
-    viewer_count: 3,
-    started_at: serverTime(start - 4 * minute),
-  };
-  return { host, session, status: "live" };
-});
-
-/** Running sessions first, then the last ones that ended. */
-function listSessions(world: World): Listed[] {
-  const profiles = world.players.map((host) => ({ host, ...liveProfileOf(world, host) }));
-  const running = profiles.flatMap(({ host, active_session }): Listed[] =>
-    active_session?.session ? [{ host, session: active_session.session, status: "live" }] : [],
-  );
-  const beginner = Date.now() < world.start + 2 * hour ? [beginnerOf(world)] : [];
-  const ended = profiles
-    .flatMap(({ host, ended_sessions }): Listed[] => {
-      const last = ended_sessions?.[0]?.session;
-      return last ? [{ host, session: last, status: "ended" }] : [];
-    })
-    .sort((a, b) => String(b.session.started_at).localeCompare(String(a.session.started_at)));
-  return [...running, ...beginner, ...ended.slice(0, 4)];
-}
-
-function lastPlay({ plays }: World, { host, session }: Listed): LiveDirectoryEntry["last_play"] {
-  const evening = sessionsOf(plays, host).find(
-    ([first]) => serverTime(first.at) === session.started_at,
-  );
-  const play = evening?.findLast(({ result }) => isPass(result));
-  if (!play) return null;
-  const gained = progressOf(plays, host, play.at).find((each) => each.play === play);
-  return {
-    ...asPlay(play),
-    background_url: play.chart.song.jacket,
-    hop_rating_points_earned: Math.round(ratingOf(play)),
-    pumbility_gain: Math.max(0, gained?.gain ?? 0),
-  };
-}
-
-/** Live sessions with their current data. Posts about them keep the data from when they ended. */
+/** Live sessions: the directory, the rooms and what their hosts do. */
 export const endpoints: Endpoints = (app, world) => {
+  const asked = (c: Call) =>
+    liveRoomsOf(world()).find(c.req.param("id")) ?? refuse(404, "Live session not found");
+
+  /** The session in the path, for its host alone. */
+  function hosted(c: Call) {
+    const room = asked(c);
+    if (room.host !== caller(c)) return refuse(403, "Only the host can change this session");
+    return room.endedAt ? refuse(409, "This session is over") : room;
+  }
+
+  const snapshot = (c: Call, room: LiveRoom) =>
+    c.json({ snapshot: detailOf(room, c.req.url) } satisfies LiveCohostAnswer);
+
   app.get("/api/live/sessions", (c) => {
-    const sessions = listSessions(world()).slice(0, Number(c.req.query("limit")) || undefined);
-    return c.json({
-      sessions: sessions.map((listed, place): LiveDirectoryEntry => {
-        const { host, session, status } = listed;
-        const { id, username, avatar, skill_title, nationality } = host;
-        const picture = `/pictures/stage/${encodeURIComponent(username)}.svg`;
-        return {
-          session: {
-            ...session,
-            id: session.id ?? undefined,
-            host_user_id: id,
-            host: { id, username, avatar, skill_title, nationality },
-            status,
-            thumbnail_url: session.title ? new URL(picture, c.req.url).href : null,
-          },
-          is_following: !!c.get("user")?.follows.has(id),
-          request_counts: place ? { open: 0, queued: 0 } : { open: 2, queued: 3 },
-          last_play: lastPlay(world(), listed),
-        };
-      }),
-    } satisfies LiveDirectory);
+    const sessions = directoryFor(world(), c.get("user"), c.req.url);
+    const limit = Number(c.req.query("limit")) || undefined;
+    return c.json({ sessions: sessions.slice(0, limit) } satisfies LiveDirectory);
+  });
+
+  app.get("/api/live/profile/:user", (c) => {
+    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    return c.json(liveProfileOf(world(), player, caller(c), c.req.url));
+  });
+
+  app.post("/api/live/sessions", async (c) => {
+    const host = writer(c);
+    const wish = await c.req.json<{
+      title?: string;
+      stream_url?: string;
+      youtube_broadcast_id?: string;
+      is_unlisted?: boolean;
+    }>();
+    const broadcast = broadcastsFor(world(), host).find(
+      ({ id }) => id === wish.youtube_broadcast_id,
+    );
+    if (wish.youtube_broadcast_id && !broadcast) return refuse(404, "No such broadcast");
+    const rooms = liveRoomsOf(world());
+    // Nobody plays in two places.
+    for (const room of rooms.all) if (room.host === host && !room.endedAt) rooms.end(room);
+    const room = rooms.open({
+      host,
+      title: wish.title?.trim() || `${host.username} live session`,
+      streamUrl: broadcast?.stream_url ?? wish.stream_url ?? "",
+      isUnlisted: !!wish.is_unlisted,
+    });
+    return c.json({ session: asSession(room, c.req.url) }, 201);
   });
 
   app.get("/api/live/sessions/:id", (c) => {
-    const { plays } = world();
-    const first = plays.play(idBeside(Number(c.req.param("id")), "play"));
-    const session = first && sessionsOf(plays, first.player).find(([play]) => play === first);
-    return session
-      ? c.json({ summary: sessionSummary(session) })
-      : refuse(404, "No such live session");
+    const room = asked(c);
+    liveRoomsOf(world()).goOn(room);
+    return c.json(detailOf(room, c.req.url) satisfies LiveSessionDetail);
+  });
+
+  app.patch("/api/live/sessions/:id", async (c) => {
+    const room = hosted(c);
+    const { stream_url } = await c.req.json<{ stream_url?: string }>();
+    room.streamUrl = stream_url?.trim() ?? room.streamUrl;
+    return c.json({ session: asSession(room, c.req.url) });
+  });
+
+  app.post("/api/live/sessions/:id/messages", async (c) => {
+    const author = writer(c);
+    const room = asked(c);
+    const { message } = await c.req.json<{ message?: string }>();
+    const text = message?.trim().slice(0, 500);
+    if (!text) return refuse(400, "Write something first");
+    if (room.endedAt) return refuse(409, "This session is over");
+    liveRoomsOf(world()).say(room, { at: Date.now(), author, text });
+    return c.json({ success: true }, 201);
+  });
+
+  app.post("/api/live/sessions/:id/presence", (c) => {
+    const room = asked(c);
+    room.present.set(caller(c), Date.now());
+    room.mostViewers = Math.max(room.mostViewers, viewersOf(room));
+    return c.json({ success: true });
+  });
+
+  app.post("/api/live/sessions/:id/end", async (c) => {
+    const user = caller(c);
+    const room = asked(c);
+    if (user !== room.host && !isAdmin(user)) {
+      return refuse(403, "Only the host can end this session");
+    }
+    await pass(3_000);
+    if (room.endedAt) return refuse(409, "This session is over already");
+    const post = liveRoomsOf(world()).end(room);
+    return c.json({
+      success: true,
+      session: asSession(room, c.req.url),
+      summary: recapOf(room),
+      summary_post_id: post?.id,
+    } satisfies LiveEndResult);
+  });
+
+  app.post("/api/live/sessions/:id/cohosts", async (c) => {
+    const room = hosted(c);
+    const { user_id } = await c.req.json<{ user_id?: string }>();
+    const player = world().account(user_id) ?? refuse(404, "Player not found");
+    await pass(3_000);
+    if (playersOf(room).includes(player)) return refuse(409, "Already a host of this session");
+    room.cohosts = [
+      ...room.cohosts.filter((each) => each.player !== player),
+      { player, hasLeft: false },
+    ];
+    notify(world(), player, {
+      from: room.host,
+      title: `${room.host.username} made you a co-host`,
+      message: room.title,
+      link: `/live/${room.id}`,
+    });
+    return snapshot(c, room);
+  });
+
+  app.delete("/api/live/sessions/:id/cohosts/:user", async (c) => {
+    const room = hosted(c);
+    await pass(2_000);
+    const cohost = room.cohosts.find(({ player }) => player.id === c.req.param("user"));
+    if (!cohost || cohost.hasLeft) return refuse(404, "Not a co-host of this session");
+    cohost.hasLeft = true;
+    return snapshot(c, room);
   });
 };

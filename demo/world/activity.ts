@@ -39,14 +39,10 @@ const groups: Partial<Record<string, string[]>> = {
 
 /** About contests and the venue, latest first. */
 const otherNews: readonly (readonly [type: string, name: string, deed: string, link?: string])[] = [
-  ["new_duel", "theo.pads", "challenged kwon_ji to a 1v1 battle", "/duel/4"],
   ["weekly_start", SYSTEM_USERNAME, "opened a new week of the weekly challenge"],
-  ["duel_win", "kwon_ji", "won a 1v1 battle against theo.pads", "/duel/3"],
-  ["new_tournament", "frontdesk", "opened the tournament “Winter pads”", "/tournament/2"],
-  ["new_online_duel", "luna-steps", "challenged Haru.exe to an online 1v1 battle", "/duel/2"],
+  ["new_tournament", "frontdesk", "opened the tournament “Winter pads”", "/tournament/4"],
   ["cabinet_news", "frontdesk", "taped the right pad of cabinet 1", "/notice/7"],
-  ["online_duel_win", "Haru.exe", "won an online 1v1 battle against luna-steps", "/duel/2"],
-  ["tournament_win", "okonkwo", "won “Singles only, and bring a towel”", "/tournament/1"],
+  ["tournament_win", "santi", "won “Singles only, and bring a towel”", "/tournament/9"],
   ["new_duel", "dax", "is looking for somebody to battle"],
 ];
 

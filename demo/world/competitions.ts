@@ -4,8 +4,8 @@ import type {
   TournamentEntry,
   WeeklyChallengeHistoryEntry,
 } from "@/api/records/competitions";
-import type { Duel, Tournament } from "@/api/records/contests";
 import type { Account } from "./accounts.ts";
+import { asDuel, battlesOf, isOnline, isShownTo } from "./battles.ts";
 import {
   awardsOf,
   type Challenge,
@@ -15,86 +15,47 @@ import {
   isRunning,
   standingOf,
 } from "./challenges.ts";
-import { contestsOf } from "./contests.ts";
-import { createIds } from "./ids.ts";
-import { kept } from "./kept.ts";
-import { createRandom } from "./random.ts";
-import { day, serverTime } from "./time.ts";
+import { allMatchesOf, asMatch, isIn, isSealed } from "./tournamentRecords.ts";
+import { latestFirst, tournamentsOf } from "./tournaments.ts";
 import type { World } from "./world.ts";
 
-type PastDuel = { duel: Duel; isOnline: boolean; at: number; songs: number };
-
-/** Tournaments and battles from before those on the home page. */
-const pastOf = kept(({ start, players, guests }) => {
-  const random = createRandom("past competitions");
-  const nextTournament = createIds("past tournament");
-  const tournaments = Array.from({ length: 13 }, (_, place): Tournament => {
-    const date = serverTime(start - (120 + 14 * place) * day).slice(0, 10);
-    return {
-      id: nextTournament(),
-      name: `Thursday ladder #${13 - place}`,
-      phase: "COMPLETED",
-      date,
-    };
-  });
-  const nextDuel = createIds("past duel");
-  const [first, ...others] = [...players, ...guests].map(({ username }) => username);
-  const duels = Array.from({ length: 102 }, (_, place): PastDuel => {
-    const [one, other] = random.sample(others, 2);
-    const duel = {
-      id: nextDuel(),
-      player1_name: place % 3 ? one : first,
-      player2_name: other,
-    };
-    const at = start - (2 + 3 * place) * day;
-    return { duel, at, isOnline: place % 9 === 0, songs: random.int(1, 7) };
-  });
-  return { tournaments, duels };
-});
-
-/** Where a tournament has placings, they tell who was in it. */
-function isPlaced({ placement_snapshots: placings }: Tournament, { username }: Account) {
-  const text = typeof placings === "string" ? placings : JSON.stringify(placings ?? null);
-  // The whole name: somebody may be called "min".
-  return text.includes(`"name":${JSON.stringify(username)}`);
-}
-
-function tournamentsOf(world: World, player: Account): TournamentEntry[] {
-  const random = createRandom(`tournaments of ${player.username}`);
-  const share = player === world.players[0] ? 1 : world.players.includes(player) ? 0.3 : 0;
-  return [...contestsOf(world).tournaments, ...pastOf(world).tournaments]
-    .filter((each) => random.chance(share) || isPlaced(each, player))
-    .map(({ id, name, phase, date }) => ({
-      tournament: {
-        id: `${id} ${player.id}`,
+/** The tournaments that a player entered, the latest first, with their matches in each. */
+const entriesOf = (world: World, player: Account): TournamentEntry[] =>
+  tournamentsOf(world)
+    .all()
+    .toSorted(latestFirst)
+    .flatMap((tournament) => {
+      const entry = tournament.entries.find(({ account }) => account === player);
+      if (!entry || isSealed(tournament)) return [];
+      const { id, name, phase, date } = tournament;
+      const told = {
+        id: entry.id,
         tournament_id: id,
         tournament_name: name,
         tournament_phase: phase,
         tournament_date: date,
-      },
-      matches: Array.from({ length: phase === "REGISTRATION" ? 0 : random.int(1, 6) }, () => ({})),
-    }));
-}
+      };
+      const matches = allMatchesOf(tournament).filter((match) => isIn(match, entry));
+      return { tournament: told, matches: matches.map((match) => asMatch(tournament, match)) };
+    });
 
-/** The tournaments and battles of a player, latest first. */
-export function competitionRecordOf(world: World, player: Account): CompetitionRecord {
-  const running = contestsOf(world).duels.map(
-    (duel): PastDuel => ({ duel, at: world.start, isOnline: false, songs: 0 }),
-  );
-  const own = [...running, ...pastOf(world).duels].filter(({ duel }) =>
-    [duel.player1_name, duel.player2_name].includes(player.username),
+/** The tournaments and battles of a player that somebody may see, latest first. */
+export function competitionRecordOf(
+  world: World,
+  player: Account,
+  viewer: Account,
+): CompetitionRecord {
+  const own = battlesOf(world).filter(
+    (battle) =>
+      isShownTo(battle, viewer) &&
+      [battle.player1_user_id, battle.player2_user_id].includes(player.id),
   );
   const listed = (online: boolean) =>
     own
-      .filter(({ isOnline }) => isOnline === online)
-      .map(
-        ({ duel, at, songs }): DuelEntry => ({
-          duel: { ...duel, created_at: serverTime(at) },
-          songs: Array.from({ length: songs }, () => ({})),
-        }),
-      );
+      .filter((battle) => isOnline(battle) === online)
+      .map((battle): DuelEntry => ({ duel: asDuel(battle), songs: battle.songs }));
   return {
-    tournamentPlayers: tournamentsOf(world, player),
+    tournamentPlayers: entriesOf(world, player),
     duelStats: listed(false),
     onlineDuelStats: listed(true),
   };

@@ -4,12 +4,14 @@ import { commentsOf } from "./comments.ts";
 import { eventsOf } from "./events.ts";
 import { feedOf } from "./feed.ts";
 import { createAll } from "./kept.ts";
+import { liveRoomsOf } from "./liveRooms.ts";
 import { conversationsOf } from "./messages.ts";
 import { takeBack } from "./notify.ts";
 import { piugameOf } from "./piugame.ts";
 import { reportsOf } from "./reports.ts";
 import { shoesOf } from "./shoes.ts";
 import { storiesOf } from "./stories.ts";
+import { tournamentsOf } from "./tournaments.ts";
 import type { World } from "./world.ts";
 
 /** Keeps the others, in the same list: several areas share it. */
@@ -43,10 +45,12 @@ export function leave(world: World, account: Account) {
     conversationsOf(world).leave(conversation, account);
   }
   storiesOf(world).forget(account);
+  liveRoomsOf(world).forget(account);
   const shoes = shoesOf(world);
   for (const pair of shoes.pairs.filter(({ owner }) => owner === account)) shoes.remove(pair);
   for (const { rsvps } of eventsOf(world)) rsvps.delete(account);
   removeFrom(reportsOf(world).all, ({ reporter }) => reporter === account);
+  tournamentsOf(world).forget(account);
   piugameOf(world).unlink(account);
   world.plays.removeAll(account);
 

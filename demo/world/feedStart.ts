@@ -4,7 +4,13 @@ import { type Challenge, challengesOf, standingOf } from "./challenges.ts";
 import { type PlayNews, playNews } from "./playNews.ts";
 import { createPostWriter, type PostCards, type PostWriter, weekPosts } from "./posts.ts";
 import type { Random } from "./random.ts";
-import { type Session, sessionPlan, sessionShare, sessionSummary, sessionsOf } from "./sessions.ts";
+import {
+  broadcastsOf,
+  type Session,
+  sessionPlan,
+  sessionShare,
+  sessionSummary,
+} from "./sessions.ts";
 import { day, hour } from "./time.ts";
 import type { World } from "./world.ts";
 
@@ -26,7 +32,7 @@ function cardsAt(
   player: Account,
   at: number,
 ): PostCards {
-  const evenings = sessionsOf(plays, player).filter(({ length }) => length > 6);
+  const evenings = broadcastsOf(plays, player).filter(({ length }) => length > 6);
   const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
   const watched = before.slice(0, 3).find((session) => session.some(({ heart }) => heart));
   const latest = (watched ?? before[0] ?? evenings.at(-1)) as Session;

@@ -6,7 +6,7 @@ import { feedOf } from "./feed.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
 import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
-import { sessionShare, sessionsOf } from "./sessions.ts";
+import { broadcastsOf, sessionShare } from "./sessions.ts";
 import { sharedListsOf } from "./sharedLists.ts";
 import type { World } from "./world.ts";
 
@@ -52,7 +52,7 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
     return best && challenge(asPlay(best));
   },
   session(facts: EmbedFields["share"] = {}): EmbedFields | undefined {
-    const [evening] = people.flatMap((each) => sessionsOf(world.plays, each));
+    const [evening] = people.flatMap((each) => broadcastsOf(world.plays.start, each));
     return evening && { share: { ...sessionShare(evening), ...facts } };
   },
   list(conversation: StoredConversation): EmbedFields | undefined {

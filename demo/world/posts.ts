@@ -113,7 +113,9 @@ const photos = (count: number, subject: string) =>
 
 const marker = (kind: string, payload: string, version = 1) =>
   `[[TAVORO_${kind}_V${version}:${payload}]]`;
-const card = (kind: string, record: object, version?: number) =>
+
+/** A card within a post's text. */
+export const card = (kind: string, record: object, version?: number) =>
   marker(kind, Buffer.from(JSON.stringify(record)).toString("base64"), version);
 
 /** The sources of a post's text and video. */

@@ -32,6 +32,32 @@ export function sessionsOf(plays: Plays, player: Account) {
   return sessions;
 }
 
+/** The evenings that a player showed live, latest first. Taken from `plays.start`, they are the same everywhere. */
+export const broadcastsOf = (plays: Plays, player: Account) =>
+  sessionsOf(plays, player).filter((_, place) => place % 2 === 0);
+
+const titles = [
+  "밤 연습 · Late practice",
+  "Doubles until somebody falls over",
+  "Rainy day practice · 비 오는 날 연습, and everybody who is stuck at work is welcome to watch",
+  "같이 밟아요! · Open cabinet",
+  "Requests open!",
+  "Warming up for the winter cup",
+  "초보 환영! 천천히 밟기",
+  "Ten songs, then home. Honestly.",
+  "Dobles y café ☕",
+  "Trying to pass one chart, all evening",
+  "Brackets, brackets, brackets",
+];
+
+/** The order in which the sessions were played, as their ids have it. */
+const numberOf = (session: Session) => Math.floor(sessionIdOf(session) / 100_000);
+
+export const sessionTitle = (session: Session) =>
+  titles[numberOf(session) % titles.length] as string;
+
+export const messageCount = (session: Session) => 12 + (numberOf(session) % 30);
+
 const average = (values: readonly number[]) =>
   Math.round(values.reduce((sum, value) => sum + value, 0) / (values.length || 1));
 
@@ -93,17 +119,20 @@ const dates = new Intl.DateTimeFormat("en-GB", {
   timeZone: VENUE_TIMEZONE,
 });
 
-/** Time and place as display texts. */
-function labels(session: Session) {
-  const start = session[0].at;
-  const end = (session.at(-1) as WorldPlay).at + 2 * minute;
-  return {
-    sessionDateLabel: dates.format(start),
-    sessionTimeRange: ukRange(start, end),
-    sessionDurationLabel: `${Math.round((end - start) / minute)} min`,
-    sessionMachineName: session[0].machine,
-  };
-}
+/** When the last song was over. */
+export const endOf = (session: Session) => (session.at(-1) as WorldPlay).at + 2 * minute;
+
+/** A time as display texts. */
+export const timeLabels = (start: number, end: number) => ({
+  sessionDateLabel: dates.format(start),
+  sessionTimeRange: ukRange(start, end),
+  sessionDurationLabel: `${Math.round((end - start) / minute)} min`,
+});
+
+const labels = (session: Session) => ({
+  ...timeLabels(session[0].at, endOf(session)),
+  sessionMachineName: session[0].machine,
+});
 
 function counts(session: readonly WorldPlay[]) {
   const clears = session.filter(({ result }) => isPass(result)).length;
@@ -114,13 +143,15 @@ function counts(session: readonly WorldPlay[]) {
   };
 }
 
+const judgements = ["perfect", "great", "good", "bad", "miss"] as const;
+
+const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
+
 export function sessionSummary(session: Session): LiveSessionSummary {
-  const steps = session.map(({ result }) => {
-    const { perfect, great, good, bad, miss } = result;
-    return { perfect, all: perfect + great + good + bad + miss };
-  });
-  const totalSteps = steps.reduce((sum, { all }) => sum + all, 0);
-  const perfects = steps.reduce((sum, { perfect }) => sum + perfect, 0);
+  const judgmentTotals = Object.fromEntries(
+    judgements.map((name) => [name, sum(session.map(({ result }) => result[name]))]),
+  );
+  const totalSteps = sum(Object.values(judgmentTotals));
   const plays = session.map(
     (play): RecapPlay => ({
       ...asPlay(play),
@@ -133,14 +164,17 @@ export function sessionSummary(session: Session): LiveSessionSummary {
     [...plays].sort((a, b) => readNumber(b[field]) - readNumber(a[field])).slice(0, 5);
   return {
     sessionId: sessionIdOf(session),
-    sessionTitle: "밤 연습 · Late practice",
+    sessionTitle: sessionTitle(session),
     hostUsername: session[0].player.username,
     participantRole: "host",
     ...labels(session),
     sessionShoeLabel: "Old runners, soles sanded",
     ...counts(session),
-    perfectRate: percent(perfects, totalSteps),
-    messageCount: totalSteps % 40,
+    perfectRate: percent(judgmentTotals.perfect ?? 0, totalSteps),
+    judgmentTotals,
+    averageLevel: sum(session.map(({ chart }) => chart.level)) / session.length,
+    averageScore: average(session.map(({ result }) => result.score)),
+    messageCount: messageCount(session),
     totalSteps,
     estimatedKcal: Math.round(totalSteps * 0.045),
     topSongsByScore: top("score"),
@@ -156,7 +190,7 @@ export function sessionShare(session: Session): SessionShareEmbed {
   return {
     shareType: "live",
     sessionId: sessionIdOf(session),
-    sessionTitle: "같이 밟아요! · Open cabinet",
+    sessionTitle: sessionTitle(session),
     ...labels(session),
     filterMode: "Both",
     ...counts(session),

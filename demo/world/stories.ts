@@ -5,7 +5,7 @@ import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import type { WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
-import { sessionIdOf, sessionSummary, sessionsOf } from "./sessions.ts";
+import { broadcastsOf, sessionIdOf, sessionSummary, sessionsOf } from "./sessions.ts";
 import { day, hour, minute } from "./time.ts";
 import type { Topic } from "./topics.ts";
 import type { World } from "./world.ts";
@@ -59,7 +59,7 @@ const roundup: Content = (world, owner) => {
 };
 
 const session: Content = ({ plays }, owner) => {
-  const [last] = sessionsOf(plays, owner);
+  const [last] = broadcastsOf(plays.start, owner);
   if (!last) return {};
   const { sessionTitle, songCount, sessionDurationLabel } = sessionSummary(last);
   return {

@@ -2,6 +2,7 @@ import { type Account, createAccounts } from "./accounts.ts";
 import { createPools } from "./challengePools.ts";
 import { playChallenges } from "./challengeRuns.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
+import { playLiveShow } from "./liveShow.ts";
 import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
@@ -38,6 +39,7 @@ export function createWorld(start = Date.now()) {
     const pools = createPools(songs(), all.start, start);
     add(playChallenges(createRandom("challenges"), crowd, pools, start));
     add(playRivalries(createRandom("rivalries"), accounts, all, start));
+    add(playLiveShow(createRandom("live show"), accounts, { plays: all, songs: songs() }, start));
     return all;
   });
 

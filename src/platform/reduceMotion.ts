@@ -1,11 +1,19 @@
 import { useEffect, useState } from "react";
 import { AccessibilityInfo } from "react-native";
 
-/** Whether the phone is set to reduce motion. False until that is known. */
+let lastKnown = false;
+
+async function readSetting() {
+  lastKnown = await AccessibilityInfo.isReduceMotionEnabled().catch(() => lastKnown);
+  return lastKnown;
+}
+
+// Known before anything moves that begins moving as soon as it shows.
+void readSetting();
+
+/** Whether the phone is set to reduce motion. */
 export function useReduceMotion() {
-  const [reduced, setReduced] = useState(false);
-  useEffect(() => {
-    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => undefined);
-  }, []);
+  const [reduced, setReduced] = useState(lastKnown);
+  useEffect(() => void readSetting().then(setReduced), []);
   return reduced;
 }

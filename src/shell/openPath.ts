@@ -36,6 +36,9 @@ export function openPath(text: unknown) {
   else pushOnce(path);
 }
 
+/** Goes back to a page that lies somewhere below. If it doesn't, it takes the place of the present one. */
+export const returnTo = (path: string) => router.dismissTo(path as Href);
+
 /** Goes back. If a link opened this page there is nothing to go back to, and the fallback opens instead. */
 export function goBack(fallback = "/") {
   if (router.canGoBack()) router.back();

@@ -19,15 +19,29 @@ export type ButtonProps = {
   busyLabel?: string;
   disabled?: boolean;
   small?: boolean;
+  /** For wet hands, and phones that lie on a machine. */
+  large?: boolean;
   /** Full width, even in a container that centres its children. */
   block?: boolean;
   /** "link" for a button that only opens another page. */
   role?: PressProps["role"];
   accessibilityLabel?: string;
+  /** Said after the label. */
+  hint?: string;
 };
 
 export function Button(props: ButtonProps) {
-  const { onPress, icon, variant = "primary", busy, busyLabel, disabled, small, block } = props;
+  const {
+    onPress,
+    icon,
+    variant = "primary",
+    busy,
+    busyLabel,
+    disabled,
+    small,
+    large,
+    block,
+  } = props;
   const label = (busy && busyLabel) || props.label;
   // The label keeps its space, so that nothing moves while the button is busy.
   const isHidden = busy && !busyLabel;
@@ -45,6 +59,7 @@ export function Button(props: ButtonProps) {
   return (
     <Press
       label={props.accessibilityLabel ?? label}
+      hint={props.hint}
       role={props.role}
       onPress={onPress}
       disabled={disabled}
@@ -54,6 +69,7 @@ export function Button(props: ButtonProps) {
         styles.button,
         styles[variant],
         small && styles.small,
+        large && styles.large,
         block && styles.block,
         (disabled || busy) && styles.off,
       ]}
@@ -63,7 +79,7 @@ export function Button(props: ButtonProps) {
         <IconSymbol name={icon} size={small ? 16 : 18} color={isHidden ? "transparent" : color} />
       )}
       <Txt
-        kind={small ? "small" : "label"}
+        kind={small ? "small" : large ? "heading" : "label"}
         weight="700"
         color={isHidden ? "transparent" : color}
         align="center"
@@ -100,6 +116,7 @@ const makeStyles = (theme: Theme) =>
     text: { paddingHorizontal: space.xs },
     dangerText: { paddingHorizontal: space.xs },
     small: { minHeight: 32, paddingHorizontal: space.m, borderRadius: radius.s },
+    large: { minHeight: 56 },
     block: { alignSelf: "stretch" },
     off: { opacity: 0.5 },
   });

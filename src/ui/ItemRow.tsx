@@ -8,6 +8,7 @@ import { Txt, type TxtProps } from "./Txt";
 export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "label" | "disabled"> & {
   /** Before the picture: a place, a medal. */
   left?: ReactNode;
+  titleKind?: TxtProps["kind"];
   /** Below the title; a text is drawn small and on one line. */
   line?: ReactNode;
   /** At the end, read and pressed together with the row: a score, an age. */
@@ -22,7 +23,6 @@ export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "label" | "disa
 type Props = ItemRowProps & {
   picture: ReactNode;
   title: ReactNode;
-  titleKind?: TxtProps["kind"];
 };
 
 /** A picture, a title with a line below it, and what stands at the end: the rows of people and of charts. */

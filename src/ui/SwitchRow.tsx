@@ -1,9 +1,9 @@
-import { StyleSheet, View } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Press } from "./Press";
 import { Column } from "./Row";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
-import { useThemedStyles } from "./theme";
+import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
 type SwitchRowProps = {
@@ -12,10 +12,13 @@ type SwitchRowProps = {
   on: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
+  /** While the change is being saved: what the spinner beside the switch says. */
+  saving?: string | false;
 };
 
 /** A switch with its label, all of which can be pressed. */
-export function SwitchRow({ label, hint, on, onChange, disabled }: SwitchRowProps) {
+export function SwitchRow({ label, hint, on, onChange, disabled, saving }: SwitchRowProps) {
+  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
@@ -24,6 +27,7 @@ export function SwitchRow({ label, hint, on, onChange, disabled }: SwitchRowProp
       hint={hint}
       checked={on}
       disabled={disabled}
+      busy={!!saving}
       onPress={() => onChange(!on)}
       style={[styles.row, disabled && styles.off]}
     >
@@ -35,6 +39,7 @@ export function SwitchRow({ label, hint, on, onChange, disabled }: SwitchRowProp
           </Txt>
         )}
       </Column>
+      {saving && <ActivityIndicator accessibilityLabel={saving} color={theme.spinner} />}
       <View style={[styles.track, on && styles.trackOn]}>
         <View style={[styles.knob, on && styles.knobOn]} />
       </View>

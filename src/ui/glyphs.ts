@@ -33,6 +33,7 @@ export const glyphs = {
   "chart.line.uptrend.xyaxis": "trending-up",
   function: "functions",
   "arrow.up": "arrow-upward",
+  "arrow.down": "arrow-downward",
   "play.rectangle.fill": "play-arrow",
   "chevron.left.forwardslash.chevron.right": "code",
   "chevron.left": "chevron-left",

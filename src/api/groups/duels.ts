@@ -1,5 +1,6 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
+import type { Duel } from "../records/battles";
 
 export type DuelSetup = {
   name: string;
@@ -20,8 +21,9 @@ export type DuelSetup = {
 
 /** Battles between two players, run by a host. */
 export const createDuelsApi = (client: ApiClient) => ({
-  get: (duelId: Id) => client.request(path`/api/duels/${duelId}`),
-  create: (duel: DuelSetup) => client.request("/api/duels", { method: "POST", body: duel }),
+  get: (duelId: Id) => client.request<Duel>(path`/api/duels/${duelId}`),
+  create: (duel: DuelSetup) =>
+    client.request<Pick<Duel, "id">>("/api/duels", { method: "POST", body: duel }),
   setVisibility: (duelId: Id, isPublic: boolean) =>
     client.request(path`/api/duels/${duelId}/visibility`, {
       method: "PATCH",

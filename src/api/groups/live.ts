@@ -1,8 +1,14 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import type { HopBoard } from "../records/hopBoard";
-import type { LiveProfile, LiveSession } from "../records/live";
-import type { LiveDirectory } from "../records/liveDirectory";
+import type {
+  LiveCohostAnswer,
+  LiveDirectory,
+  LiveEndResult,
+  LiveProfile,
+  LiveSession,
+  LiveSessionDetail,
+} from "../records/live";
 
 export type NewLiveSession = {
   title?: string;
@@ -17,15 +23,20 @@ export type NewLiveSession = {
 export const createLiveApi = (client: ApiClient) => ({
   sessions: ({ limit }: { limit?: number } = {}) =>
     client.request<LiveDirectory>(withQuery("/api/live/sessions", { limit: ifSet(limit) })),
-  session: (sessionId: Id) => client.request<LiveSession>(path`/api/live/sessions/${sessionId}`),
+  session: (sessionId: Id) =>
+    client.request<LiveSessionDetail>(path`/api/live/sessions/${sessionId}`),
   profile: (userId: Id) => client.request<LiveProfile>(path`/api/live/profile/${userId}`),
 
   createSession: (session: NewLiveSession = {}) =>
-    client.request("/api/live/sessions", { method: "POST", body: session, timeoutMs: 45_000 }),
+    client.request<{ session?: LiveSession }>("/api/live/sessions", {
+      method: "POST",
+      body: session,
+      timeoutMs: 45_000,
+    }),
   updateSession: (sessionId: Id, changes: { stream_url: string }) =>
     client.request(path`/api/live/sessions/${sessionId}`, { method: "PATCH", body: changes }),
   endSession: (sessionId: Id) =>
-    client.request(path`/api/live/sessions/${sessionId}/end`, {
+    client.request<LiveEndResult>(path`/api/live/sessions/${sessionId}/end`, {
       method: "POST",
       // The service first summarises the session and writes the post.
       timeoutMs: 300_000,
@@ -41,13 +52,13 @@ export const createLiveApi = (client: ApiClient) => ({
       body: { session_id: sessionId },
     }),
   addCohost: (sessionId: Id, userId: Id) =>
-    client.request(path`/api/live/sessions/${sessionId}/cohosts`, {
+    client.request<LiveCohostAnswer>(path`/api/live/sessions/${sessionId}/cohosts`, {
       method: "POST",
       body: { user_id: userId },
       timeoutMs: 90_000,
     }),
   removeCohost: (sessionId: Id, userId: Id) =>
-    client.request(path`/api/live/sessions/${sessionId}/cohosts/${userId}`, {
+    client.request<LiveCohostAnswer>(path`/api/live/sessions/${sessionId}/cohosts/${userId}`, {
       method: "DELETE",
       timeoutMs: 90_000,
     }),

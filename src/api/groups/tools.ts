@@ -1,6 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import type {
+  DrawnChart,
   HypotheticalTitlesReport,
   Phoenix1ImportResult,
   Phoenix1RefreshResult,
@@ -40,5 +41,5 @@ export const createToolsApi = (client: ApiClient) => ({
       timeoutMs: 90_000,
     }),
   drawChart: (draw: ChartDraw) =>
-    client.request("/api/tools/chart-randomizer/draw", { method: "POST", body: draw }),
+    client.request<DrawnChart>("/api/tools/chart-randomizer/draw", { method: "POST", body: draw }),
 });

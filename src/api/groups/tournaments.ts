@@ -1,12 +1,27 @@
 import { type Id, oneIf, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { PumpAnswer } from "../records/moderation";
+import type { TeamBattleState } from "../records/teamBattle";
+import type {
+  Advancement,
+  DealtChart,
+  PhaseConfig,
+  Tournament,
+  TournamentConfig,
+  TournamentDiscussion,
+  TournamentDiscussionMessage,
+  TournamentMatch,
+  TournamentMatchDetail,
+  TournamentPhase,
+  TournamentPlayer,
+} from "../records/tournaments";
 
 export type TournamentSetup = {
   name: string;
   location: string;
   date: string;
   total_rounds: number;
-  config: object;
+  config: TournamentConfig;
 };
 
 export type PhaseSetup = {
@@ -14,13 +29,13 @@ export type PhaseSetup = {
   phase_order: number;
   format: string;
   name: string;
-  config: object;
-  advancement: object;
+  config: PhaseConfig;
+  advancement: Advancement;
 };
 
 export type PlayedSong = {
   song_id: Id;
-  song: object;
+  song: DealtChart;
   title: string;
   mode: string;
   level: number;
@@ -51,13 +66,16 @@ export type TeamBattleResult = {
 
 /** Tournaments with their players, phases, matches, team battles and discussion. */
 export const createTournamentsApi = (client: ApiClient) => ({
-  list: () => client.request("/api/tournaments"),
-  archived: () => client.request("/api/tournaments/archived"),
-  get: (tournamentId: Id) => client.request(path`/api/tournaments/${tournamentId}`),
+  list: () => client.request<Tournament[]>("/api/tournaments"),
+  archived: () => client.request<Tournament[]>("/api/tournaments/archived"),
+  get: (tournamentId: Id) => client.request<Tournament>(path`/api/tournaments/${tournamentId}`),
   create: (tournament: TournamentSetup) =>
-    client.request("/api/tournaments", { method: "POST", body: tournament }),
+    client.request<Tournament>("/api/tournaments", { method: "POST", body: tournament }),
   update: (tournamentId: Id, tournament: TournamentSetup) =>
-    client.request(path`/api/tournaments/${tournamentId}`, { method: "PUT", body: tournament }),
+    client.request<Tournament>(path`/api/tournaments/${tournamentId}`, {
+      method: "PUT",
+      body: tournament,
+    }),
   archive: (tournamentId: Id, archived = true) =>
     client.request(path`/api/tournaments/${tournamentId}/archive`, {
       method: "PUT",
@@ -65,17 +83,19 @@ export const createTournamentsApi = (client: ApiClient) => ({
     }),
   delete: (tournamentId: Id) =>
     client.request(path`/api/tournaments/${tournamentId}`, { method: "DELETE" }),
-  players: (tournamentId: Id) => client.request(path`/api/players/tournament/${tournamentId}`),
+  players: (tournamentId: Id) =>
+    client.request<TournamentPlayer[]>(path`/api/players/tournament/${tournamentId}`),
   addPlayer: (player: { tournament_id: Id; user_id: Id }) =>
-    client.request("/api/players", { method: "POST", body: player }),
+    client.request<TournamentPlayer>("/api/players", { method: "POST", body: player }),
   removePlayer: (playerId: Id) =>
     client.request(path`/api/players/${playerId}`, { method: "DELETE" }),
 
-  phases: (tournamentId: Id) => client.request(path`/api/phases/tournament/${tournamentId}`),
+  phases: (tournamentId: Id) =>
+    client.request<TournamentPhase[]>(path`/api/phases/tournament/${tournamentId}`),
   createPhase: (phase: PhaseSetup & { tournament_id: Id }) =>
-    client.request("/api/phases", { method: "POST", body: phase }),
+    client.request<TournamentPhase>("/api/phases", { method: "POST", body: phase }),
   updatePhase: (phaseId: Id, phase: PhaseSetup) =>
-    client.request(path`/api/phases/${phaseId}`, { method: "PUT", body: phase }),
+    client.request<TournamentPhase>(path`/api/phases/${phaseId}`, { method: "PUT", body: phase }),
   deletePhase: (phaseId: Id) => client.request(path`/api/phases/${phaseId}`, { method: "DELETE" }),
   activatePhase: (phaseId: Id) =>
     client.request(path`/api/phases/${phaseId}/activate`, { method: "POST" }),
@@ -89,8 +109,9 @@ export const createTournamentsApi = (client: ApiClient) => ({
   createThirdPlaceMatch: (phaseId: Id) =>
     client.request(path`/api/matches/phase/${phaseId}/third-place`, { method: "POST" }),
 
-  matches: (tournamentId: Id) => client.request(path`/api/matches/tournament/${tournamentId}`),
-  match: (matchId: Id) => client.request(path`/api/matches/${matchId}`),
+  matches: (tournamentId: Id) =>
+    client.request<TournamentMatch[]>(path`/api/matches/tournament/${tournamentId}`),
+  match: (matchId: Id) => client.request<TournamentMatchDetail>(path`/api/matches/${matchId}`),
   drawCards: (matchId: Id) =>
     client.request(path`/api/matches/${matchId}/draw`, { method: "POST" }),
   vetoSong: (matchId: Id, veto: { song_id: number; player_id: string }) =>
@@ -100,29 +121,35 @@ export const createTournamentsApi = (client: ApiClient) => ({
   submitResult: (matchId: Id, result: MatchResult) =>
     client.request(path`/api/matches/${matchId}/result`, { method: "POST", body: result }),
 
-  teamBattle: (tournamentId: Id) => client.request(path`/api/team-battles/${tournamentId}`),
+  teamBattle: (tournamentId: Id) =>
+    client.request<TeamBattleState>(path`/api/team-battles/${tournamentId}`),
   /** Changing the teams of a running battle requires `force`. */
   assignTeamBattlePlayer: (tournamentId: Id, teamId: Id, playerId: Id, force = false) =>
-    client.request(
+    client.request<TeamBattleState>(
       withQuery(path`/api/team-battles/${tournamentId}/teams/${teamId}/members`, {
         force: oneIf(force),
       }),
       { method: "POST", body: { player_id: playerId } },
     ),
   removeTeamBattlePlayer: (tournamentId: Id, teamId: Id, playerId: Id, force = false) =>
-    client.request(
+    client.request<TeamBattleState>(
       withQuery(path`/api/team-battles/${tournamentId}/teams/${teamId}/members/${playerId}`, {
         force: oneIf(force),
       }),
       { method: "DELETE" },
     ),
   appointTeamBattleCaptain: (tournamentId: Id, teamId: Id, playerId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/teams/${teamId}/captain`, {
-      method: "POST",
-      body: { player_id: playerId },
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/teams/${teamId}/captain`,
+      {
+        method: "POST",
+        body: { player_id: playerId },
+      },
+    ),
   drawTeamBattleRound: (tournamentId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/draw`, { method: "POST" }),
+    client.request<TeamBattleState>(path`/api/team-battles/${tournamentId}/rounds/draw`, {
+      method: "POST",
+    }),
   selectTeamBattlePlayer: (
     tournamentId: Id,
     roundId: Id,
@@ -130,45 +157,63 @@ export const createTournamentsApi = (client: ApiClient) => ({
     teamId: Id,
     partnerId?: Id,
   ) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}/selection`, {
-      method: "PUT",
-      body: { player_id: playerId, team_id: teamId, partner_player_id: partnerId },
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/rounds/${roundId}/selection`,
+      {
+        method: "PUT",
+        body: { player_id: playerId, team_id: teamId, partner_player_id: partnerId },
+      },
+    ),
   lockTeamBattlePlayer: (tournamentId: Id, roundId: Id, teamId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}/lock`, {
-      method: "POST",
-      body: { team_id: teamId },
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/rounds/${roundId}/lock`,
+      {
+        method: "POST",
+        body: { team_id: teamId },
+      },
+    ),
   unlockTeamBattleSelection: (tournamentId: Id, roundId: Id, teamId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}/unlock`, {
-      method: "POST",
-      body: { team_id: teamId },
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/rounds/${roundId}/unlock`,
+      {
+        method: "POST",
+        body: { team_id: teamId },
+      },
+    ),
   resetTeamBattleRound: (tournamentId: Id, roundId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}/reset`, {
-      method: "POST",
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/rounds/${roundId}/reset`,
+      {
+        method: "POST",
+      },
+    ),
   recordTeamBattleResult: (tournamentId: Id, roundId: Id, result: TeamBattleResult) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}/result`, {
-      method: "PUT",
-      body: result,
-    }),
+    client.request<TeamBattleState>(
+      path`/api/team-battles/${tournamentId}/rounds/${roundId}/result`,
+      {
+        method: "PUT",
+        body: result,
+      },
+    ),
   voidTeamBattleRound: (tournamentId: Id, roundId: Id) =>
-    client.request(path`/api/team-battles/${tournamentId}/rounds/${roundId}`, {
+    client.request<TeamBattleState>(path`/api/team-battles/${tournamentId}/rounds/${roundId}`, {
       method: "DELETE",
     }),
 
   discussion: (tournamentId: Id) =>
-    client.request(path`/api/tournaments/${tournamentId}/discussion`),
+    client.request<TournamentDiscussion>(path`/api/tournaments/${tournamentId}/discussion`),
   postDiscussion: (tournamentId: Id, message: string, parentId: Id | null = null) =>
-    client.request(path`/api/tournaments/${tournamentId}/discussion`, {
+    client.request<TournamentDiscussionMessage>(path`/api/tournaments/${tournamentId}/discussion`, {
       method: "POST",
       body: { message, parent_id: parentId },
     }),
   pumpDiscussion: (tournamentId: Id, commentId: Id) =>
-    client.request(path`/api/tournaments/${tournamentId}/discussion/${commentId}/pump`, {
-      method: "POST",
-    }),
+    client.request<PumpAnswer>(
+      path`/api/tournaments/${tournamentId}/discussion/${commentId}/pump`,
+      {
+        method: "POST",
+      },
+    ),
   deleteDiscussion: (tournamentId: Id, commentId: Id) =>
     client.request(path`/api/tournaments/${tournamentId}/discussion/${commentId}`, {
       method: "DELETE",

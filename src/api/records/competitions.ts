@@ -1,5 +1,5 @@
 import type { Id } from "../address";
-import type { Duel } from "./contests";
+import type { Duel } from "./battles";
 
 type Text = string | null;
 type WeekStanding = { rank?: number | null };
@@ -29,7 +29,7 @@ export type TournamentEntry = {
 
 /** A battle with the charts that were drawn for it. */
 export type DuelEntry = {
-  duel?: (Duel & { created_at?: Text; creator_username?: Text; opponent_username?: Text }) | null;
+  duel?: (Duel & { creator_username?: Text; opponent_username?: Text }) | null;
   songs?: readonly object[] | null;
 };
 

@@ -1,5 +1,5 @@
 import type { Id } from "../address";
-import type { Figure, Play } from "./plays";
+import type { Figure, Judgements, Play } from "./plays";
 
 type Text = string | null;
 
@@ -105,7 +105,14 @@ export type ReplayTalkItem = {
   replay_embed_url?: Text;
 };
 
-export type PlayerSummary = { id: Id; username: string; avatar?: Text; skill_title?: Text };
+export type PlayerSummary = {
+  id: Id;
+  username: string;
+  avatar?: Text;
+  skill_title?: Text;
+  skill_level?: number | null;
+  pumbility?: number | null;
+};
 
 export type SocialCounts = {
   posts_count?: number;
@@ -180,6 +187,9 @@ export type LiveSessionSummary = SessionLabels & {
   /** In percent, as is `perfectRate`. */
   clearRate?: number | null;
   perfectRate?: number | null;
+  judgmentTotals?: Judgements | null;
+  averageLevel?: number | null;
+  averageScore?: number | null;
   messageCount?: number | null;
   totalSteps?: number | null;
   estimatedKcal?: number | null;

@@ -1,3 +1,9 @@
+import type { Figure } from "./plays";
+import type { DealtChart } from "./tournaments";
+
+/** The randomizer's answer. */
+export type DrawnChart = { chart?: (DealtChart & { bpm?: Figure }) | null };
+
 /** A calculator of the tools section. Its page lives under its id. */
 export type ToolEntry = {
   id: string;

@@ -13,3 +13,13 @@ export type YoutubeStatus = {
 };
 
 export type YoutubeConsent = { auth_url?: Text };
+
+/** A stream of the linked channel that runs or is planned. */
+export type YoutubeBroadcast = {
+  id: string;
+  title?: Text;
+  stream_url?: Text;
+  is_live_now?: boolean;
+  /** Such as "ready". */
+  life_cycle_status?: Text;
+};

@@ -24,6 +24,7 @@ export function DetailModal({ pick, goal, onClose, onTrack }: DetailModalProps) 
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const read = readOf(pick);
+  const lines = statLines(pick, goal);
   return (
     <BottomSheet
       visible
@@ -52,11 +53,13 @@ export function DetailModal({ pick, goal, onClose, onTrack }: DetailModalProps) 
         <ReasonTag pick={pick} />
         <TierTag pick={pick} />
       </Row>
-      <View style={styles.box}>
-        {statLines(pick, goal).map((line) => (
-          <StatLine key={line.label} {...line} />
-        ))}
-      </View>
+      {lines.length > 0 && (
+        <View style={styles.box}>
+          {lines.map((line) => (
+            <StatLine key={line.label} {...line} />
+          ))}
+        </View>
+      )}
       {read && (
         <Row gap="s" justify="space-between">
           <Txt kind="small" color="textMuted">

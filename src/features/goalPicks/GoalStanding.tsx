@@ -33,7 +33,7 @@ const nameOf = (title: GoalSummary["next_title"]) => title?.skill_title || title
 
 function TitleSummary({ summary }: SummaryProps) {
   const { theme } = useTheme();
-  const { current_title, next_title, points_remaining = 0, estimate_label } = summary;
+  const { current_title, next_title, points_remaining, estimate_label } = summary;
   const required = next_title?.required_points ?? 0;
   return (
     <Card>
@@ -55,7 +55,7 @@ function TitleSummary({ summary }: SummaryProps) {
       </Row>
       <ProgressBar
         height={6}
-        value={required > 0 ? 1 - points_remaining / required : 1}
+        value={required > 0 ? 1 - (points_remaining ?? 0) / required : 1}
         label={`Way to ${nameOf(next_title)}`}
       />
       <Figure value={points_remaining} unit="points to go" />
@@ -65,12 +65,12 @@ function TitleSummary({ summary }: SummaryProps) {
 }
 
 function PumbilitySummary({ summary }: SummaryProps) {
-  const { current_pumbility, frontier_size = 0, selection_note } = summary;
+  const { current_pumbility, frontier_size, selection_note } = summary;
   return (
     <Card>
       <Row gap="s" wrap justify="space-between">
         <Figure value={current_pumbility} unit="pumbility" />
-        <Pill color="accent">{`${frontier_size} upgradeable`}</Pill>
+        <Pill color="accent">{`${frontier_size ?? 0} upgradeable`}</Pill>
       </Row>
       {!!selection_note && <Line text={selection_note} />}
     </Card>

@@ -4,6 +4,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { Entrance } from "./Entrance";
 import type { Goal } from "./goals";
+import { keyOf } from "./picks";
 import type { PickSet } from "./queries";
 import { RecommendationCard } from "./RecommendationCard";
 
@@ -13,9 +14,6 @@ type PickGridProps = {
   onPress: (pick: GoalPick) => void;
   onTrack: (pick: GoalPick) => void;
 };
-
-const keyOf = ({ chart_id, song_title, mode, level }: GoalPick) =>
-  chart_id ?? [song_title, mode, level].join("-");
 
 /** Two cards to a row, which rise one after the other whenever the picks change. */
 export const PickGrid = ({ set, goal, onPress, onTrack }: PickGridProps) => (

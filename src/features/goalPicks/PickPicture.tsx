@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { GoalPick } from "@/api/records/goalPicks";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
@@ -20,8 +20,11 @@ type PickPictureProps = {
 /** The song's picture, with the chart's badge and its name on it. */
 export function PickPicture({ pick, large, children }: PickPictureProps) {
   const source = resolveJacketSource(pick.jacket_url);
+  const { width, height } = useWindowDimensions();
+  // Low in landscape, where the sheet has no room for anything else otherwise.
+  const largeShape = width > height ? 5 : 16 / 9;
   return (
-    <View style={[styles.frame, { aspectRatio: large ? 16 / 9 : 1.6 }]}>
+    <View style={[styles.frame, { aspectRatio: large ? largeShape : 1.6 }]}>
       {source ? (
         <Picture source={source} fadeMs={120} contentFit="cover" style={styles.picture} />
       ) : (
@@ -72,7 +75,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
-  letter: { textAlign: "center", textAlignVertical: "center", paddingTop: "18%" },
+  letter: { textAlign: "center", textAlignVertical: "center", paddingTop: "10%" },
   shade: { backgroundImage: "linear-gradient(rgba(0,0,0,0) 40%, rgba(0,0,0,0.85))" },
   /** For the track button of the card. */
   besideButton: { paddingRight: touchSize - space.s },

@@ -8,6 +8,7 @@ import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -68,7 +69,9 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
               </Pill>
             )}
             {!!pick.player_feedback?.note && (
-              <IconSymbol name="square.and.pencil" size={16} color={theme.textDim} />
+              <View {...described("With a note")}>
+                <IconSymbol name="square.and.pencil" size={16} color={theme.textDim} />
+              </View>
             )}
           </Row>
         </View>

@@ -72,11 +72,13 @@ test("picks stay when new ones can't be had", async () => {
   plan(lantern);
   await openApp("/what-to-play", "mina");
   await screen.findByText("Paper Lantern");
-  for (let i = 0; i < 3; i++) service.next(picksPath, { status: 503 });
-  await press("Refresh picks");
-  expect(await screen.findByText("Curating picks…")).toBeOnTheScreen();
-  expect(await screen.findByText("Planned failure 503", {}, { timeout: 5_000 })).toBeOnTheScreen();
-  expect(screen.getByText("Paper Lantern")).toBeOnTheScreen();
+  for (const status of [503, 504]) {
+    for (let i = 0; i < 3; i++) service.next(picksPath, { status });
+    await press("Refresh picks");
+    const failure = `Planned failure ${status}`;
+    expect(await screen.findByText(failure, {}, { timeout: 5_000 })).toBeOnTheScreen();
+    expect(screen.getByText("Paper Lantern")).toBeOnTheScreen();
+  }
   plan();
   await press("Try again");
   expect(await screen.findByText("No picks for this combo")).toBeOnTheScreen();

@@ -17,7 +17,8 @@ import { DetailModal } from "./DetailModal";
 import { GoalStanding } from "./GoalStanding";
 import { type Draw, drawFor, type Goal, goals, otherGoal } from "./goals";
 import { PickGrid } from "./PickGrid";
-import { goalPicksQuery, isSameChart } from "./queries";
+import { keyOf } from "./picks";
+import { goalPicksQuery } from "./queries";
 import { RefreshButton } from "./RefreshButton";
 import { ShuffleLink } from "./ShuffleLink";
 import { TrackSheet } from "./tracking/TrackSheet";
@@ -45,11 +46,11 @@ function GoalPicks() {
   const picks = usePicks(draw);
   const { goal, mode } = draw;
   const changeGoal = (next: Goal) => setDraw(drawFor(next));
-  const refresh = () =>
-    setDraw((now) => ({ ...now, seed: Date.now(), before: picks.data ? now.seed : now.before }));
+  const refresh = () => setDraw((now) => ({ ...now, seed: Date.now(), before: picks.seed }));
   const close = () => setOpened(undefined);
   // With the read as it has been saved since.
-  const pick = opened && (picks.data?.picks.find(isSameChart(opened.pick.chart_id)) ?? opened.pick);
+  const isOpened = (pick: GoalPick) => !!opened && keyOf(pick) === keyOf(opened.pick);
+  const pick = picks.data?.picks.find(isOpened) ?? opened?.pick;
 
   return (
     <Screen rightExtra={<RefreshButton disabled={picks.isFetching} onPress={refresh} />}>
@@ -100,7 +101,7 @@ function GoalPicks() {
           </>
         )}
       </QueryView>
-      {pick && !opened.tracks && (
+      {pick && !opened?.tracks && (
         <DetailModal
           pick={pick}
           goal={goal}
@@ -108,16 +109,16 @@ function GoalPicks() {
           onTrack={() => setOpened({ pick, tracks: true })}
         />
       )}
-      {pick && opened.tracks && <TrackSheet pick={pick} goal={goal} onClose={close} />}
+      {pick && opened?.tracks && <TrackSheet pick={pick} goal={goal} onClose={close} />}
     </Screen>
   );
 }
 
-/** The picks of a draw. If new ones can't be had, those from before it stay. */
+/** The picks of a draw. If new ones can't be had, those from before it stay. `seed` tells which ones are shown. */
 function usePicks(draw: Draw) {
   const picks = usePageQuery(goalPicksQuery(draw));
-  const before = { ...draw, seed: draw.before ?? draw.seed };
-  const earlier = useQuery({ ...goalPicksQuery(before), enabled: false });
-  const isStuck = picks.isError || picks.isPaused;
-  return { ...picks, data: picks.data ?? (isStuck ? earlier.data : undefined) };
+  const isStuck = !picks.data && (picks.isError || picks.isPaused);
+  const seed = (isStuck && draw.before) || draw.seed;
+  const { data } = useQuery({ ...goalPicksQuery({ ...draw, seed }), enabled: false });
+  return { ...picks, data, seed };
 }

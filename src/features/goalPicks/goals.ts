@@ -23,7 +23,7 @@ export type Draw = {
   goal: Goal;
   mode: string;
   seed: number;
-  /** The seed before a refresh. */
+  /** The seed of what was shown before a refresh. */
   before?: number;
 };
 

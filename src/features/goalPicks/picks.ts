@@ -6,6 +6,9 @@ import type { Color } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
 import type { Goal } from "./goals";
 
+export const keyOf = ({ chart_id, song_title, mode, level }: GoalPick) =>
+  chart_id ?? [song_title, mode, level].join("-");
+
 /** How doable a chart is for the player at the moment. */
 export const READ_SCALE = [
   { value: 1, label: "Ready", tint: "#34d399" },

@@ -1,10 +1,15 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { ChartFeedback, GoalPick, GoalSummary } from "@/api/records/goalPicks";
+import type {
+  ChartFeedback,
+  GoalPick,
+  GoalRecommendationSet,
+  GoalSummary,
+} from "@/api/records/goalPicks";
 import { songsApi } from "@/api/registry";
-import { recordOf, recordReader, text } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
 import type { Draw } from "./goals";
 
 declare module "@/api/queryKeys" {
@@ -25,6 +30,8 @@ const readSummary = recordReader<GoalSummary>({
   selection_note: text,
 });
 
+const readFeedback = recordReader<ChartFeedback>({ passability_label: text, note: text });
+
 const readPick = recordReader<GoalPick>({
   song_title: text,
   artist: text,
@@ -33,9 +40,14 @@ const readPick = recordReader<GoalPick>({
   reason_label: text,
   reasoning: text,
   tier_name: text,
-  skills: (skills) => (Array.isArray(skills) ? skills.filter((skill) => text(skill)) : []),
+  skills: (skills) => (Array.isArray(skills) ? [...new Set(skills.filter(text))] : []),
   play_history: recordOf(recordReader({})),
-  player_feedback: recordOf(recordReader<ChartFeedback>({ passability_label: text, note: text })),
+  player_feedback: recordOf(readFeedback),
+});
+
+const readSet = recordReader<GoalRecommendationSet>({
+  summary: recordOf(readSummary),
+  recommendations: listOf(readPick),
 });
 
 /** Twelve charts for a goal. A seed always draws the same ones. */
@@ -44,14 +56,9 @@ export const goalPicksQuery = ({ goal, mode, seed }: Draw) =>
     queryKey: ["recommendations", goal, mode, seed],
     async queryFn() {
       const question = { goal, mode, seed, limit: 12 };
-      const { status, summary, recommendations } = recordFrom(
-        await songsApi.goalRecommendations(question),
-      );
-      return {
-        status,
-        summary: summary && readSummary(recordFrom(summary)),
-        picks: recordsIn(recommendations).map(readPick),
-      };
+      const answer = recordFrom(await songsApi.goalRecommendations(question));
+      const { status, summary, recommendations } = readSet(answer);
+      return { status, summary, picks: recommendations ?? [] };
     },
     staleTime: 300_000,
   });
@@ -60,12 +67,10 @@ export type PickSet = Awaited<
   ReturnType<NonNullable<ReturnType<typeof goalPicksQuery>["queryFn"]>>
 >;
 
-export const isSameChart = (chartId: Id) => (pick: GoalPick) =>
-  String(pick.chart_id) === String(chartId);
-
 /** Shows a saved read wherever its chart is picked, or an older one would be sent back with the next save. */
-export function showFeedback(client: QueryClient, chartId: Id, player_feedback: ChartFeedback) {
-  const isSame = isSameChart(chartId);
+export function showFeedback(client: QueryClient, chartId: Id, feedback: ChartFeedback) {
+  const player_feedback = readFeedback(feedback);
+  const isSame = (pick: GoalPick) => String(pick.chart_id) === String(chartId);
   changeCached<PickSet>(client, { queryKey: ["recommendations"] }, (set) =>
     set.picks.some(isSame)
       ? {

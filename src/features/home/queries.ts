@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { Duel, Tournament } from "@/api/records/contests";
+import type { Duel } from "@/api/records/battles";
+import type { Tournament } from "@/api/records/tournaments";
 import { dashboardApi, socialApi } from "@/api/registry";
 import { readActivity } from "@/kit/activity/readActivity";
 import { recordReader, text, untouched } from "@/lib/recordReader";

@@ -15,7 +15,7 @@ const unsaved = "new ";
 export const provisionalId = (sentAt: number) => unsaved + sentAt;
 
 /** Until then nobody can answer, pump or delete it. */
-export const isSaved = ({ id }: Comment) => !String(id).startsWith(unsaved);
+export const isSaved = ({ id }: Pick<Comment, "id">) => !String(id).startsWith(unsaved);
 
 /** Adds a comment at the end of the thread, or of the conversation that it replies to. */
 export function withComment(thread: readonly Comment[], written: Comment): Comment[] {

@@ -16,6 +16,7 @@ export type Person = {
   username?: string | null;
   avatar?: string | null;
   skill_title?: string | null;
+  nationality?: string | null;
 };
 
 export const readPerson = recordReader<Person>({ username: text, avatar: text, skill_title: text });

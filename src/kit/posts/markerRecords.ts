@@ -48,6 +48,7 @@ export const readLiveSession = recordReader<LiveSessionSummary>({
   participantRole: text,
   sessionShoeLabel: text,
   postText: text,
+  judgmentTotals: recordOf(plain()),
   topSongsByScore: recapPlays,
   topSongsByRating: recapPlays,
   hr: recordOf(readHeartRate),

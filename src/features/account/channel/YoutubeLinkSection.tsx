@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { YoutubeStatus } from "@/api/records/youtube";
+import { channelQuery } from "@/kit/live/channelQuery";
 import { errorText } from "@/lib/errors";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
@@ -16,7 +17,7 @@ import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { formatDate } from "../formatDate";
 import type { Outcome } from "./connection";
-import { channelQuery, useConnectChannel, useDisconnectChannel } from "./queries";
+import { useConnectChannel, useDisconnectChannel } from "./queries";
 
 /** Links the player's video channel. Hidden where the service can't link any. */
 export function YoutubeLinkSection() {

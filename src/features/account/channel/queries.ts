@@ -1,30 +1,12 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import type { YoutubeStatus } from "@/api/records/youtube";
 import { youtubeApi } from "@/api/registry";
-import { recordReader, text } from "@/lib/recordReader";
+import { channelQuery } from "@/kit/live/channelQuery";
 import { recordFrom } from "@/lib/records";
 import { consent } from "@/platform/consent";
 import { useWrite } from "@/ui/useWrite";
 import { readReturn } from "./connection";
-
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    "youtube-status": [];
-  }
-}
-
-const readStatus = recordReader<YoutubeStatus>({
-  channel_title: text,
-  channel_thumbnail_url: text,
-  updated_at: text,
-  last_error: text,
-});
-
-export const channelQuery = queryOptions({
-  queryKey: ["youtube-status"],
-  queryFn: async () => readStatus(recordFrom(await youtubeApi.status())),
-});
 
 /** Shows the change at once. The refetch that follows brings the channel's name. */
 function useStatusChange() {

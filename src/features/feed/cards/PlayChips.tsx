@@ -1,5 +1,6 @@
 import type { ClearEntry } from "@/api/records/social";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { TopRankPill } from "@/kit/score/TopRankPill";
 import { readNumber } from "@/lib/numbers";
 import { Pill } from "@/ui/Pill";
 import { useTheme } from "@/ui/theme";
@@ -14,7 +15,7 @@ export function PlayChips({ play }: { play: ClearEntry }) {
   return (
     <>
       <PlateBadge plate={plate} size="xs" />
-      {isGain(over_top100_rank) && <Pill color={tones.topRank}>{`TOP #${over_top100_rank}`}</Pill>}
+      <TopRankPill rank={over_top100_rank} />
       {isGain(pumbility_gain) && (
         <Pill color={theme.accent}>{`+${pumbility_gain.toFixed(2)}`}</Pill>
       )}

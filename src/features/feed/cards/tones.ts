@@ -5,5 +5,4 @@ export const tones = {
   pumbility: "sky",
   weekly: "#c4b5fd",
   points: "green",
-  topRank: "#FFE06B",
 } as const satisfies Record<string, Color>;

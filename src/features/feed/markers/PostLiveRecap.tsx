@@ -2,14 +2,14 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveSessionSummary } from "@/api/records/social";
+import { liveSessionQuery } from "@/kit/live/queries";
+import { LiveRecap } from "@/kit/recap/LiveRecap";
 import { openPlay } from "@/kit/score/playViewer";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { LiveRecap } from "./LiveRecap";
-import { liveSessionQuery } from "./queries";
 
 type PostLiveRecapProps = {
   summary: LiveSessionSummary;
@@ -24,9 +24,13 @@ export function PostLiveRecap({ summary, collapsible = false }: PostLiveRecapPro
   const id = String(summary.sessionId ?? "");
   const hasHeartRate = !!summary.hr;
   const isIncomplete = !hasHeartRate && id !== "";
-  const { data } = useQuery({ ...liveSessionQuery(id), enabled: expanded && isIncomplete });
+  const { data } = useQuery({
+    ...liveSessionQuery(id),
+    staleTime: 300_000,
+    enabled: expanded && isIncomplete,
+  });
   if (expanded) {
-    const latest = isIncomplete && data;
+    const latest = isIncomplete && data?.summary;
     // The post shows its own text.
     return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} onPlayPress={openPlay} />;
   }

@@ -1,17 +1,10 @@
 import type { Play } from "@/api/records/plays";
-import type { FeedItem, RecapPlay, SessionShareRow } from "@/api/records/social";
+import type { FeedItem, SessionShareRow } from "@/api/records/social";
 import { toPlay } from "@/kit/score/toPlay";
 import { readNumber } from "@/lib/numbers";
 
 /** The player whose plays a post shows. */
 export type Poster = Pick<FeedItem, "user_id" | "username" | "avatar">;
-
-/** In a recap, only the score tells that a play broke off. */
-export const recapPlay = (entry: RecapPlay) =>
-  toPlay(entry, {
-    play_id: readNumber(entry.play_id) || readNumber(entry.recently_played_id) || undefined,
-    is_stage_break: entry.score === 0,
-  });
 
 /** A shared song as a play, with whatever the service has found. */
 export function sharedPlay(row: SessionShareRow, { username, avatar }: Poster, found?: Play) {

@@ -26,6 +26,8 @@ type TrackSheetProps = { pick: GoalPick; goal: Goal; onClose: () => void };
 export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
   const tracking = useTracking(pick);
   const { lists, list, newName, change, isPending, error } = tracking;
+  // One that was opened and left empty isn't there the next time.
+  const [isNaming, setIsNaming] = useState(!!newName);
   const [done, setDone] = useState<{ message: string; closesIn: number }>();
   const close = useEffectEvent(onClose);
   useEffect(() => {
@@ -35,6 +37,11 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
     return () => clearTimeout(timer);
   }, [done]);
 
+  const failure = tracking.input?.clears ? "Failed to clear" : "Failed to save feedback";
+  const openNaming = () => {
+    setIsNaming(true);
+    change({ newName: "" });
+  };
   const save = () => {
     setDone(undefined);
     tracking.save((message) => (message ? setDone({ message, closesIn: 700 }) : onClose()));
@@ -61,7 +68,7 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
       footer={
         <Column gap="s">
           {done && <Notice tone="success" text={done.message} />}
-          {error && <Notice text={errorText(error, "Failed to save feedback")} />}
+          {error && <Notice text={errorText(error, failure)} />}
           <Row gap="s">
             {tracking.hasSavedRead && (
               <Button variant="secondary" label="Clear" disabled={isPending} onPress={clear} />
@@ -90,9 +97,7 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
             })
           }
         </QueryView>
-        {newName === undefined ? (
-          <NewListRow onPress={() => change({ newName: "" })} />
-        ) : (
+        {isNaming && newName !== undefined ? (
           <Row gap="s">
             <Column fill>
               <Field
@@ -109,6 +114,8 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
               onPress={() => change({ newName: undefined })}
             />
           </Row>
+        ) : (
+          !lists.isPending && <NewListRow onPress={openNaming} />
         )}
       </FieldFrame>
       <FieldFrame label={t("training.yourRead")} hint="How doable is this for you right now?">

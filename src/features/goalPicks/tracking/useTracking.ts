@@ -64,7 +64,8 @@ export function useTracking(pick: GoalPick) {
     return created;
   }
 
-  async function add(item: NewListItem, target: SongList) {
+  async function add(item: NewListItem, target?: SongList) {
+    if (!target) return "";
     if (holds(target, item)) return alreadyThere;
     try {
       await songsApi.addListItem(target.id, item);
@@ -94,12 +95,11 @@ export function useTracking(pick: GoalPick) {
     const session = currentSession();
     const item = buildListItemPayload(pick);
     const target = sent.newName?.trim() ? await createList(sent.newName) : chosen;
-    const adding = target ? add(item, target) : Promise.resolve("");
-    const reading = adding
-      .catch(() => "")
-      // Not in the name of whoever has signed in meanwhile.
-      .then(() => session.during(() => saveRead(sent)));
-    const [added] = await Promise.allSettled([adding, reading]);
+    const adding = add(item, target);
+    const [added] = await Promise.allSettled([adding]);
+    // Not in the name of whoever has signed in meanwhile.
+    const reading = session.during(() => saveRead(sent));
+    await Promise.allSettled([reading]);
     const isAdded = target && added.status === "fulfilled";
     if (isAdded) forget({ listId: target.id });
     showLists((all) => (isAdded ? withChanged(all, target.id, withCharts([item])) : all));

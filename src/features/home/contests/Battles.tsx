@@ -1,4 +1,4 @@
-import type { Duel } from "@/api/records/contests";
+import type { Duel } from "@/api/records/battles";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";

@@ -1,4 +1,4 @@
-import type { Tournament } from "@/api/records/contests";
+import type { Tournament } from "@/api/records/tournaments";
 import { formatDate } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";

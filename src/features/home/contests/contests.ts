@@ -1,4 +1,6 @@
-import type { Duel, Tournament, TournamentPlacing } from "@/api/records/contests";
+import type { Duel } from "@/api/records/battles";
+import type { StoredPlacing, Tournament } from "@/api/records/tournaments";
+import { parseConfig } from "@/kit/tournament/parseConfig";
 import { asRecord, recordsIn } from "@/lib/records";
 
 const isStatus = (text: unknown, status: string) => String(text).toUpperCase() === status;
@@ -25,26 +27,16 @@ const PLACEMENT_SNAPSHOT_KEYS = [
   "round_robin",
 ];
 
-function parseJson(value: string): unknown {
-  try {
-    return JSON.parse(value);
-  } catch {
-    return undefined;
-  }
-}
-
 /** The placings of the first format that has any. */
-export function parsePlacementSnapshots(value: unknown): TournamentPlacing[] {
-  const snapshots = asRecord(
-    (typeof value === "string" ? parseJson(value) : value) as Record<string, unknown>,
-  );
+export function parsePlacementSnapshots(value: unknown): StoredPlacing[] {
+  const snapshots = asRecord(parseConfig(value as Tournament["placement_snapshots"]));
   if (!snapshots) return [];
   const known = PLACEMENT_SNAPSHOT_KEYS.map((key) => snapshots[key]);
-  const lists = [...known, ...Object.values(snapshots)] as (TournamentPlacing[] | undefined)[];
+  const lists = [...known, ...Object.values(snapshots)] as (StoredPlacing[] | undefined)[];
   return lists.map(recordsIn).find((list) => list.length > 0) ?? [];
 }
 
-function placeOf({ rank }: TournamentPlacing) {
+function placeOf({ rank }: StoredPlacing) {
   const place = Number.parseInt(String(rank), 10);
   return Number.isNaN(place) ? 99 : place;
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { LiveDirectoryEntry } from "@/api/records/liveDirectory";
+import type { LiveDirectoryEntry } from "@/api/records/live";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { formatNumber } from "@/lib/figures";

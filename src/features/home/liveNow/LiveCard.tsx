@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { LiveDirectoryEntry } from "@/api/records/liveDirectory";
+import type { LiveDirectoryEntry } from "@/api/records/live";
 import { readNumber } from "@/lib/numbers";
 import { getCountryFlag } from "@/lib/people";
 import { Avatar } from "@/ui/Avatar";

@@ -3,7 +3,7 @@ import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
-const asked = () => sent(/^GET \/api\/live\/sessions/).length;
+const asked = () => sent(/^GET \/api\/live\/sessions\?limit=6$/).length;
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const answer = (...sessions: object[]) =>
   service.next("/api/live/sessions", { status: 200, body: { sessions } });

@@ -1,9 +1,7 @@
-import type { LiveDirectoryEntry } from "@/api/records/liveDirectory";
+import type { LiveDirectoryEntry } from "@/api/records/live";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
-
-export const isLive = ({ session }: LiveDirectoryEntry) => session?.status === "live";
 
 /** "12m live", "2h live", "1h 5m". */
 export function formatSessionAge(startedAt: string | null | undefined, now = Date.now()) {

@@ -1,4 +1,4 @@
-import type { LiveDirectoryEntry } from "@/api/records/liveDirectory";
+import type { LiveDirectoryEntry } from "@/api/records/live";
 import { spokenChart } from "@/kit/chart/modes";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { formatNumber } from "@/lib/figures";

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { EndedSession, LiveProfile, LiveSession, RunningSession } from "@/api/records/live";
+import type { EndedSession, LiveProfile, RunningSession } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
+import { readSession } from "@/kit/live/readLive";
 import { readLiveSession } from "@/kit/posts/markerRecords";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
@@ -11,7 +12,7 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const session = recordOf(recordReader<LiveSession>({ title: text }));
+const session = recordOf(readSession);
 
 const readLiveProfile = recordReader<LiveProfile>({
   active_session: recordOf(

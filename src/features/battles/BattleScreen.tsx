@@ -1,0 +1,48 @@
+import { useLocalSearchParams } from "expo-router";
+import { clampLevel } from "@/kit/contests/levels";
+import { errorText } from "@/lib/errors";
+import { goBack } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { RefreshFailure } from "@/ui/QueryView";
+import { Column, Row } from "@/ui/Row";
+import { EmptyState, LoadingState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { battleQuery } from "./queries";
+import { BattleRoom } from "./room/BattleRoom";
+
+/** A 1v1 battle, run by its host. Whoever has the link of a public one follows it, also signed out. */
+export function BattleScreen() {
+  const { id = "", initial_level } = useLocalSearchParams<{ id: string; initial_level?: string }>();
+  return <Battle key={id} id={id} firstLevel={clampLevel(initial_level)} />;
+}
+
+function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
+  const { user } = useAuth();
+  const query = usePageQuery(battleQuery(id, user?.id));
+  const { data: battle, error, isFetching, refetch } = query;
+  return (
+    <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
+      {battle && (
+        <>
+          <RefreshFailure query={query} errorText="Could not refresh this battle." />
+          <BattleRoom id={id} battle={battle} firstLevel={firstLevel} />
+        </>
+      )}
+      {!battle && !error && id !== "" && <LoadingState fill />}
+      {!battle && (error || id === "") && (
+        <Column fill gap="l" justify="center">
+          <EmptyState
+            title="Battle unavailable"
+            body={errorText(error, "This battle may have been removed.")}
+          />
+          <Row gap="m" justify="center">
+            <Button variant="secondary" label="Back" onPress={() => goBack()} />
+            <Button label="Try again" busy={isFetching} onPress={() => void refetch()} />
+          </Row>
+        </Column>
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,172 @@
+import { type Query, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useId } from "react";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { DuelSetup } from "@/api/groups/duels";
+import type { User } from "@/api/records/account";
+import type { Duel, DuelSongEntry } from "@/api/records/battles";
+import { authApi, duelsApi, toolsApi } from "@/api/registry";
+import type { CardChart } from "@/kit/cards/chartCards";
+import { listOf, recordReader, text } from "@/lib/recordReader";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
+import { type Deck, drawFrom } from "./randomizer/deck";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    battle: [id: string, viewer: string];
+    "battle-player-search": [term: string];
+  }
+}
+
+const readEntry = recordReader<DuelSongEntry>({
+  song_title: text,
+  song_artist: text,
+  song_jacket_url: text,
+  song_mode: text,
+  winner: text,
+});
+
+const readBattle = recordReader<Duel>({
+  name: text,
+  status: text,
+  mode: text,
+  winner: text,
+  player1_name: text,
+  player1_avatar: text,
+  player2_name: text,
+  player2_avatar: text,
+  songs: listOf(readEntry),
+});
+
+const pollMs = 3_000;
+
+/** One battle, followed while it runs. */
+export const battleQuery = (id: string, viewer = "") =>
+  queryOptions({
+    queryKey: ["battle", id, viewer],
+    queryFn: async () => readBattle(recordFrom(await duelsApi.get(id))),
+    enabled: id !== "",
+    refetchInterval: ({ state }) =>
+      state.data?.status?.toUpperCase() === "ACTIVE" ? pollMs : false,
+  });
+
+/** What the host does with the charts of a battle. */
+export type Move =
+  | { kind: "draw"; level: number; mode: string }
+  | { kind: "score"; entry: Id; player1: number; player2: number }
+  | { kind: "return"; entry: Id }
+  | { kind: "end" };
+
+function send(id: string, move: Move) {
+  switch (move.kind) {
+    case "draw":
+      return duelsApi.draw(id, { level: move.level, draw_mode: move.mode });
+    case "score":
+      return duelsApi.score(id, {
+        song_entry_id: move.entry,
+        player1_score: move.player1,
+        player2_score: move.player2,
+      });
+    case "return":
+      return duelsApi.removeSong(id, move.entry);
+    case "end":
+      return duelsApi.end(id);
+  }
+}
+
+/**
+ * All moves are one write: while one is on its way, and until the battle shows it, there is no other. Otherwise a second
+ * press would act on a state that is over.
+ */
+export const useMove = (id: string, onSent: (move: Move) => void) =>
+  useWrite({
+    name: "run-battle",
+    item: id,
+    failureTitle: "Could not update the battle",
+    mutationFn: (move: Move) => send(id, move),
+    onSuccess: (_, move) => onSent(move),
+    settledBy: { queryKey: ["battle", id] },
+  });
+
+const lists: readonly unknown[] = ["dashboard", "recent-activity"];
+const listsAndLogs: readonly unknown[] = [
+  ...lists,
+  "activity-ledger",
+  "user-activity",
+  "user-stats",
+];
+
+const rootIn =
+  (roots: readonly unknown[]) =>
+  ({ queryKey: [root] }: Query) =>
+    roots.includes(root);
+
+export function useChangeVisibility(id: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "battle-visibility",
+    item: id,
+    failureTitle: "Could not update visibility",
+    mutationFn: (isPublic: boolean) => duelsApi.setVisibility(id, isPublic),
+    onSuccess(_, isPublic) {
+      const queryKey = ["battle", id] as const;
+      changeCached(client, { queryKey }, (battle: Duel) => ({
+        ...battle,
+        is_public: Number(isPublic),
+      }));
+      void client.invalidateQueries({ queryKey });
+      void client.invalidateQueries({ predicate: rootIn(listsAndLogs) });
+    },
+  });
+}
+
+export function useCreateBattle() {
+  const client = useQueryClient();
+  return useWrite({
+    name: "create-battle",
+    // Another form is for another battle.
+    item: useId(),
+    failureTitle: "Could not start this battle",
+    mutationFn: async (setup: DuelSetup) => recordFrom(await duelsApi.create(setup)),
+    onSuccess: () => void client.invalidateQueries({ predicate: rootIn(lists) }),
+  });
+}
+
+/** Somebody who can play: the signed-in user, or a player whom the search found. */
+export type Player = Pick<User, "id" | "username"> &
+  Partial<Pick<User, "avatar" | "skill_title" | "skill_level" | "pumbility">>;
+
+const readPlayer = recordReader<Player>({
+  id: text,
+  username: text,
+  avatar: text,
+  skill_title: text,
+});
+
+export const playerSearchQuery = (term: string) =>
+  queryOptions({
+    queryKey: ["battle-player-search", term],
+    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Player[]).map(readPlayer),
+    enabled: term !== "",
+  });
+
+const readChart = recordReader<CardChart>({
+  title: text,
+  artist: text,
+  jacket_url: text,
+  mode: text,
+});
+
+export const tryOtherRules = "Change the mode or level and try again.";
+
+/** Deals one more chart of a deck. */
+export const useDrawChart = () =>
+  useWrite({
+    name: "draw-chart",
+    async mutationFn(deck: Deck) {
+      const chart = asRecord(recordFrom(await toolsApi.drawChart(drawFrom(deck))).chart);
+      if (!chart) throw new Error(tryOtherRules);
+      return readChart(chart);
+    },
+  });

@@ -1,0 +1,117 @@
+import { useState } from "react";
+import type { Duel, DuelSongEntry } from "@/api/records/battles";
+import { DealStage } from "@/kit/cards/DealStage";
+import { SectionRule } from "@/kit/cards/SectionRule";
+import { ScoreInput } from "@/kit/contests/ScoreInput";
+import { numericScore } from "@/kit/contests/scoreEntry";
+import { Button } from "@/ui/Button";
+import { confirmAction } from "@/ui/dialogs";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { chartFromEntry, nameOf } from "../battle";
+import type { Move } from "../queries";
+import { WaitingForHost } from "./WaitingForHost";
+
+type RoundStageProps = {
+  battle: Duel;
+  entry: DuelSongEntry;
+  round: number;
+  /** No chart was played before. */
+  isFirst: boolean;
+  isDealtHere: boolean;
+  /** Missing for everybody but the host. */
+  onMove?: (move: Move) => void;
+  running?: Move["kind"];
+};
+
+/** A chart is on the pads. */
+export function RoundStage(props: RoundStageProps) {
+  const { battle, entry, round, isFirst, isDealtHere, onMove, running } = props;
+  const chart = chartFromEntry(entry);
+  return (
+    <Column gap="l">
+      <SectionRule label={`ROUND ${round}`} right="ON THE PADS" />
+      <DealStage
+        song={chart}
+        width={196}
+        state="live"
+        ceremony={isFirst}
+        animateOnMount={isDealtHere}
+        style={{ alignSelf: "center" }}
+      />
+      <Column gap="xs">
+        <Txt kind="title" align="center">
+          {chart.title}
+        </Txt>
+        <Txt color="textMuted" align="center">
+          {[chart.artist, `${chart.mode} ${chart.level}`].filter(Boolean).join(" · ")}
+        </Txt>
+      </Column>
+      {onMove ? (
+        <ScoreEntry battle={battle} entry={entry} onMove={onMove} running={running} />
+      ) : (
+        <WaitingForHost text="Players are on the pads. Waiting for the host to record the scores." />
+      )}
+    </Column>
+  );
+}
+
+type ScoreEntryProps = Pick<RoundStageProps, "battle" | "entry" | "running"> & {
+  onMove: (move: Move) => void;
+};
+
+function ScoreEntry({ battle, entry, onMove, running }: ScoreEntryProps) {
+  const [first, setFirst] = useState("");
+  const [second, setSecond] = useState("");
+  const player1 = numericScore(first);
+  const player2 = numericScore(second);
+  const isBusy = !!running;
+
+  function recordResult() {
+    if (player1 === undefined || player2 === undefined) return;
+    onMove({ kind: "score", entry: entry.id, player1, player2 });
+  }
+
+  const askToReturn = () =>
+    confirmAction(
+      "Return this chart?",
+      "It will be removed from the round and can be drawn again later.",
+      () => onMove({ kind: "return", entry: entry.id }),
+      { confirmLabel: "Return chart", destructive: true },
+    );
+
+  return (
+    <Column gap="m">
+      <Txt kind="label" color="textMuted" align="center">
+        Enter both cabinet scores
+      </Txt>
+      <Row gap="m">
+        <ScoreInput
+          name={nameOf(battle, "player1")}
+          value={first}
+          onChange={setFirst}
+          disabled={isBusy}
+        />
+        <ScoreInput
+          name={nameOf(battle, "player2")}
+          value={second}
+          onChange={setSecond}
+          disabled={isBusy}
+        />
+      </Row>
+      <Button
+        large
+        label="Record result"
+        busy={running === "score"}
+        disabled={isBusy || player1 === undefined || player2 === undefined}
+        onPress={recordResult}
+      />
+      <Button
+        variant="dangerText"
+        label={running === "return" ? "Returning…" : "Return chart to deck"}
+        disabled={isBusy}
+        onPress={askToReturn}
+      />
+    </Column>
+  );
+}

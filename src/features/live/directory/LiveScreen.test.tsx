@@ -1,0 +1,56 @@
+import { act, userEvent } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { screen } from "expo-router/testing-library";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const bodies = () => sent(/^POST \/api\/live\/sessions$/).map(([, body]) => body);
+const type = (label: string, text: string) =>
+  userEvent.type(screen.getByLabelText(label), text, { skipPress: true });
+
+/** The sheet's button. The page's own, which opens the sheet, comes before it. */
+const goLive = () =>
+  userEvent.press(screen.getAllByRole("button", { name: "GO LIVE" }).at(-1) as never);
+
+test("going live opens the room; after a failure nothing typed is lost", async () => {
+  await openApp("/live", "mina");
+  await press("GO LIVE");
+  await type("Title (optional)", " Rain ");
+  service.next("POST /api/live/sessions", { status: 409, body: { error: "The cabinet is off" } });
+  await goLive();
+  expect(await screen.findByText("The cabinet is off")).toBeOnTheScreen();
+  await press("Close");
+  await goLive();
+  expect(screen.getByLabelText("Title (optional)")).toHaveProp("value", " Rain ");
+
+  const answer = service.hold("POST /api/live/sessions");
+  await goLive();
+  await press("Close");
+  expect(screen.getByText("Start a live session")).toBeOnTheScreen();
+  await act(async () => answer());
+  const wish = { title: "Rain", is_unlisted: false, session_type: "live" };
+  expect(bodies()).toEqual([wish, wish]);
+  expect(screen).toHavePathname(expect.stringMatching(/^\/live\/\d+$/));
+
+  await act(async () => router.back());
+  expect(await screen.findByRole("link", { name: /^Rain, by mina, live/ })).toBeOnTheScreen();
+  await goLive();
+  expect(screen.getByLabelText("Title (optional)")).toHaveProp("value", "");
+});
+
+test("a session is tied to a stream of the linked channel, or to what is typed after it", async () => {
+  await openApp("/live", "admin");
+  await press("GO LIVE");
+  await press(/^Friday night/);
+  const field = screen.getByLabelText("Or paste a stream URL");
+  expect(field).toHaveProp("value", expect.stringContaining("watch?v="));
+  service.next("POST /api/live/sessions", { status: 500 });
+  await goLive();
+  await userEvent.clear(field);
+  await type("Or paste a stream URL", " https://a.example ");
+  await goLive();
+  const rest = { is_unlisted: false, session_type: "live" };
+  expect(bodies()).toEqual([
+    { youtube_broadcast_id: expect.any(String), ...rest },
+    { stream_url: "https://a.example", ...rest },
+  ]);
+});

@@ -1,0 +1,154 @@
+import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { liveRoomsOf } from "../../../../demo/world/liveRooms";
+import { pace } from "../../../../demo/world/pace";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+beforeEach(() => {
+  pace.factor = 0;
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+});
+
+const account = (name: string) => {
+  const found = service.world.byName(name);
+  if (!found) throw new Error(`Nobody is called ${name}`);
+  return found;
+};
+
+/** A room of mina's that has just opened. */
+const openRoom = () => liveRoomsOf(service.world).open({ host: account("mina"), title: "Doubles" });
+type Room = ReturnType<typeof openRoom>;
+
+const addressOf = ({ id }: Room) => `/api/live/sessions/${id}`;
+const ends = (room: Room) => sent(new RegExp(`^POST ${addressOf(room)}/end$`));
+const refresh = (room: Room) =>
+  act(() => queryClient.refetchQueries({ queryKey: ["live-session", String(room.id)] }));
+
+async function endIt(room: Room) {
+  await openApp(`/live/${room.id}`, "mina");
+  await press("End live session");
+  await press("End session");
+}
+
+test("an end whose answer got lost is a success", async () => {
+  const room = openRoom();
+  const answer = service.hold(`POST ${addressOf(room)}/end`, { status: 504 });
+  await endIt(room);
+  expect(screen.getByText("Ending session")).toBeOnTheScreen();
+  expect(screen.queryByPlaceholderText("Drop into chat…")).toBeNull();
+  liveRoomsOf(service.world).end(room);
+  await act(async () => answer());
+  expect(await screen.findByText("Session ended")).toBeOnTheScreen();
+  expect(screen.queryByText("View recap")).toBeNull();
+});
+
+test("an end that has failed can be tried again, and then leads to its recap", async () => {
+  const room = openRoom();
+  room.plays = service.world.plays.of(account("mina").id).slice(-3);
+  service.next(`POST ${addressOf(room)}/end`, { status: 500 });
+  await endIt(room);
+  expect(await screen.findByText(/^We checked the room and it has not ended/)).toBeOnTheScreen();
+
+  service.next(`POST ${addressOf(room)}/end`, { status: 500 });
+  service.next(`GET ${addressOf(room)}`, { status: 500 });
+  await press("Try again");
+  expect(await screen.findByText(/^We couldn’t confirm the room update/)).toBeOnTheScreen();
+
+  await press("Try again");
+  expect(await screen.findByText("Session ended")).toBeOnTheScreen();
+  expect(ends(room)).toHaveLength(3);
+  await press("View recap", "link");
+  expect(await screen.findByText("Tavoro Live Recap")).toBeOnTheScreen();
+});
+
+test("a chat line survives a failed poll, a failed send and a failed end", async () => {
+  const room = openRoom();
+  await openApp(`/live/${room.id}`, "mina");
+  const field = await screen.findByPlaceholderText("Drop into chat…");
+  await userEvent.type(field, " Hello ");
+  service.next(`GET ${addressOf(room)}`, { status: 500 });
+  await refresh(room);
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(field).toHaveDisplayValue(" Hello ");
+
+  service.next(`POST ${addressOf(room)}/messages`, { status: 500, body: { error: "Full" } });
+  await press("Send");
+  expect(await screen.findByText("Full")).toBeOnTheScreen();
+
+  service.next(`POST ${addressOf(room)}/end`, { status: 500 });
+  await press("End live session");
+  await press("End session");
+  await screen.findByText("Session is still live");
+  expect(screen.getByPlaceholderText("Drop into chat…")).toHaveDisplayValue(" Hello ");
+
+  await press("Send");
+  expect(await screen.findByText("Hello")).toBeOnTheScreen();
+  expect(screen.getByPlaceholderText("Drop into chat…")).toHaveDisplayValue("");
+});
+
+test("the chat hides blocked players, and follows its newest line unless it is scrolled up", async () => {
+  const room = openRoom();
+  const say = (author: string, text: string) =>
+    liveRoomsOf(service.world).say(room, { at: Date.now(), author: account(author), text });
+  say("grumble", "Boring");
+  say("walnut", "Hi!");
+  await openApp(`/live/${room.id}`, "mina");
+  const chat = await screen.findByLabelText("Live chat messages");
+  expect(screen.queryByText("Boring")).toBeNull();
+  const scroll = (y: number) =>
+    fireEvent.scroll(chat, {
+      nativeEvent: {
+        contentOffset: { y },
+        contentSize: { height: 900 },
+        layoutMeasurement: { height: 400 },
+      },
+    });
+  const latest = () => screen.queryByRole("button", { name: "Jump to latest chat message" });
+  // On its way down after several lines have come.
+  await scroll(300);
+  expect(latest()).toBeNull();
+  await scroll(200);
+  expect(latest()).toBeOnTheScreen();
+  await press("Jump to latest chat message");
+  expect(latest()).toBeNull();
+});
+
+test("co-hosts come and go, whatever becomes of the answers", async () => {
+  const room = openRoom();
+  await openApp(`/live/${room.id}`, "mina");
+  await press("Manage co-hosts");
+  await userEvent.type(screen.getByPlaceholderText("Search by username"), "walnut");
+  const answer = service.hold(`POST ${addressOf(room)}/cohosts`, { status: 504 });
+  await press("Add @walnut as a co-host");
+  expect(screen.getByText("Adding @walnut…")).toBeOnTheScreen();
+  await press("Close co-host manager");
+  room.cohosts = [{ player: account("walnut"), hasLeft: false }];
+  await act(async () => answer());
+  expect(await screen.findByText("@walnut is now a co-host")).toBeOnTheScreen();
+
+  service.next(`DELETE ${addressOf(room)}/cohosts`, { status: 500 });
+  await press("Remove @walnut");
+  expect(await screen.findByText("Couldn’t remove @walnut")).toBeOnTheScreen();
+  await press("Try removing @walnut again");
+  expect(await screen.findByText("@walnut is no longer a co-host")).toBeOnTheScreen();
+  expect(await screen.findByText(/^No co-hosts yet/)).toBeOnTheScreen();
+});
+
+test("a stream that the host links appears at once", async () => {
+  const room = openRoom();
+  await openApp(`/live/${room.id}`, "mina");
+  await userEvent.press(await screen.findByText("Link your stream"));
+  await userEvent.type(screen.getByLabelText("Address of your stream"), " https://a.example/mina ");
+  service.next(`PATCH ${addressOf(room)}`, { status: 400, body: { error: "No such stream" } });
+  await press("Attach stream");
+  expect(await screen.findByText("No such stream")).toBeOnTheScreen();
+  await press("OK");
+  await press("Attach stream");
+  expect(await screen.findByText("Watch the stream")).toBeOnTheScreen();
+  expect(room.streamUrl).toBe("https://a.example/mina");
+});
+
+test("only a room that doesn't exist is called missing", async () => {
+  await openApp("/live/1", "mina");
+  expect(await screen.findByText("Session not found")).toBeOnTheScreen();
+});

@@ -1,0 +1,149 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
+import { liveApi } from "@/api/registry";
+import { currentSession } from "@/api/session";
+import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
+import { isLive } from "@/kit/live/liveSession";
+import { fetchLiveSession, liveSessionQuery } from "@/kit/live/queries";
+import { readLiveDetail } from "@/kit/live/readLive";
+import { useRecoveredWrite } from "@/kit/live/useRecoveredWrite";
+import { plural } from "@/lib/labels";
+import { recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { notify, notifyFailure } from "@/ui/dialogs";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useWrite } from "@/ui/useWrite";
+import { isActiveIn, type Participant, withParticipant } from "./room";
+
+const pollMs = 8_000;
+const presenceMs = 25_000;
+
+/** The room, polled for as long as it runs. */
+export const useRoom = (id: string) =>
+  usePageQuery({
+    ...liveSessionQuery(id),
+    enabled: id !== "",
+    refetchInterval: ({ state }) => (!state.data || isLive(state.data.session) ? pollMs : false),
+  });
+
+/** Counts the user among the viewers for as long as the room is open and runs. */
+export function usePresence(id: string, isRunning: boolean) {
+  useEffect(() => {
+    if (!isRunning) return;
+    const tell = () => void liveApi.sessionPresence(id).catch(() => undefined);
+    tell();
+    const timer = setInterval(tell, presenceMs);
+    return () => clearInterval(timer);
+  }, [id, isRunning]);
+}
+
+function useRoomCache(id: string) {
+  const client = useQueryClient();
+  const { queryKey } = liveSessionQuery(id);
+  return {
+    client,
+    change: (change: (room: LiveSessionDetail) => LiveSessionDetail) =>
+      changeCached(client, { queryKey }, change),
+    refresh() {
+      void client.invalidateQueries({ queryKey });
+      void client.invalidateQueries({ queryKey: ["live-sessions"] });
+    },
+  };
+}
+
+export function useStreamLink(id: string) {
+  const { change, refresh } = useRoomCache(id);
+  return useWrite({
+    name: "link-stream",
+    item: id,
+    mutationFn: (url: string) => liveApi.updateSession(id, { stream_url: url }),
+    onSuccess(_, url) {
+      change((room) => ({ ...room, session: { ...room.session, stream_url: url } }));
+      refresh();
+    },
+    onError: (error) => notifyFailure("Could not link stream", error),
+  });
+}
+
+/** The answer to the end of a session, or the whole room if that answer was lost. */
+type Ended = LiveEndResult & LiveSessionDetail;
+
+export function useEndSession(id: string) {
+  const { client, change, refresh } = useRoomCache(id);
+  const { user } = useAuth();
+  const [recapPostId, setRecapPostId] = useState<Id | null>();
+  const { write, ...state } = useRecoveredWrite<void, Ended>({
+    name: "end-live-session",
+    item: id,
+    mutationFn: async () => readLiveDetail(recordFrom(await liveApi.endSession(id))),
+    async recover() {
+      const room = await fetchLiveSession(id);
+      return room.session?.status === "ended" ? room : undefined;
+    },
+    onSuccess(ended) {
+      change((room) => ({
+        ...room,
+        ...ended,
+        session: ended.session ?? { ...room.session, status: "ended" },
+        summary: ended.summary ?? room.summary,
+        hop: ended.hop ?? room.hop,
+      }));
+      refresh();
+      void client.invalidateQueries({ queryKey: ["live-profile-header"] });
+      void client.invalidateQueries({ queryKey: ["live-profile"] });
+      void client.invalidateQueries({ queryKey: ["social-feed"] });
+      void client.invalidateQueries({ queryKey: ["my-posts"] });
+      void client.invalidateQueries({ queryKey: ["recent-activity"] });
+      void addHeartRates(user?.id);
+    },
+  });
+  return {
+    ...state,
+    recapPostId,
+    end() {
+      setRecapPostId(undefined);
+      write(undefined, (ended) => setRecapPostId(ended.summary_post_id));
+    },
+  };
+}
+
+/** The last plays have only just been saved, and a watch may have recorded them. */
+async function addHeartRates(userId: Id | undefined) {
+  const session = currentSession();
+  const result = await syncHeartRateAfterPiugameSync(userId);
+  if (session.isOver()) return;
+  if (result.state === "error") notify("Heart rate error", result.message);
+  if (result.state === "uploaded" && result.uploaded > 0) {
+    const plays = plural(result.uploaded, "play");
+    notify("Heart rate added", `❤️ BPM attached to ${plays} from this session.`);
+  }
+}
+
+export type CohostChange = { action: "add" | "remove"; person: Participant };
+
+export function useCohostChange(id: string) {
+  const { change, refresh } = useRoomCache(id);
+  return useRecoveredWrite<CohostChange, { snapshot?: LiveSessionDetail | null }>({
+    name: "change-cohosts",
+    item: id,
+    async mutationFn({ action, person }) {
+      const send = action === "add" ? liveApi.addCohost : liveApi.removeCohost;
+      const snapshot = (await send(id, person.user_id))?.snapshot;
+      return { snapshot: snapshot && readLiveDetail(snapshot) };
+    },
+    async recover({ action, person }) {
+      const snapshot = await fetchLiveSession(id);
+      const isDone = isActiveIn(snapshot.session, person.user_id) === (action === "add");
+      return snapshot.session && isDone ? { snapshot } : undefined;
+    },
+    onSuccess({ snapshot }, { action, person }) {
+      const status = action === "add" ? "active" : "left";
+      change((room) => withParticipant(snapshot ?? room, { ...person, status }));
+      refresh();
+    },
+    onError: (_, { action }) => action === "remove" && refresh(),
+  });
+}

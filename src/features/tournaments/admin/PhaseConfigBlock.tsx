@@ -1,0 +1,95 @@
+import type { PhaseConfig } from "@/api/records/tournaments";
+import { FORMAT_ICONS, FORMAT_LABELS, PHASE_FORMATS } from "@/kit/tournament/formats";
+import { freshConfig, type PhaseDraft } from "@/kit/tournament/phaseDraft";
+import { Chip } from "@/ui/Chip";
+import { Field } from "@/ui/Field";
+import { FieldFrame } from "@/ui/FieldFrame";
+import { Column, Row } from "@/ui/Row";
+import { NumberRow } from "./NumberRow";
+import { settingsOf } from "./phaseSettings";
+import { RoundLevelsEditor } from "./RoundLevelsEditor";
+
+const advancements = [
+  { type: "all", label: "All" },
+  { type: "top_n", label: "Top N" },
+  { type: "per_pool_top_n", label: "Top N / pool" },
+  { type: "threshold", label: "Threshold" },
+];
+
+type PhaseConfigBlockProps = {
+  phase: PhaseDraft;
+  onChange: (part: Partial<PhaseDraft>) => void;
+};
+
+/** Everything about a phase that can be set. */
+export function PhaseConfigBlock({ phase, onChange }: PhaseConfigBlockProps) {
+  const { format, config, advancement } = phase;
+  const changeConfig = (part: PhaseConfig) => onChange({ config: { ...config, ...part } });
+  const changeAdvancement = (part: PhaseDraft["advancement"]) =>
+    onChange({ advancement: { ...advancement, ...part } });
+  return (
+    <>
+      <FieldFrame label="FORMAT">
+        <Row wrap gap="s">
+          {PHASE_FORMATS.map((key) => (
+            <Chip
+              key={key}
+              label={`${FORMAT_ICONS[key]} ${FORMAT_LABELS[key]}`}
+              accessibilityLabel={FORMAT_LABELS[key]}
+              active={key === format}
+              onPress={() => onChange({ format: key, config: freshConfig(key) })}
+            />
+          ))}
+        </Row>
+      </FieldFrame>
+      <Field
+        label="PHASE NAME (OPTIONAL)"
+        placeholder={FORMAT_LABELS[format]}
+        value={phase.name}
+        onChangeText={(name) => onChange({ name })}
+      />
+      {format === "single_elim" && (
+        <RoundLevelsEditor
+          levels={config.round_levels ?? []}
+          onChange={(round_levels) => changeConfig({ round_levels })}
+        />
+      )}
+      <Column gap="xs">
+        {settingsOf(phase).map(({ key, label }) => (
+          <NumberRow
+            key={key}
+            label={label}
+            value={config[key]}
+            onChange={(value) => changeConfig({ [key]: value })}
+          />
+        ))}
+      </Column>
+      <FieldFrame label="ADVANCEMENT">
+        <Row wrap gap="s">
+          {advancements.map(({ type, label }) => (
+            <Chip
+              key={type}
+              label={label}
+              active={type === advancement.type}
+              onPress={() => changeAdvancement({ type })}
+            />
+          ))}
+        </Row>
+        {(advancement.type === "top_n" || advancement.type === "per_pool_top_n") && (
+          <NumberRow
+            label="Count"
+            value={advancement.count}
+            onChange={(count) => changeAdvancement({ count })}
+          />
+        )}
+        {advancement.type === "threshold" && (
+          <NumberRow
+            label="Threshold"
+            value={advancement.threshold}
+            onChange={(threshold) => changeAdvancement({ threshold })}
+          />
+        )}
+      </FieldFrame>
+    </>
+  );
+}

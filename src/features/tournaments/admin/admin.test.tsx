@@ -1,0 +1,137 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { isOpen, playOut } from "../../../../demo/world/tournamentMatches";
+import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+import { renderFor } from "../../../../test/renderFor";
+import { TournamentSetupSheet } from "./TournamentSetupSheet";
+
+const created = () => tournamentsOf(service.world).all().at(-1);
+const writes = () => sent(/^(POST|PUT|DELETE) \/api\/(tournaments|phases)/).map(([line]) => line);
+const onClose = jest.fn();
+
+beforeEach(() => {
+  onClose.mockClear();
+  queryClient.clear();
+});
+
+const openSetup = (tournamentId?: string) =>
+  renderFor("admin", <TournamentSetupSheet visible {...{ tournamentId, onClose }} />);
+
+async function addPhase(format: string) {
+  await press("+ Phase");
+  await press(new RegExp(`${format}\\. `));
+}
+
+test("a tournament, from its setup to its placings", async () => {
+  await openApp("/tournaments", "admin");
+  await press("New tournament");
+  await userEvent.type(await screen.findByLabelText("NAME"), "Cup");
+  await press("Single Elimination");
+  await press("Create tournament");
+
+  await press("Players", "tab");
+  await press("+ Manage roster (0)");
+  const search = await screen.findByPlaceholderText("Search Tavoro users by name…");
+  for (const name of ["mina", "newcomer", "frontdesk"]) {
+    await userEvent.clear(search);
+    await userEvent.type(search, name);
+    await press(`Add ${name}`);
+    await screen.findByRole("button", { name: `${name} is added` });
+  }
+  await press("Close");
+  await press("▶ Start Single Elimination");
+  await screen.findByText(/matches played\./);
+
+  const cup = created();
+  if (!cup) throw new Error("No tournament");
+  for (const match of cup.phases.flatMap(({ matches }) => matches)) {
+    if (isOpen(match)) playOut(service.world, cup, match);
+  }
+  await act(() => queryClient.invalidateQueries());
+  await press("Complete Single Elimination");
+  await waitFor(() => expect(screen.queryByText("RUN TOURNAMENT")).toBeNull());
+  expect(cup.phase).toBe("COMPLETED");
+  expect(cup.phases[0]?.placings).toHaveLength(3);
+});
+
+test.each([
+  ["refused", { status: 500 }],
+  ["carried out, but its answer lost", { status: 500, afterwards: true }],
+])("a setup whose request was %s creates nothing twice when saved again", async (_, failure) => {
+  await openSetup();
+  await userEvent.type(screen.getByLabelText("NAME"), " Cup ");
+  await addPhase("Gauntlet");
+  const count = tournamentsOf(service.world).all().length;
+
+  for (const request of ["POST /api/tournaments", "POST /api/phases"]) {
+    service.next(request, failure);
+    await press("Create tournament");
+    await screen.findByText("Planned failure 500");
+  }
+  await press("Remove phase 1");
+  await press("Create tournament");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(tournamentsOf(service.world).all()).toHaveLength(count + 1);
+  expect(created()?.name).toBe("Cup");
+  expect(created()?.phases.map(({ format }) => format)).toEqual(["gauntlet"]);
+});
+
+test("a save sends what has changed in its order, and removes last", async () => {
+  const id = String(
+    tournamentsOf(service.world)
+      .all()
+      .find(({ phases }) => phases.length === 3)?.id,
+  );
+  const [first, second, third] = findTournament(service.world, id)?.phases ?? [];
+  await openSetup(id);
+  await press("Remove phase 1");
+  await press("Move phase 2 up");
+  await addPhase("Best 15");
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(writes()).toEqual([
+    `PUT /api/tournaments/${id}`,
+    `PUT /api/phases/${third?.id}`,
+    `PUT /api/phases/${second?.id}`,
+    "POST /api/phases",
+    `DELETE /api/phases/${first?.id}`,
+  ]);
+  const orders = sent(/phases/).flatMap(([, body]) => body?.phase_order ?? []);
+  expect(orders).toEqual([1, 2, 3]);
+});
+
+test("typed text survives polls, and is given up only when asked", async () => {
+  const tournament = tournamentsOf(service.world)
+    .all()
+    .find(({ phases }) => phases.length > 1);
+  if (!tournament) throw new Error("No tournament");
+  await openSetup(String(tournament.id));
+  const name = await screen.findByLabelText("NAME");
+  await userEvent.type(name, "!");
+  const typed = `${tournament.name}!`;
+  tournament.name = "Renamed elsewhere";
+  tournament.phases.pop();
+  await act(() => queryClient.invalidateQueries());
+  expect(name).toHaveDisplayValue(typed);
+
+  await press("Close");
+  await press("Discard");
+  expect(onClose).toHaveBeenCalled();
+  expect(name).toHaveDisplayValue("Renamed elsewhere");
+});
+
+test("nothing can be saved over phases that could not be read", async () => {
+  const id = String(
+    tournamentsOf(service.world)
+      .all()
+      .find(({ phases }) => phases.length === 3)?.id,
+  );
+  service.next("/api/phases", { status: 500 });
+  await openSetup(id);
+  await screen.findByText("Planned failure 500");
+  expect(screen.getByRole("button", { name: "Save changes" })).toBeDisabled();
+  await press("Try again");
+  await screen.findByText("Phases (3)");
+  expect(screen.getByRole("button", { name: "Save changes" })).toBeEnabled();
+});

@@ -1,0 +1,102 @@
+import type { Id } from "@/api/address";
+import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
+import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
+import { parseConfig } from "@/kit/tournament/parseConfig";
+import { freshPhaseDraft, type PhaseDraft } from "@/kit/tournament/phaseDraft";
+
+export type Setup = {
+  name: string;
+  location: string;
+  date: string;
+  isPhoenix2Only: boolean;
+  hasSteamLink: boolean;
+  phases: readonly PhaseDraft[];
+};
+
+/** What the service already has, so that saving again creates nothing twice. */
+export type KnownIds = {
+  tournamentId?: Id;
+  /** By the `_key` of their drafts. Those without a draft are to be deleted. */
+  phases: Readonly<Record<string, Id>>;
+};
+
+export type SetupDraft = {
+  setup: Setup;
+  known: KnownIds;
+  /** What was sent by a save that failed: `known` may lack its last id. */
+  failed?: Setup;
+};
+
+const today = () => new Date().toISOString().slice(0, 10);
+
+export const newSetup = (): SetupDraft => ({
+  setup: {
+    name: "",
+    location: "",
+    date: today(),
+    isPhoenix2Only: false,
+    hasSteamLink: true,
+    phases: [freshPhaseDraft("round_robin")],
+  },
+  known: { phases: {} },
+});
+
+export function setupOf(tournament: Tournament, phases: readonly TournamentPhase[]): SetupDraft {
+  const config = parseConfig(tournament.config);
+  const keyOf = ({ id }: TournamentPhase, index: number) => `${id}-${index}`;
+  return {
+    setup: {
+      name: tournament.name ?? "",
+      location: tournament.location ?? "",
+      date: tournament.date ?? today(),
+      isPhoenix2Only: config?.song_roster === "phoenix2",
+      hasSteamLink: config?.include_steam_link !== false,
+      phases: phases.map((phase, index) => ({
+        _key: keyOf(phase, index),
+        format: phase.format || "round_robin",
+        name: phase.name ?? "",
+        config: parseConfig(phase.config) ?? {},
+        advancement: parseConfig(phase.advancement) ?? { type: "all" },
+      })),
+    },
+    known: {
+      tournamentId: tournament.id,
+      phases: Object.fromEntries(phases.map((phase, index) => [keyOf(phase, index), phase.id])),
+    },
+  };
+}
+
+type SavePlan = {
+  tournament: TournamentSetup;
+  /** In their order. Those without an id are to be created. */
+  phases: { key: string; id?: Id; phase: PhaseSetup }[];
+  removed: { key: string; id: Id }[];
+};
+
+/** What to send: the tournament, then its phases, and only then the removals. */
+export function planSave({ setup, known }: SetupDraft): SavePlan {
+  const { phases } = setup;
+  const rules = phases[0]?.config;
+  return {
+    tournament: {
+      name: setup.name.trim(),
+      location: setup.location.trim(),
+      date: setup.date,
+      total_rounds: Number(rules?.rounds) || 1,
+      config: {
+        ...rules,
+        phases_enabled: true,
+        song_roster: setup.isPhoenix2Only ? "phoenix2" : "all",
+        include_steam_link: setup.hasSteamLink,
+      },
+    },
+    phases: phases.map(({ _key, ...phase }, index) => ({
+      key: _key,
+      id: known.phases[_key],
+      phase: { phase_order: index + 1, ...phase },
+    })),
+    removed: Object.entries(known.phases)
+      .filter(([key]) => !phases.some(({ _key }) => _key === key))
+      .map(([key, id]) => ({ key, id })),
+  };
+}

@@ -1,0 +1,21 @@
+import type { TournamentMatch } from "@/api/records/tournaments";
+import type { PlayerMap } from "@/kit/tournament/matchFacts";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import type { FormatViewProps } from "./formatView";
+import { MatchRow } from "./MatchRow";
+
+type MatchListProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
+  matches: readonly TournamentMatch[];
+  players: PlayerMap;
+};
+
+export const MatchList = ({ matches, ...row }: MatchListProps) => (
+  <Column gap="s">
+    {matches.map((match) => (
+      <QuietBoundary key={match.id}>
+        <MatchRow match={match} {...row} />
+      </QuietBoundary>
+    ))}
+  </Column>
+);

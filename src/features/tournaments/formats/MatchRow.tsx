@@ -1,0 +1,77 @@
+import { StyleSheet } from "react-native";
+import type { TournamentMatch } from "@/api/records/tournaments";
+import {
+  isBye,
+  isCompleted,
+  isLive,
+  isSharedWin,
+  matchStatusLabel,
+  type PlayerMap,
+} from "@/kit/tournament/matchFacts";
+import { plural } from "@/lib/labels";
+import { Pill } from "@/ui/Pill";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import type { FormatViewProps } from "./formatView";
+import { levelRange } from "./levels";
+import { SideLine } from "./SideLine";
+import { sidesOf, spokenMatch } from "./sides";
+
+type MatchRowProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
+  match: TournamentMatch;
+  players: PlayerMap;
+};
+
+/** A match in a list. A press opens what there is to see of it, or runs it. */
+export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowProps) {
+  const styles = useThemedStyles(makeStyles);
+  const { p1, p2 } = sidesOf(match, players, isBye(match) ? "—" : "TBD");
+  const open = isBye(match) ? undefined : isCompleted(match) ? onMatchPress : onRunMatch;
+  return (
+    <Press
+      label={spokenMatch(match, players)}
+      onPress={open && (() => open(match))}
+      dim={0.85}
+      style={[styles.card, isLive(match) && styles.live, isBye(match) && styles.bye]}
+    >
+      <Row justify="space-between" gap="s" style={styles.head}>
+        <Txt kind="caption" weight="700" color="textDim" tabular>
+          {typeof match.difficulty_min === "number" && `LV ${levelRange(match)}`}
+        </Txt>
+        <Status match={match} />
+      </Row>
+      <SideLine side={p1} />
+      <SideLine side={p2} />
+    </Press>
+  );
+}
+
+function Status({ match }: Pick<MatchRowProps, "match">) {
+  if (isLive(match)) return <Pill color="accent">{matchStatusLabel(match)}</Pill>;
+  const isOver = isCompleted(match);
+  const charts = plural(match.played_songs?.length, "chart");
+  const outcome = `${isSharedWin(match) ? "DRAW" : charts} ›`;
+  return (
+    <Txt kind="caption" weight="700" color={isOver ? "accent" : "textDim"}>
+      {isBye(match) ? "BYE" : isOver ? outcome : matchStatusLabel(match)}
+    </Txt>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    card: {
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+      overflow: "hidden",
+    },
+    live: { borderColor: theme.accent },
+    bye: { opacity: 0.45 },
+    head: { minHeight: 28, paddingHorizontal: space.m },
+  });

@@ -1,0 +1,46 @@
+import { useLocalSearchParams } from "expo-router";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { QueryView } from "@/ui/QueryView";
+import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { MatchRunner } from "./MatchRunner";
+import { type ScoreSide, type TypedScores, typedScore } from "./matchSeries";
+import { matchQuery } from "./queries";
+
+/** Wet hands leave the page by accident: what was typed is there again on return. */
+const scoreDrafts = createDrafts<TypedScores>({});
+
+/** A match of a tournament, from the deal of its charts to the result. Administrators run it, everybody may follow. */
+export function MatchScreen() {
+  const { id = "" } = useLocalSearchParams<{ id: string }>();
+  const { user } = useAuth();
+  const query = usePageQuery(matchQuery(id));
+  const [typed, setTyped] = useDraft(scoreDrafts, user?.id, id);
+  const nameOf = (side: "player1" | "player2") => query.data?.[side]?.name || "TBD";
+
+  const typeScore = (chart: string, side: ScoreSide, text: string) =>
+    setTyped((now) => ({ ...now, [chart]: { ...now[chart], [side]: typedScore(text) } }));
+
+  return (
+    <Screen
+      title={query.data ? `${nameOf("player1")} vs ${nameOf("player2")}` : "Match"}
+      refresh={[query]}
+    >
+      <QueryView query={query} errorText="Could not load this match." fill>
+        {(match) =>
+          match ? (
+            <MatchRunner id={id} match={match} typed={typed} onType={typeScore} />
+          ) : (
+            <EmptyState
+              title="Match not found"
+              body="It may have been removed, or the link is wrong."
+              fill
+            />
+          )
+        }
+      </QueryView>
+    </Screen>
+  );
+}

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from "@testing-library/react-native";
+import { router } from "expo-router";
+import type { StoredMatch } from "../../../../demo/world/tournamentRecords";
+import { allMatchesOf } from "../../../../demo/world/tournamentRecords";
+import { tournamentsOf } from "../../../../demo/world/tournaments";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+/** A match of the first pools, which nobody else runs. */
+function matchIn(status: StoredMatch["status"]) {
+  const pads = tournamentsOf(service.world)
+    .all()
+    .find(({ id }) => id === 4);
+  const match =
+    pads && allMatchesOf(pads).find((each) => each.status === status && Number(each.pool_id) < 2);
+  if (!match) throw new Error(`No match is ${status}`);
+  return match;
+}
+
+const open = (match: StoredMatch, as = "admin") => openApp(`/match/${match.id}`, as);
+const typeScores = async (chart: number, ...scores: [string, string]) => {
+  for (const [side, score] of scores.entries()) {
+    const field = screen.getAllByLabelText(/ score$/)[2 * chart + side];
+    if (field) await fireEvent.changeText(field, score);
+  }
+};
+const pressTwice = async (name: string | RegExp) => {
+  const button = await screen.findByRole("button", { name });
+  await act(async () => {
+    button.props.onClick();
+    button.props.onClick();
+  });
+};
+const soon = { timeout: 9_000 };
+
+test("a match from the deal to its result, with a tiebreaker and a corrected score", async () => {
+  const match = matchIn("PENDING");
+  await open(match);
+  service.next(`GET /api/matches/${match.id}`, { status: 500 });
+  await pressTwice("Pull to draw 5 charts");
+  await screen.findByText(/ — strike a chart$/, {}, soon);
+  expect(sent(/draw/)).toHaveLength(1);
+
+  // While the reads fail, the other player strikes all the same.
+  for (const [index, chart] of match.drawn_songs.slice(0, 2).entries()) {
+    service.next(`GET /api/matches/${match.id}`, { status: 500 });
+    await pressTwice(new RegExp(`^Veto ${chart.title}`));
+    await screen.findByText(index ? "Vetoes done" : /1 veto left$/);
+    expect(sent(/veto/)).toHaveLength(index + 1);
+  }
+  expect(new Set(match.vetoed_songs.map(({ player_id }) => player_id)).size).toBe(2);
+
+  await screen.findByText("ON THE TABLE", {}, soon);
+  for (const chart of [0, 1, 2]) await typeScores(chart, "950000", "950000");
+  screen.getByText(/^All 3 charts ended level/);
+  await pressTwice("Pull to draw the tiebreaker");
+  await screen.findByText("TIEBREAKER 1", {}, soon);
+  expect(sent(/tiebreak/)).toHaveLength(1);
+  await typeScores(3, "1,000,000", "9");
+  await typeScores(0, "1", "950000");
+  await screen.findByRole("button", { name: "Draw the tiebreaker to decide it" });
+  await typeScores(0, "950001", "950000");
+  await pressTwice(/takes it — submit$/);
+  expect(sent(/result/)).toHaveLength(1);
+  expect(match).toMatchObject({ status: "COMPLETED", winner_id: match.player1_id });
+  expect(screen).toHavePathname("/tournament/4");
+}, 40_000);
+
+test("a lost answer is no failure if the match has moved on", async () => {
+  const match = matchIn("READY");
+  await open(match);
+  await screen.findByText("ON THE TABLE");
+  for (const chart of [0, 1, 2]) await typeScores(chart, "7", "7");
+  const charts = match.played_songs.length;
+  const fetchNow = globalThis.fetch;
+  globalThis.fetch = async (input, init) => {
+    const answer = await fetchNow(input, init);
+    if (init?.method === "POST") throw new Error("Network request failed");
+    return answer;
+  };
+  await press("Pull to draw the tiebreaker");
+  await screen.findByText(`TIEBREAKER ${charts - 2}`);
+  expect(screen.queryByText("Network request failed")).toBeNull();
+  expect(screen.getAllByLabelText(/ score$/)[0]?.props.value).toBe("7");
+});
+
+test("everybody may follow, and a finished match leads back to the tournament below", async () => {
+  const match = matchIn("VETOING");
+  await openApp("/tournament/4", "mina");
+  await act(async () => router.push(`/match/${match.id}`));
+  await screen.findByText(/ — strike a chart$/);
+  expect(screen.queryByRole("button", { name: /^Veto / })).toBeNull();
+  await act(async () => router.push(`/match/${matchIn("COMPLETED").id}`));
+  await press("Back to the tournament");
+  expect(screen).toHavePathname("/tournament/4");
+  await act(async () => router.back());
+  expect(screen).toHavePathname("/");
+});
+
+test("an unknown match is told as such", async () => {
+  await openApp("/match/99999", "mina");
+  await screen.findByText("Match not found");
+});

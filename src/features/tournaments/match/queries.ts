@@ -1,0 +1,111 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached, readAnew } from "@/api/cache";
+import { ApiError } from "@/api/client";
+import type { MatchResult } from "@/api/groups/tournaments";
+import type { TournamentMatchDetail } from "@/api/records/tournaments";
+import { tournamentsApi } from "@/api/registry";
+import { readMatch } from "@/kit/tournament/read";
+import { asRecord } from "@/lib/records";
+import { mediumTap, successTap, warningTap } from "@/platform/haptics";
+import { useWrite } from "@/ui/useWrite";
+import { tournamentKey } from "../queries";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    match: [matchId: string];
+  }
+}
+
+const pollMs = 5_000;
+
+/** A match with all that is needed to run it. Null for one that doesn't exist. */
+export const matchQuery = (id: string) =>
+  queryOptions({
+    queryKey: ["match", id],
+    async queryFn() {
+      try {
+        const match = id ? asRecord(await tournamentsApi.match(id)) : null;
+        return match && readMatch(match);
+      } catch (problem) {
+        if (problem instanceof ApiError && problem.status === 404) return null;
+        throw problem;
+      }
+    },
+    refetchInterval: ({ state }) => state.data?.status !== "COMPLETED" && pollMs,
+  });
+
+/** What an administrator does to bring a match forward. */
+export type Step =
+  | { kind: "draw" | "tiebreak" }
+  | { kind: "strike"; song_id: number; player_id: string }
+  | { kind: "result"; result: MatchResult };
+
+function send(id: string, step: Step) {
+  switch (step.kind) {
+    case "draw":
+      return tournamentsApi.drawCards(id);
+    case "tiebreak":
+      return tournamentsApi.tiebreak(id);
+    case "strike":
+      return tournamentsApi.vetoSong(id, { song_id: step.song_id, player_id: step.player_id });
+    case "result":
+      return tournamentsApi.submitResult(id, step.result);
+  }
+}
+
+/** The match after a step, as far as the step itself tells: new charts have to be read. */
+function afterStep(match: TournamentMatchDetail, step: Step): TournamentMatchDetail {
+  if (step.kind === "result") return { ...match, status: "COMPLETED", ...step.result };
+  if (step.kind !== "strike") return match;
+  const { kind, ...strike } = step;
+  const others = match.vetoed_songs?.filter(({ song_id }) => song_id !== strike.song_id) ?? [];
+  return { ...match, vetoed_songs: [...others, strike] };
+}
+
+/** Changes with every step. */
+const progressOf = (match: TournamentMatchDetail | null | undefined) =>
+  [match?.status, match?.vetoed_songs?.length, match?.played_songs?.length].join();
+
+const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status < 500;
+
+/**
+ * All steps are one write: until the match shows one, there is no other. Otherwise a second press would strike for the
+ * wrong player, or draw two tiebreakers.
+ */
+export function useStep(id: string) {
+  const client = useQueryClient();
+  const { queryKey } = matchQuery(id);
+  return useWrite({
+    name: "run-match",
+    item: id,
+    failureTitle: "Could not update the match",
+    async mutationFn(step: Step) {
+      const before = progressOf(client.getQueryData(queryKey));
+      let failure: unknown;
+      try {
+        await send(id, step);
+      } catch (problem) {
+        if (isRefusal(problem)) throw problem;
+        failure = problem;
+      }
+      const isTold = step.kind === "strike" || step.kind === "result";
+      if (isTold && !failure) return;
+      await readAnew(client, { queryKey });
+      // The service may have done it although its answer was lost.
+      if (failure && progressOf(client.getQueryData(queryKey)) === before) throw failure;
+    },
+    onSuccess(_, step) {
+      changeCached(client, { queryKey }, (match: TournamentMatchDetail) => afterStep(match, step));
+      void client.invalidateQueries({ queryKey });
+      const tournament = client.getQueryData(queryKey)?.tournament_id;
+      if (tournament) void client.invalidateQueries({ queryKey: tournamentKey(tournament) });
+      if (step.kind === "strike") mediumTap();
+      else if (step.kind !== "draw") successTap();
+    },
+    onError() {
+      // Somebody else may have brought the match forward.
+      void client.invalidateQueries({ queryKey });
+      warningTap();
+    },
+  });
+}

@@ -1,0 +1,137 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import type {
+  Tournament,
+  TournamentMatch,
+  TournamentPhase,
+  TournamentPlayer,
+} from "@/api/records/tournaments";
+import { isSameId } from "@/kit/tournament/matchFacts";
+import { isAdmin } from "@/shell/access";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { RefreshFailure } from "@/ui/QueryView";
+import { LoadingState } from "@/ui/states";
+import { PlayerAddSheet } from "../admin/PlayerAddSheet";
+import { TournamentRunPanel } from "../admin/TournamentRunPanel";
+import { TournamentSetupSheet } from "../admin/TournamentSetupSheet";
+import { countRungs } from "../sheets/history";
+import { MatchDetailSheet } from "../sheets/MatchDetailSheet";
+import { PlayerHistorySheet } from "../sheets/PlayerHistorySheet";
+import { PhaseTimeline } from "./PhaseTimeline";
+import { areOver, firstTab, progressOf, tabsFor } from "./stages";
+import { TabContent } from "./TabContent";
+import { TournamentHero } from "./TournamentHero";
+import { TournamentTabs } from "./TournamentTabs";
+
+type StagesPageProps = {
+  tournamentId: string;
+  tournament: Tournament;
+  phases: UseQueryResult<TournamentPhase[]>;
+  players: UseQueryResult<TournamentPlayer[]>;
+  matches: UseQueryResult<TournamentMatch[]>;
+};
+
+/** A tournament that single players play, stage by stage. */
+export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageProps) {
+  const { user } = useAuth();
+  const mayManage = isAdmin(user);
+  const reads = [queries.phases, queries.players, queries.matches];
+  const failed = reads.find(({ error }) => error);
+  const isLoaded = reads.every(({ data }) => data);
+  const phases = queries.phases.data ?? [];
+  const players = queries.players.data ?? [];
+  const matches = queries.matches.data ?? [];
+
+  const [chosenTab, setTab] = useState<string>();
+  const tabs = tabsFor(phases, players.length);
+  const isListed = tabs.some(({ key }) => key === chosenTab);
+  // Stays as it is when another stage begins: somebody is reading.
+  if (!isListed && queries.phases.data) setTab(firstTab(phases));
+  const tab = chosenTab ?? (queries.phases.error ? "players" : "");
+  const needed = tab === "discussion" ? [] : tab === "players" ? [queries.players] : reads;
+
+  const [openSheet, setOpenSheet] = useState<"setup" | "roster">();
+  const closeSheet = () => setOpenSheet(undefined);
+  const openRoster = () => setOpenSheet("roster");
+  // By id, as each read brings new records.
+  const [matchId, setMatchId] = useState<Id>();
+  const [playerId, setPlayerId] = useState<Id>();
+  const match = matches.find(({ id }) => isSameId(id, matchId));
+  const player = players.find(({ id }) => isSameId(id, playerId));
+
+  return (
+    <>
+      <TournamentHero
+        tournament={tournament}
+        stats={isLoaded ? progressOf(tournament, phases, players.length) : undefined}
+        action={
+          <>
+            <Button
+              small
+              variant="quiet"
+              icon="photo"
+              role="link"
+              label="Poster"
+              onPress={() => openPath(links.tournamentPoster(tournamentId))}
+            />
+            {mayManage && (
+              <Button
+                small
+                variant="secondary"
+                label="✎ Edit"
+                accessibilityLabel="Edit tournament"
+                onPress={() => setOpenSheet("setup")}
+              />
+            )}
+          </>
+        }
+      >
+        {phases.length > 0 && <PhaseTimeline phases={phases} />}
+      </TournamentHero>
+      {failed && <RefreshFailure query={failed} errorText="Could not load the whole tournament." />}
+      {mayManage && isLoaded && phases.length > 0 && !areOver(phases) && (
+        <TournamentRunPanel {...{ tournamentId, phases, matches, players }} />
+      )}
+      <TournamentTabs tabs={tabs} activeTab={tab} onChange={setTab} />
+      {needed.some(({ isPending }) => isPending) && <LoadingState />}
+      {needed.every(({ data }) => data) && (
+        <TabContent
+          {...{ tab, tournamentId, tournament, phases, players, matches }}
+          onMatchPress={({ id }) => setMatchId(id)}
+          onPlayerPress={({ id }) => setPlayerId(id)}
+          onManageRoster={mayManage ? openRoster : undefined}
+        />
+      )}
+
+      <MatchDetailSheet
+        visible={!!match}
+        match={match}
+        players={players}
+        totalGauntletMatches={countRungs(matches)}
+        onClose={() => setMatchId(undefined)}
+      />
+      <PlayerHistorySheet
+        visible={!!player}
+        player={player}
+        players={players}
+        matches={matches}
+        onClose={() => setPlayerId(undefined)}
+      />
+      <TournamentSetupSheet
+        visible={openSheet === "setup"}
+        tournamentId={tournamentId}
+        onClose={closeSheet}
+      />
+      <PlayerAddSheet
+        visible={openSheet === "roster"}
+        tournamentId={tournamentId}
+        existingPlayers={players}
+        onClose={closeSheet}
+      />
+    </>
+  );
+}

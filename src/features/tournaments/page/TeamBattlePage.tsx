@@ -1,0 +1,44 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { useState } from "react";
+import type { Tournament, TournamentPlayer } from "@/api/records/tournaments";
+import { isAdmin } from "@/shell/access";
+import { useAuth } from "@/shell/session";
+import { RefreshFailure } from "@/ui/QueryView";
+import { PlayerAddSheet } from "../admin/PlayerAddSheet";
+import { TeamBattleArena } from "../teamBattle/TeamBattleArena";
+import { teamBattleProgress } from "./stages";
+import { TournamentHero } from "./TournamentHero";
+
+type TeamBattlePageProps = {
+  tournamentId: string;
+  tournament: Tournament;
+  players: UseQueryResult<TournamentPlayer[]>;
+};
+
+export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattlePageProps) {
+  const { user } = useAuth();
+  const [isRosterOpen, setRosterOpen] = useState(false);
+  const roster = players.data ?? [];
+  const { statusLabel, stats } = teamBattleProgress(tournament, roster.length, isAdmin(user));
+  return (
+    <>
+      <TournamentHero
+        tournament={tournament}
+        statusLabel={statusLabel}
+        stats={players.data && stats}
+      />
+      <RefreshFailure query={players} errorText="Could not load the players." />
+      <TeamBattleArena
+        tournamentId={tournamentId}
+        players={roster}
+        onManageRoster={() => setRosterOpen(true)}
+      />
+      <PlayerAddSheet
+        visible={isRosterOpen}
+        tournamentId={tournamentId}
+        existingPlayers={roster}
+        onClose={() => setRosterOpen(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,47 @@
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { Card } from "@/ui/Card";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { useTheme } from "@/ui/theme";
+import { DiscussionRow } from "./DiscussionRow";
+
+type DiscussionThreadProps = {
+  tournamentId: string;
+  thread: TournamentDiscussionMessage;
+  onReply: () => void;
+  /** Below the replies. */
+  children?: ReactNode;
+};
+
+const authorOf = (message: TournamentDiscussionMessage) => message.user_id;
+
+/** A message and the replies to it. */
+export function DiscussionThread(props: DiscussionThreadProps) {
+  const { tournamentId, thread, onReply, children } = props;
+  const { theme } = useTheme();
+  const replies = useHideBlocked(thread.replies ?? undefined, authorOf);
+  return (
+    <Card>
+      <QuietBoundary>
+        <DiscussionRow tournamentId={tournamentId} message={thread} onReply={onReply} />
+      </QuietBoundary>
+      {replies.length > 0 && (
+        <View style={[styles.replies, { borderLeftColor: theme.border }]}>
+          {replies.map((reply) => (
+            <QuietBoundary key={reply.id}>
+              <DiscussionRow tournamentId={tournamentId} message={reply} />
+            </QuietBoundary>
+          ))}
+        </View>
+      )}
+      {children}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  replies: { gap: space.m, marginLeft: space.l, paddingLeft: space.m, borderLeftWidth: 2 },
+});

@@ -1,0 +1,54 @@
+import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { isSameId } from "@/kit/tournament/matchFacts";
+import { useAuth } from "@/shell/session";
+import { QueryView } from "@/ui/QueryView";
+import { Column } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { DiscussionThread } from "./DiscussionThread";
+import { MessageComposer } from "./MessageComposer";
+import { discussionQuery, useReplyTarget } from "./queries";
+
+const authorOf = (message: TournamentDiscussionMessage) => message.user_id;
+
+/** What people write about a tournament, in threads with one level of replies. */
+export function TournamentDiscussion({ tournamentId }: { tournamentId: string }) {
+  const { user } = useAuth();
+  const query = usePageQuery({ ...discussionQuery(tournamentId), refetchInterval: 30_000 });
+  const threads = useHideBlocked(query.data, authorOf);
+  const [target, setTarget] = useReplyTarget(tournamentId);
+  const answered = threads.find(({ id }) => isSameId(id, target?.id));
+  const composer = user ? (
+    <MessageComposer tournamentId={tournamentId} />
+  ) : (
+    <Txt color="textMuted">Sign in to join the discussion.</Txt>
+  );
+  return (
+    <Column gap="l">
+      {!answered && composer}
+      <QueryView
+        query={query}
+        errorText="Could not load the discussion."
+        isEmpty={() => threads.length === 0}
+        empty={<EmptyState title="No messages yet. Be the first." />}
+      >
+        {() =>
+          threads.map((thread) => (
+            <DiscussionThread
+              key={thread.id}
+              tournamentId={tournamentId}
+              thread={thread}
+              onReply={() =>
+                setTarget(() => ({ id: String(thread.id), username: thread.username || "user" }))
+              }
+            >
+              {thread === answered && composer}
+            </DiscussionThread>
+          ))
+        }
+      </QueryView>
+    </Column>
+  );
+}

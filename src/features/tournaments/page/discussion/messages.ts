@@ -1,0 +1,22 @@
+import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { formatDate } from "@/lib/labels";
+import { ageLabel, readTime } from "@/lib/time";
+
+type Message = TournamentDiscussionMessage;
+
+/** Adds a message that was just sent: a new thread on top, an answer at the end of its thread. */
+export function withMessage(threads: readonly Message[], written: Message, parentId?: string) {
+  if (!parentId) return [written, ...threads];
+  return threads.map((thread) =>
+    String(thread.id) === parentId
+      ? { ...thread, replies: [...(thread.replies ?? []), written] }
+      : thread,
+  );
+}
+
+/** How long ago a message was posted; after a month its date. */
+export function postedLabel(value: string | null | undefined, now: number) {
+  const time = readTime(value);
+  if (Number.isNaN(time)) return "";
+  return ageLabel(time, now, { justNow: "just now", days: 30, later: () => formatDate(value) });
+}

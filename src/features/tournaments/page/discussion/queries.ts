@@ -1,0 +1,89 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { tournamentsApi } from "@/api/registry";
+import { provisionalId } from "@/kit/comments/comments";
+import { useGatedSend } from "@/kit/moderation/useGatedSend";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { listOf, recordReader, text } from "@/lib/recordReader";
+import { listFrom, recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
+import { tournamentKey } from "../../queries";
+import { withMessage } from "./messages";
+
+type Message = TournamentDiscussionMessage;
+
+const fields = { username: text, avatar: text, message: text, created_at: text };
+const readThread = recordReader<Message>({
+  ...fields,
+  replies: listOf(recordReader<Message>(fields)),
+});
+
+export const discussionQuery = (tournamentId: string) =>
+  queryOptions({
+    queryKey: [...tournamentKey(tournamentId), "discussion"],
+    queryFn: async () => {
+      const { threads } = recordFrom(await tournamentsApi.discussion(tournamentId));
+      return listFrom(threads).map(readThread);
+    },
+  });
+
+/** The thread that is answered. */
+export type ReplyTarget = { id: string; username: string };
+
+// Kept with the text: without it, an answer would become a thread of its own.
+const replyTargets = createDrafts<ReplyTarget | undefined>(undefined);
+
+export function useReplyTarget(tournamentId: string) {
+  const { user } = useAuth();
+  return useDraft(replyTargets, user?.id, tournamentId);
+}
+
+/** The viewer's unsent message. */
+export function useMessageDraft(tournamentId: string) {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  const [target, setTarget] = useReplyTarget(tournamentId);
+  return useGatedSend({
+    item: tournamentKey(tournamentId).join("/"),
+    fallbackError: "Post failed",
+    async send(message) {
+      const sentAt = Date.now();
+      await tournamentsApi.postDiscussion(tournamentId, message, target?.id);
+      setTarget((now) => (now === target ? undefined : now));
+      const written: Message = {
+        id: provisionalId(sentAt),
+        user_id: user?.id,
+        username: user?.username,
+        avatar: user?.avatar,
+        message,
+        created_at: new Date(sentAt).toISOString(),
+      };
+      const query = discussionQuery(tournamentId);
+      changeCached(client, query, (threads: Message[]) =>
+        withMessage(threads, written, target?.id),
+      );
+      void client.invalidateQueries(query);
+    },
+  });
+}
+
+export function useMessageActions(tournamentId: string, { id }: Message) {
+  const client = useQueryClient();
+  const onSuccess = () => void client.invalidateQueries(discussionQuery(tournamentId));
+  const pump = useWrite({
+    name: "pump-tournament-message",
+    item: id,
+    queued: true,
+    mutationFn: () => tournamentsApi.pumpDiscussion(tournamentId, id),
+    onSuccess,
+  });
+  const remove = useWrite({
+    name: "delete-tournament-message",
+    item: id,
+    mutationFn: () => tournamentsApi.deleteDiscussion(tournamentId, id),
+    onSuccess,
+  });
+  return { pump, remove };
+}

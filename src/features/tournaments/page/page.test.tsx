@@ -1,0 +1,40 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const field = (name: string) => screen.findByPlaceholderText(name);
+
+test("a reply keeps its text and its thread until it is sent", async () => {
+  await openApp("/tournament/4", "mina");
+  await press("Discussion", "tab");
+  // The thread of somebody blocked is gone with its replies, and so is what they replied elsewhere.
+  expect(await screen.findByText("Saved, thank you.")).toBeOnTheScreen();
+  for (const text of [/Pools are rigged/, "You lost 0–3.", /higher seed gets everything/]) {
+    expect(screen.queryByText(text)).toBeNull();
+  }
+
+  await press("Reply to @otterly");
+  await userEvent.type(await field("Write a reply…"), "On my way ");
+  await press("Players, 16", "tab");
+  await press("Discussion", "tab");
+  service.next("POST /api/tournaments/4/discussion", { status: 500, body: { error: "Oh no" } });
+  await press("Post");
+  expect(await screen.findByText("Oh no")).toBeOnTheScreen();
+  await press("Post");
+  expect(await screen.findByText("On my way")).toBeOnTheScreen();
+  expect(await field("Add to the discussion…")).toHaveDisplayValue("");
+  const [, [, body] = []] = sent(/^POST .*discussion$/);
+  expect(body).toEqual({ message: "On my way", parent_id: expect.any(String) });
+});
+
+test("a running tournament is read every 20 seconds, and a failure leaves it on screen", async () => {
+  await openApp("/tournament/3", "mina");
+  expect(await screen.findByText("STAGE · ACTIVE")).toBeOnTheScreen();
+  const reads = () => sent(/^GET .*\/tournament\/3$/).length;
+  const before = reads();
+  service.next("/api/phases/tournament/3", { status: 500, body: { error: "Oh no" } });
+  await pass(20_500);
+  expect(reads()).toBe(before + 3);
+  expect(screen.getByText("Oh no")).toBeOnTheScreen();
+  expect(screen.getByText("STAGE · ACTIVE")).toBeOnTheScreen();
+});

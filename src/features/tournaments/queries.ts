@@ -1,0 +1,55 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { tournamentsApi } from "@/api/registry";
+import { readMatch, readPhase, readPlayer, readTournament } from "@/kit/tournament/read";
+import { listFrom, recordFrom } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    tournaments: [];
+    tournament: [
+      tournamentId: string,
+      part?: "players" | "matches" | "phases" | "discussion" | "team-battle",
+    ];
+  }
+}
+
+/** Everything about the tournament: its record and all its parts. */
+export const tournamentKey = (tournamentId: Id) => ["tournament", String(tournamentId)] as const;
+
+export const tournamentsQuery = () =>
+  queryOptions({
+    queryKey: ["tournaments"],
+    queryFn: async () => listFrom(await tournamentsApi.list()).map(readTournament),
+  });
+
+export const tournamentQuery = (tournamentId: Id) =>
+  queryOptions({
+    queryKey: tournamentKey(tournamentId),
+    queryFn: async () => readTournament(recordFrom(await tournamentsApi.get(tournamentId))),
+    enabled: !!tournamentId,
+  });
+
+/** The roster. */
+export const playersQuery = (tournamentId: Id) =>
+  queryOptions({
+    queryKey: [...tournamentKey(tournamentId), "players"],
+    queryFn: async () => listFrom(await tournamentsApi.players(tournamentId)).map(readPlayer),
+    enabled: !!tournamentId,
+  });
+
+/** The matches of all phases. */
+export const matchesQuery = (tournamentId: Id) =>
+  queryOptions({
+    queryKey: [...tournamentKey(tournamentId), "matches"],
+    queryFn: async () => listFrom(await tournamentsApi.matches(tournamentId)).map(readMatch),
+    enabled: !!tournamentId,
+  });
+
+export const phasesQuery = (tournamentId: Id) =>
+  queryOptions({
+    queryKey: [...tournamentKey(tournamentId), "phases"],
+    queryFn: async () => listFrom(await tournamentsApi.phases(tournamentId)).map(readPhase),
+    enabled: !!tournamentId,
+    retry: false,
+  });

@@ -1,0 +1,67 @@
+import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
+import { buildPlayerMap } from "@/kit/tournament/matchFacts";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Txt } from "@/ui/Txt";
+import { matchTitle } from "./matchResult";
+import { PlayedChartRow } from "./PlayedChartRow";
+import { VersusCard } from "./VersusCard";
+
+type MatchDetailSheetProps = {
+  visible: boolean;
+  match?: TournamentMatch | null;
+  players: readonly TournamentPlayer[];
+  /** How many rungs the whole tournament has, which tells the last one. */
+  totalGauntletMatches?: number;
+  onClose: () => void;
+};
+
+/** How a match went, chart by chart. */
+export function MatchDetailSheet(props: MatchDetailSheetProps) {
+  const { visible, match, players, totalGauntletMatches = 0, onClose } = props;
+  return (
+    <BottomSheet
+      visible={visible}
+      onClose={onClose}
+      maxHeight="92%"
+      eyebrow="MATCH DETAIL"
+      title={match ? matchTitle(match, totalGauntletMatches, "Gauntlet Step") : undefined}
+    >
+      {match ? (
+        <MatchDetail match={match} players={players} />
+      ) : (
+        <Txt color="textMuted">No match selected.</Txt>
+      )}
+    </BottomSheet>
+  );
+}
+
+type MatchDetailProps = Pick<MatchDetailSheetProps, "players"> & { match: TournamentMatch };
+
+function MatchDetail({ match, players }: MatchDetailProps) {
+  const playerMap = buildPlayerMap(players);
+  const player1 = playerMap.get(match.player1_id);
+  const player2 = playerMap.get(match.player2_id);
+  const charts = match.played_songs ?? [];
+  return (
+    <>
+      <VersusCard match={match} player1={player1} player2={player2} />
+      {charts.length === 0 && (
+        <Txt color="textMuted" align="center">
+          No song details were saved for this match.
+        </Txt>
+      )}
+      {charts.map((chart, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a chart may be played twice, and its place never changes
+        <QuietBoundary key={index}>
+          <PlayedChartRow
+            place={index + 1}
+            chart={chart}
+            match={match}
+            names={[player1?.name || "P1", player2?.name || "P2"]}
+          />
+        </QuietBoundary>
+      ))}
+    </>
+  );
+}

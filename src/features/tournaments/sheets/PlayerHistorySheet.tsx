@@ -1,0 +1,84 @@
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
+import { Avatar } from "@/ui/Avatar";
+import { BottomSheet } from "@/ui/BottomSheet";
+import { Card } from "@/ui/Card";
+import { inkOf } from "@/ui/colors";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { Stat } from "@/ui/Stat";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { HistoryCard } from "./HistoryCard";
+import { countRungs, matchesPlayedBy, type Outcome, outcomeFor } from "./history";
+import { MatchDetailSheet } from "./MatchDetailSheet";
+import { WIN_COLOR } from "./matchResult";
+
+type PlayerHistorySheetProps = {
+  visible: boolean;
+  player?: TournamentPlayer | null;
+  players: readonly TournamentPlayer[];
+  /** Of the whole tournament. */
+  matches: readonly TournamentMatch[];
+  onClose: () => void;
+};
+
+/** What a player has done in a tournament. A match opens on top of it. */
+export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
+  const { visible, player, players, matches, onClose } = props;
+  const { theme } = useTheme();
+  const [openId, setOpenId] = useState<Id>();
+  if (!player) return null;
+  const played = matchesPlayedBy(player.id, matches);
+  const rungs = countRungs(matches);
+  const outcomes = played.map((match) => outcomeFor(player.id, match));
+  const count = (outcome: Outcome) => outcomes.filter((one) => one === outcome).length;
+  const charts = played.reduce((sum, { played_songs }) => sum + (played_songs?.length ?? 0), 0);
+  const openMatch = matches.find(({ id }) => id === openId);
+  return (
+    <>
+      <BottomSheet
+        visible={visible}
+        onClose={onClose}
+        maxHeight="92%"
+        icon={<Avatar square image={player.avatar} letterOf={player.name || "?"} size={48} />}
+        eyebrow="MATCH HISTORY"
+        title={player.name || "?"}
+        subtitle={player.skill_title || undefined}
+      >
+        <Card>
+          <Row gap="s">
+            <Stat label="WINS" value={count("win")} color={inkOf(theme, WIN_COLOR)} />
+            <Stat label="LOSSES" value={count("loss")} color="danger" />
+            <Stat label="SHARED" value={count("shared")} color="accent" />
+            <Stat label="SONGS" value={charts} />
+          </Row>
+        </Card>
+        {played.length === 0 && (
+          <Txt color="textMuted" align="center">
+            No completed matches yet.
+          </Txt>
+        )}
+        {played.map((match) => (
+          <QuietBoundary key={match.id}>
+            <HistoryCard
+              match={match}
+              player={player}
+              players={players}
+              totalGauntletMatches={rungs}
+              onPress={() => setOpenId(match.id)}
+            />
+          </QuietBoundary>
+        ))}
+      </BottomSheet>
+      <MatchDetailSheet
+        visible={visible && !!openMatch}
+        match={openMatch}
+        players={players}
+        totalGauntletMatches={rungs}
+        onClose={() => setOpenId(undefined)}
+      />
+    </>
+  );
+}

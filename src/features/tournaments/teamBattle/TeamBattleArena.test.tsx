@@ -1,0 +1,56 @@
+import { screen, userEvent } from "@testing-library/react-native";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const open = (id: number, username: string) => openApp(`/tournament/${id}`, username);
+
+const bodies = (form: RegExp) => sent(form).map(([, body]) => body);
+
+test("a captain changes the pick until it is confirmed", async () => {
+  await open(22, "mina");
+  const row = await screen.findByRole("radio", { name: "Field Ravi_P for Harbour side" });
+  const release = service.hold("PUT /api/team-battles/22");
+  await userEvent.press(row);
+  await userEvent.press(row);
+  release();
+  await press("CONFIRM RAVI_P");
+  expect(bodies(/selection$/)).toHaveLength(1);
+  await press("Confirm player");
+  // The other side had confirmed before.
+  await screen.findByText("Players to the pads.");
+});
+
+test("a third player takes the place of whoever was chosen first for the closer", async () => {
+  await open(23, "mina");
+  const [first, second] = await screen.findAllByRole("checkbox", { checked: true });
+  const [other] = screen.getAllByRole("checkbox", { checked: false });
+  if (!first || !second || !other) throw new Error();
+  await userEvent.press(first);
+  expect(bodies(/selection$/)).toEqual([]);
+  await userEvent.press(other);
+  await screen.findByRole("button", { name: /^CONFIRM \S+ \+ \S+$/ });
+  expect(bodies(/selection$/)).toHaveLength(1);
+});
+
+test("the operator's entries survive a failure, and nothing is done twice", async () => {
+  await open(24, "admin");
+  const score = await screen.findByLabelText("Harbour side score");
+  await userEvent.type(score, "012");
+  await userEvent.press(screen.getByRole("radio", { name: "HBR WIN" }));
+  service.next("PUT /api/team-battles/24", { status: 500, body: { error: "Out of order" } });
+  await press("RECORD GAME 4");
+  await screen.findByText("Out of order");
+  await press("OK");
+  await press("RECORD GAME 4");
+
+  const draw = await screen.findByRole("button", { name: "DRAW THE CO-OP CLOSER · SET 1" });
+  const [, recorded] = bodies(/result$/);
+  expect(recorded).toMatchObject({ is_draw: false });
+  expect(Object.values(recorded.scores)).toEqual([12, null]);
+
+  const release = service.hold("POST /api/team-battles/24/rounds/draw");
+  await userEvent.press(draw);
+  await userEvent.press(draw);
+  release();
+  await screen.findByText("CO-OP · 2 PLAYERS");
+  expect(sent(/draw$/)).toHaveLength(1);
+});

@@ -1,0 +1,92 @@
+import type { Id } from "@/api/address";
+import type {
+  TeamBattleMember,
+  TeamBattleRound,
+  TeamBattleSelection,
+  TeamBattleSet,
+  TeamBattleState,
+  TeamBattleTeam,
+} from "@/api/records/teamBattle";
+
+type State = TeamBattleState;
+
+export const isSame = (a: Id | null | undefined, b: Id | null | undefined) =>
+  a != null && b != null && String(a) === String(b);
+
+export const areTeamsFull = ({ teams, rules }: Pick<State, "teams" | "rules">) =>
+  teams.length === 2 && teams.every(({ members }) => members.length === rules.team_size);
+
+export const isOver = ({ tournament }: Pick<State, "tournament">) =>
+  tournament.phase === "COMPLETED";
+
+export const activeRound = ({ rounds, active_round_id }: State) =>
+  rounds.find(({ id }) => isSame(id, active_round_id));
+
+export const selectionOf = (
+  { selections }: Pick<TeamBattleRound, "selections">,
+  team: TeamBattleTeam | undefined,
+): TeamBattleSelection | undefined => selections.find(({ team_id }) => isSame(team_id, team?.id));
+
+export const winsOf = (team: Pick<TeamBattleTeam, "wins"> | undefined) => team?.wins ?? 0;
+
+/** Games that a team has won in a set. */
+export const gamesOf = ({ wins }: Pick<TeamBattleSet, "wins">, team: TeamBattleTeam | undefined) =>
+  wins?.[String(team?.id)] ?? 0;
+
+/** Who has won a battle that is over: nobody if it ended level. */
+export function winnerOf({ teams }: Pick<State, "teams">) {
+  const [left, right] = teams;
+  if (!left || !right) return left;
+  if (winsOf(left) === winsOf(right)) return undefined;
+  return winsOf(left) > winsOf(right) ? left : right;
+}
+
+const setInPlay = ({ sets, active_set_number }: State) =>
+  sets.find(({ set_number }) => set_number === active_set_number);
+
+/** The first game without a round, as a void may have left a gap. */
+export function nextGameNumber(state: State) {
+  const ids = setInPlay(state)?.game_round_ids ?? [];
+  const numbers = ids.map(
+    (id, index) => state.rounds.find((round) => isSame(round.id, id))?.game_number ?? index + 1,
+  );
+  let next = 1;
+  while (numbers.includes(next)) next++;
+  return next;
+}
+
+export function drawLabel(state: State) {
+  const closer = state.rules.games_per_set || 5;
+  const game = nextGameNumber(state);
+  const what =
+    game === closer ? "THE CO-OP CLOSER" : game > closer ? "SUDDEN DEATH" : `GAME ${game}`;
+  return `DRAW ${what} · SET ${state.active_set_number ?? 1}`;
+}
+
+export type ViewerRole = "operator" | "captain" | "member" | "spectator";
+
+export function viewerRole({ viewer }: Pick<State, "viewer">): ViewerRole {
+  if (viewer.is_admin) return "operator";
+  if (viewer.is_captain) return "captain";
+  return viewer.team_id == null ? "spectator" : "member";
+}
+
+/** The teams for which the viewer picks. */
+export function pickingTeams(state: Pick<State, "viewer" | "teams">) {
+  const role = viewerRole(state);
+  if (role === "operator") return state.teams;
+  return role === "captain" ? state.teams.filter(({ id }) => isSame(id, state.viewer.team_id)) : [];
+}
+
+/** A captain's name has a star. */
+export const starredName = ({ name, is_captain }: TeamBattleMember) =>
+  `${is_captain ? "★ " : ""}${name ?? ""}`;
+
+const modeLetters: Record<string, string> = { CoOp: "CO-OP ", Double: "D" };
+
+/** "S2·G5 · CO-OP 2P". */
+export function roundLabel({ set_number, game_number, chart }: TeamBattleRound) {
+  const { mode = "", level = "" } = chart ?? {};
+  const played = `${modeLetters[mode] ?? "S"}${level}${mode === "CoOp" ? "P" : ""}`;
+  return set_number ? `S${set_number}·G${game_number} · ${played}` : played;
+}

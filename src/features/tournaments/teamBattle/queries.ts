@@ -1,0 +1,14 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { tournamentsApi } from "@/api/registry";
+import { tournamentKey } from "../queries";
+import { isOver } from "./battle";
+import { readTeamBattle } from "./read";
+
+/** Followed closely until the battle is over. */
+export const teamBattleQuery = (tournamentId: Id) =>
+  queryOptions({
+    queryKey: [...tournamentKey(tournamentId), "team-battle"],
+    queryFn: async () => readTeamBattle(await tournamentsApi.teamBattle(tournamentId)),
+    refetchInterval: ({ state: { data } }) => (data && isOver(data) ? false : 2_000),
+  });

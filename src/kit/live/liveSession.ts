@@ -1,0 +1,64 @@
+import type { LiveChatMessage, LivePlay, LiveSession } from "@/api/records/live";
+import { readWhole } from "@/lib/numbers";
+import { asRecord } from "@/lib/records";
+import { parseGrade } from "../grade/grades";
+
+export const isLive = (session: LiveSession | null | undefined) => session?.status === "live";
+
+/** The kinds of chat lines that the service writes about a song. */
+const songLines = ["play", "request", "request_fulfilled", "request_queue", "vote_result"];
+
+const trimmed = (value: unknown) => String(value ?? "").trim();
+
+/** The kind of a chat line; empty for what people write. */
+export const messageTypeOf = ({ message_type }: LiveChatMessage) =>
+  trimmed(message_type).toLowerCase();
+
+/** The song of a chat line; null if the line is a text. */
+export function getStructuredSongPayload(message: LiveChatMessage) {
+  const song = songLines.includes(messageTypeOf(message)) ? asRecord(message.metadata) : null;
+  const songTitle = trimmed(song?.song_title);
+  const mode = trimmed(song?.mode);
+  const level = readWhole(song?.level);
+  if (!song || !songTitle || !mode || level <= 0) return null;
+  return {
+    songTitle,
+    mode,
+    level,
+    score: readWhole(song.score),
+    grade: trimmed(song.grade),
+    jacketUrl: trimmed(song.jacket_url),
+    performer: trimmed(song.performed_by_username || song.performer_username),
+  };
+}
+
+export type StructuredSongPayload = NonNullable<ReturnType<typeof getStructuredSongPayload>>;
+
+/** For `useHideBlocked`. */
+export const liveMessageOwner = ({ user_id }: LiveChatMessage) => user_id;
+
+export function isPassingPlay({ score, grade }: LivePlay) {
+  const { isBroken, normalized } = parseGrade(grade);
+  return readWhole(score) > 0 && !isBroken && normalized !== "F";
+}
+
+/** "just started", "42m", "1h 5m" */
+export function durationLabel(ms: number) {
+  const minutes = Math.floor(ms / 60_000);
+  if (minutes < 1) return "just started";
+  const hours = Math.floor(minutes / 60);
+  return [hours > 0 && `${hours}h`, minutes % 60 > 0 && `${minutes % 60}m`]
+    .filter(Boolean)
+    .join(" ");
+}
+
+/** The one letter of a chart's mode; empty without one. */
+export const modeShort = (mode: string | null | undefined) => (mode ?? "").charAt(0).toUpperCase();
+
+const accents = new Map([
+  ["Single", "#ff7a7a"],
+  ["Double", "#4cf4aa"],
+  ["CoOp", "#69c8ff"],
+] as const);
+
+export const modeAccent = (mode: unknown) => accents.get(mode as "Single") ?? "#a3a3a3";

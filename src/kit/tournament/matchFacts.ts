@@ -1,0 +1,62 @@
+import type { Id } from "@/api/address";
+import type {
+  Tournament,
+  TournamentMatch,
+  TournamentPhase,
+  TournamentPlayer,
+} from "@/api/records/tournaments";
+
+/** Ids come as numbers and as text. A missing one is nobody's. */
+export const isSameId = (one: Id | null | undefined, other: Id | null | undefined) =>
+  one != null && one !== "" && String(one) === String(other);
+
+const statusOf = ({ status }: TournamentMatch) => String(status ?? "").toUpperCase();
+
+export const isCompleted = (match: TournamentMatch) => statusOf(match) === "COMPLETED";
+export const isBye = (match: TournamentMatch) => !!match.is_bye || statusOf(match) === "BYE";
+export const isLive = (match: TournamentMatch) =>
+  ["READY", "DRAWING", "VETOING"].includes(statusOf(match));
+export const isSharedWin = ({ scores }: TournamentMatch) => !!scores?.shared_win;
+
+const statusLabels: Readonly<Record<string, string>> = {
+  PENDING: "Ready to draw",
+  DRAWING: "Vetoing",
+  VETOING: "Vetoing",
+  READY: "In play",
+  COMPLETED: "Final",
+  WAITING: "Waiting",
+  BYE: "Bye",
+};
+
+export const matchStatusLabel = (match: TournamentMatch) =>
+  statusLabels[statusOf(match)] ?? statusOf(match);
+
+/** The charts won by each side or, where nobody counted those, their total scores. */
+export const matchScores = ({ scores }: TournamentMatch) => ({
+  p1: scores?.player1_wins ?? scores?.p1_total ?? "-",
+  p2: scores?.player2_wins ?? scores?.p2_total ?? "-",
+});
+
+/** The side that won. None if the win was shared or the match goes on. */
+export function winnerSide(match: TournamentMatch) {
+  if (!isCompleted(match)) return undefined;
+  if (isSameId(match.winner_id, match.player1_id)) return "p1";
+  return isSameId(match.winner_id, match.player2_id) ? "p2" : undefined;
+}
+
+export const matchesOf = (
+  phase: Pick<TournamentPhase, "id">,
+  matches: readonly TournamentMatch[],
+) => matches.filter(({ phase_id }) => isSameId(phase_id, phase.id));
+
+/** Finds players on the roster by the ids in matches. */
+export function buildPlayerMap(players: readonly TournamentPlayer[]) {
+  const byId = new Map(players.map((player) => [String(player.id), player]));
+  return { get: (id: Id | null | undefined) => byId.get(String(id ?? "")) };
+}
+
+export type PlayerMap = ReturnType<typeof buildPlayerMap>;
+
+/** Whether matches may be played now, so that the tournament is worth polling. */
+export const isUnderWay = ({ phase }: Tournament) =>
+  !!phase && phase !== "SETUP" && phase !== "COMPLETED";

@@ -1,0 +1,53 @@
+import type {
+  DealtChart,
+  PlayedChart,
+  Tournament,
+  TournamentMatchDetail,
+  TournamentPhase,
+  TournamentPlayer,
+} from "@/api/records/tournaments";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { parseConfig } from "./parseConfig";
+
+const stored = (value: unknown) => parseConfig(value as object | string | null);
+
+const plain = recordReader({});
+const readChart = recordReader<DealtChart>({ title: text, artist: text, mode: text });
+
+/** These make the service's records safe to show. Fields that may come as JSON text are parsed. */
+export const readTournament = recordReader<Tournament>({
+  name: text,
+  avatar: text,
+  date: text,
+  location: text,
+  phase: text,
+  config: stored,
+  placement_snapshots: stored,
+  participant_preview: listOf(plain),
+});
+
+export const readPhase = recordReader<TournamentPhase>({
+  format: text,
+  name: text,
+  status: text,
+  config: stored,
+  advancement: stored,
+  placement_snapshots: stored,
+});
+
+export const readPlayer = recordReader<TournamentPlayer>({ name: text, avatar: text });
+
+/** For the matches of a list as well as for a single one. */
+export const readMatch = recordReader<TournamentMatchDetail>({
+  status: text,
+  bracket: text,
+  played_songs: listOf(
+    recordReader<PlayedChart>({ title: text, mode: text, song: recordOf(readChart) }),
+  ),
+  scores: recordOf(plain),
+  player1: recordOf(readPlayer),
+  player2: recordOf(readPlayer),
+  drawn_songs: listOf(readChart),
+  vetoed_songs: listOf(plain),
+  match_rules: recordOf(plain),
+});

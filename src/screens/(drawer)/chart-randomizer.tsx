@@ -1,0 +1,1 @@
+export { ChartRandomizerScreen as default } from "@/features/battles/ChartRandomizerScreen";

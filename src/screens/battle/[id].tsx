@@ -1,0 +1,1 @@
+export { BattleScreen as default } from "@/features/battles/BattleScreen";

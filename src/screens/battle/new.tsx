@@ -1,0 +1,1 @@
+export { NewBattleScreen as default } from "@/features/battles/NewBattleScreen";

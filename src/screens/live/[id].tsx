@@ -1,0 +1,1 @@
+export { LiveSessionScreen as default } from "@/features/live/room/LiveSessionScreen";

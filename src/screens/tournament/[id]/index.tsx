@@ -1,0 +1,1 @@
+export { TournamentDetailScreen as default } from "@/features/tournaments/page/TournamentDetailScreen";
