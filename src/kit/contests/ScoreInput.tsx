@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
-import { type Color, colorOf } from "@/ui/colors";
+import { type Color, colorOf, markOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
 import { showFocusedField } from "@/ui/scrollIntoView";
@@ -41,7 +41,10 @@ export function ScoreInput(props: ScoreInputProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const ink = colorOf(theme, color ?? "text");
-  const box = [styles.box, color && { borderColor: ink, backgroundColor: theme.accentTint }];
+  const box = [
+    styles.box,
+    color && { borderColor: ink, backgroundColor: markOf(theme, color).tint },
+  ];
   return (
     <Column fill gap="xs">
       <Txt kind="small" weight="700" color={color ?? "textMuted"} align="center" numberOfLines={1}>

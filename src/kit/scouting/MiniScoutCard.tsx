@@ -60,6 +60,8 @@ export function MiniScoutCard({ player, scout, onPress }: MiniScoutCardProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
+      // As tall as its neighbour in a grid.
+      flexGrow: 1,
       gap: space.s,
       padding: space.m,
       borderRadius: radius.m,

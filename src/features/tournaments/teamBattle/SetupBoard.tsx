@@ -71,7 +71,7 @@ function TeamColumn({ side, state, busy, onRemove, onAppoint }: SetupBoardProps 
     is_captain ? `${name} is the captain` : `Make ${name} captain`;
   return (
     <View style={[styles.team, { borderColor: side.color }]}>
-      <View>
+      <View style={styles.head}>
         <Txt kind="label" weight="900" color={inkOfSide(theme, side, side.color)}>
           {side.code}
         </Txt>
@@ -153,10 +153,12 @@ const makeStyles = (theme: Theme) =>
       flex: 1,
       minWidth: 0,
       gap: space.s,
-      padding: space.xs,
+      paddingVertical: space.s,
+      paddingHorizontal: space.xs,
       borderRadius: radius.m,
       borderWidth: 1,
     },
+    head: { paddingHorizontal: space.xs },
     name: { flex: 1, minHeight: touchSize, justifyContent: "center" },
     open: {
       minHeight: touchSize,

@@ -1,0 +1,1 @@
+export { TournamentPosterScreen as default } from "@/features/tournaments/poster/TournamentPosterScreen";
