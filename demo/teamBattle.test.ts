@@ -83,6 +83,26 @@ test("a pick stays sealed from the other side until both are confirmed", async (
   expect(await fielded("mina")).toEqual([ids[0], undefined]);
 });
 
+test("a captain who comes back on the other side no longer knows the first side’s picks", async () => {
+  const { id, ids, left, right, send, place, draw, pick } = await found();
+  await ask(`/api/players/${ids[0]}`, "admin", "DELETE");
+  await ask("/api/players", "admin", "POST", {
+    tournament_id: id,
+    user_id: service.world.byName("mina")?.id,
+  });
+  const roster = (await ask<TournamentPlayer[]>(`/api/players/tournament/${id}`, "admin")).answer;
+  await send(`teams/${right}/members/${ids[3]}`, "admin", "DELETE");
+  await place(right, Number(roster.at(-1)?.id));
+  await place(left, ids[4]);
+
+  await draw();
+  await pick("admin", left, ids[2]);
+  const [selection] = (await look(id, "mina")).rounds[0]?.selections ?? [];
+  expect(selection).toMatchObject({ team_id: left });
+  expect(selection?.player).toBeUndefined();
+  expect((await pick("mina", left, ids[2])).status).toBe(403);
+});
+
 test("from the line-ups through a closer and sudden death to the end, and back after a void", async () => {
   const { id, ids, left, right, send, place, draw, pick, play } = await found();
   const [a = 0, b = 0, c = 0, d = 0, spare = 0] = ids;

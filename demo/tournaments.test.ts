@@ -116,10 +116,11 @@ test("the advancement rules decide who plays on", async () => {
       advancement: { type: "per_pool_top_n", count: 3 },
     },
     { format: "round_robin", advancement: { type: "threshold", threshold: 3 } },
-    { format: "gauntlet" },
+    { format: "gauntlet", advancement: { type: "top_n" } },
+    { format: "round_robin" },
   ]);
   await playThrough(id);
-  expect((await placingsIn(id)).map(({ length }) => length)).toEqual([8, 6, 3]);
+  expect((await placingsIn(id)).map(({ length }) => length)).toEqual([8, 6, 3, 3]);
 });
 
 test("a match takes nothing twice, nothing out of turn and no made-up result", async () => {

@@ -29,7 +29,7 @@ export const endpoints: Endpoints = (app, world) => {
       ? battleOf(tournament)
       : refuse(404, "Team battle not found");
   };
-  const answer = (c: Call) => c.json(stateFor(asked(c), caller(c)));
+  const answer = (c: Call) => c.json(stateFor(world(), asked(c), caller(c)));
 
   const teamIn = (c: Call, id: unknown = c.req.param("team")) =>
     asked(c).teams.find((team) => String(team.id) === String(id)) ?? refuse(404, "Team not found");
@@ -51,7 +51,7 @@ export const endpoints: Endpoints = (app, world) => {
   const pickingFor = (c: Call, id: unknown) => {
     const team = teamIn(c, id);
     const user = caller(c);
-    return isAdmin(user) || isCaptain(team, user)
+    return isAdmin(user) || isCaptain(asked(c), team, user)
       ? team
       : refuse(403, "Only the captain picks for this team");
   };

@@ -9,7 +9,7 @@ import { createRandom } from "./random.ts";
 import { day, hour, serverTime } from "./time.ts";
 import type { World } from "./world.ts";
 
-export type Battle = Duel & { id: number; at: number; songs: DuelSongEntry[] };
+export type Battle = Duel & { id: number; at: number; endedAt?: number; songs: DuelSongEntry[] };
 
 /** The same after each reset: links to battles stay good. */
 const idsOf = kept(() => ({ next: createIds("battle") }));
@@ -67,10 +67,11 @@ export function record(entry: DuelSongEntry, player1_score: number, player2_scor
   Object.assign(entry, { player1_score, player2_score, winner });
 }
 
-export function end(battle: Battle) {
+export function end(battle: Battle, at = Date.now()) {
   const wins = (side: string) => battle.songs.filter(({ winner }) => winner === side).length;
   battle.winner = leader(wins("player1"), wins("player2"));
   battle.status = "COMPLETED";
+  battle.endedAt = at;
 }
 
 const seats = (one: Account, other: Account) => ({
@@ -139,7 +140,7 @@ export const battlesOf = kept((world): Battle[] => {
       const [high, low] = [random.int(955_000, 998_000), random.int(880_000, 954_000)];
       record(entry, result === "2" ? low : high, result === "1" ? low : high);
     }
-    if (isOver(battle)) end(battle);
+    if (isOver(battle)) end(battle, at + hour);
     return battle;
   };
 
@@ -175,7 +176,7 @@ export function openBattle(world: World, host: Account, setup: DuelSetup) {
 }
 
 /** A battle as the service sends it. */
-export const asDuel = ({ at, ...battle }: Battle): Duel => ({
+export const asDuel = ({ at, endedAt, ...battle }: Battle): Duel => ({
   ...battle,
   created_at: serverTime(at),
 });
@@ -183,7 +184,7 @@ export const asDuel = ({ at, ...battle }: Battle): Duel => ({
 export const isOnline = ({ location }: Duel) => location === "Online";
 
 function newsOf(world: World, battle: Battle) {
-  const { player1_name, player2_name, winner, at, id } = battle;
+  const { player1_name, player2_name, winner, at, endedAt = at, id } = battle;
   const names = [player1_name ?? "", player2_name ?? ""];
   if (winner === "player2") names.reverse();
   const kind = isOnline(battle) ? "online_duel" : "duel";
@@ -199,7 +200,7 @@ function newsOf(world: World, battle: Battle) {
   if (!winner || winner === "draw") return [opened];
   const [won = "", lost] = names;
   const deed = `won ${what} against ${lost}`;
-  return [opened, { type: `${kind}_win`, player: world.byName(won), at: at + hour, deed, link }];
+  return [opened, { type: `${kind}_win`, player: world.byName(won), at: endedAt, deed, link }];
 }
 
 addToLedger((world) =>

@@ -71,6 +71,10 @@ export function rulesOf({ tournament }: Battle) {
 export const membersOf = ({ tournament }: Battle, { members }: Team) =>
   members.filter((member) => tournament.entries.includes(member));
 
+/** The captaincy ends when the captain leaves, also if the same player comes back on the other side. */
+export const captainOf = (battle: Battle, team: Team) =>
+  membersOf(battle, team).find((member) => member === team.captain);
+
 export const isFull = (battle: Battle, team: Team) =>
   membersOf(battle, team).length >= rulesOf(battle).team_size;
 
@@ -87,10 +91,13 @@ function readSet(battle: Battle, number: number) {
   const rounds = battle.rounds
     .filter(({ set }) => set === number)
     .toSorted((a, b) => a.game - b.game);
-  const lead = winsIn(rounds, left) - winsIn(rounds, right);
-  const played = rounds.filter(({ status }) => status === "COMPLETED");
-  const regular = rulesOf(battle).games_per_set;
-  const isPlayed = played.filter(({ game }) => game <= regular).length === regular;
+  const leadIn = (games: readonly Round[]) => winsIn(games, left) - winsIn(games, right);
+  const { games_per_set } = rulesOf(battle);
+  const regular = rounds.filter(({ game }) => game <= games_per_set);
+  const played = regular.filter(({ status }) => status === "COMPLETED");
+  const isPlayed = played.length === games_per_set;
+  // A regular game that was voided and played anew may decide a set that had gone to sudden death.
+  const lead = leadIn(regular) || leadIn(rounds);
   return {
     number,
     rounds,
@@ -177,11 +184,13 @@ export const field = ({ picks }: Round, team: Team, players: Entry[]) =>
   void picks.set(team.id, { players, isLocked: false, score: null });
 
 /** Confirms a pick. The second one reveals both. False if there is none to confirm. */
-export function lock({ teams }: Battle, round: Round, team: Team) {
+export function lock(battle: Battle, round: Round, team: Team) {
   const pick = round.picks.get(team.id);
   if (!pick || pick.isLocked || round.status !== "PICKING") return false;
+  const members = membersOf(battle, team);
+  if (!pick.players.every((player) => members.includes(player))) return false;
   pick.isLocked = true;
-  if (teams.every(({ id }) => round.picks.get(id)?.isLocked)) round.status = "REVEALED";
+  if (battle.teams.every(({ id }) => round.picks.get(id)?.isLocked)) round.status = "REVEALED";
   return true;
 }
 

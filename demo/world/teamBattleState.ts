@@ -4,6 +4,7 @@ import type { Account } from "./accounts.ts";
 import {
   activeRound,
   type Battle,
+  captainOf,
   currentSet,
   isCloser,
   membersOf,
@@ -14,6 +15,7 @@ import {
   usedIn,
 } from "./teamBattle.ts";
 import { type Entry, isSealed } from "./tournamentRecords.ts";
+import type { World } from "./world.ts";
 
 const asMember = ({ id, account }: Entry): TeamBattleMember => ({
   id,
@@ -22,10 +24,11 @@ const asMember = ({ id, account }: Entry): TeamBattleMember => ({
   skill_title: account.skill_title,
 });
 
-export const isCaptain = ({ captain }: Team, account: Account) => captain?.account === account;
+export const isCaptain = (battle: Battle, team: Team, account: Account) =>
+  captainOf(battle, team)?.account === account;
 
 /** The battle as this account may see it: picks stay sealed from the other side until both are confirmed. */
-export function stateFor(battle: Battle, viewer: Account): TeamBattleState {
+export function stateFor(world: World, battle: Battle, viewer: Account): TeamBattleState {
   const { tournament, teams, rounds } = battle;
   const isOperator = isAdmin(viewer);
   const isHidden = !isOperator && isSealed(tournament);
@@ -38,9 +41,9 @@ export function stateFor(battle: Battle, viewer: Account): TeamBattleState {
   const selectionsIn = (round: Round) =>
     teams.map((team) => {
       const { players = [], isLocked = false, score = null } = round.picks.get(team.id) ?? {};
-      const mayKnow = isOperator || round.status !== "PICKING" || isCaptain(team, viewer);
+      const mayKnow = isOperator || round.status !== "PICKING" || isCaptain(battle, team, viewer);
       const [player, partner] = players
-        .filter((each) => mayKnow && tournament.entries.includes(each))
+        .filter(({ account }) => mayKnow && world.account(account.id))
         .map(asMember);
       return { team_id: team.id, player, partner, locked: isLocked, score };
     });
@@ -93,7 +96,7 @@ export function stateFor(battle: Battle, viewer: Account): TeamBattleState {
     roster_hidden: isHidden,
     viewer: {
       is_admin: isOperator,
-      is_captain: !!own && isCaptain(own, viewer),
+      is_captain: !!own && isCaptain(battle, own, viewer),
       team_id: own?.id ?? null,
     },
   };

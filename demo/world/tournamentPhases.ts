@@ -20,9 +20,10 @@ import type { World } from "./world.ts";
 
 const matchIds = kept(() => ({ next: createIds("tournament match") }));
 
-/** Those whom the advancement rule lets play on, the best first. */
+/** Those whom the advancement rule lets play on, the best first. A rule without its number stops nobody. */
 function advancedFrom({ entries, placings, matches, advancement }: StoredPhase) {
-  const { type, count = 0, threshold = 0 } = advancement;
+  const { type, threshold = 0 } = advancement;
+  const count = advancement.count || entries.length;
   const poolOf = (id: string) =>
     matches.find(({ player1_id, player2_id }) => [player1_id, player2_id].includes(Number(id)))
       ?.pool_id;

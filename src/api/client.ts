@@ -17,6 +17,9 @@ export class ApiError extends Error {
   }
 }
 
+/** The service has said no. After any other failure it may have done what was asked, and only its answer was lost. */
+export const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status < 500;
+
 export type ApiErrorObserver = (error: ApiError) => void;
 
 export type RequestOptions = {

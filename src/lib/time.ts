@@ -64,3 +64,7 @@ export const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: 
 
 /** A date as the phone's own language writes it. */
 export const shortDate = (time: number) => new Date(time).toLocaleDateString();
+
+/** "Mar 3", as the phone's own language writes it. */
+export const dayAndMonth = (time: number) =>
+  new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });

@@ -1,9 +1,19 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { ErrorLine, ErrorState, LoadingState } from "./states";
 
+type LoadErrorQuery = Pick<UseQueryResult, "error" | "isPending"> &
+  Partial<Pick<UseQueryResult, "errorUpdateCount">>;
+
+/** Why the first load has failed, also while it is repeated: each poll would blink the error away for a moment. */
+export function useLoadError({ error, isPending, errorUpdateCount }: LoadErrorQuery) {
+  const [last, setLast] = useState(error);
+  if (error && error !== last) setLast(error);
+  return error ?? (isPending && errorUpdateCount ? last : null);
+}
+
 type QueryViewProps<T> = {
-  query: Pick<UseQueryResult<T>, "data" | "error" | "isPending" | "isFetching" | "refetch">;
+  query: Pick<UseQueryResult<T>, "data" | "isFetching" | "refetch"> & LoadErrorQuery;
   /** For errors without a message of their own. */
   errorText?: string;
   loading?: ReactNode;
@@ -38,6 +48,7 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 /** Renders a query's state. Loaded data stays on screen, so only a failed first load shows an error alone. */
 export function QueryView<T>(props: QueryViewProps<T>) {
   const { query, errorText = "Could not load this.", empty, isEmpty = isEmptyList, fill } = props;
+  const error = useLoadError(query);
   if (query.data !== undefined) {
     const content = empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
     // Always the same elements, or a failed refresh would mount the content anew and lose what it keeps.
@@ -48,10 +59,10 @@ export function QueryView<T>(props: QueryViewProps<T>) {
       </>
     );
   }
-  if (query.error) {
+  if (error) {
     return (
       <ErrorState
-        error={query.error}
+        error={error}
         fallback={errorText}
         onRetry={() => void query.refetch()}
         busy={query.isFetching}

@@ -8,6 +8,8 @@ import { Txt } from "./Txt";
 type SectionProps = {
   title: string;
   color?: Color;
+  /** Before the title. */
+  mark?: ReactNode;
   /** A few words after the title. */
   note?: string;
   /** How many entries there are. */
@@ -18,10 +20,12 @@ type SectionProps = {
 };
 
 /** One part of a page, under its heading. */
-export function Section({ title, color = "accent", note, count, more, children }: SectionProps) {
+export function Section(props: SectionProps) {
+  const { title, color = "accent", mark, note, count, more, children } = props;
   return (
     <Column gap="s">
       <Row gap="s" align="baseline">
+        {mark}
         <Txt kind="eyebrow" color={color} role="heading">
           {title}
         </Txt>

@@ -156,10 +156,12 @@ type NoticeProps = {
   text: ReactNode;
   align?: TxtProps["align"];
   action?: ReactNode;
+  /** Doesn't scroll to it: nobody's press has caused it. */
+  stay?: boolean;
 };
 
 /** A line or two in a coloured box, such as what went wrong in a form or what has been done. */
-export function Notice({ tone = "error", title, text, align, action }: NoticeProps) {
+export function Notice({ tone = "error", title, text, align, action, stay }: NoticeProps) {
   const box = useThemedStyles(makeBoxes);
   const color = noticeInks[tone];
   const words = (
@@ -179,7 +181,7 @@ export function Notice({ tone = "error", title, text, align, action }: NoticePro
   if (tone === "info") return <View style={style}>{words}</View>;
   const sentence = [title, text].filter((part) => typeof part === "string").join(". ");
   return (
-    <Outcome isError={tone === "error"} stay={!!action} spoken={sentence} style={style}>
+    <Outcome isError={tone === "error"} stay={stay} spoken={sentence} style={style}>
       {words}
     </Outcome>
   );

@@ -25,10 +25,9 @@ function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (
-        <>
+        <BattleRoom id={id} battle={battle} firstLevel={firstLevel}>
           <RefreshFailure query={query} errorText="Could not refresh this battle." />
-          <BattleRoom id={id} battle={battle} firstLevel={firstLevel} />
-        </>
+        </BattleRoom>
       )}
       {!battle && !error && id !== "" && <LoadingState fill />}
       {!battle && (error || id === "") && (

@@ -1,5 +1,5 @@
-import { type Href, router, useLocalSearchParams, useNavigation } from "expo-router";
-import { useState } from "react";
+import { type Href, router, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Felt } from "@/kit/cards/Felt";
 import { SectionRule } from "@/kit/cards/SectionRule";
@@ -28,7 +28,6 @@ type Slot = 1 | 2;
 /** Seats two players. Whoever opens the battle hosts it, playing or not. */
 export function NewBattleScreen() {
   const params = useLocalSearchParams<Params>();
-  const navigation = useNavigation();
   const { user } = useAuth();
   const [seats, setSeats] = useState<Partial<Record<Slot, Player>>>({ 1: user ?? undefined });
   const [target, setTarget] = useState<Slot>(2);
@@ -39,6 +38,10 @@ export function NewBattleScreen() {
   const [level, setLevel] = useState(() => clampLevel(params.initial_level));
   const [isPublic, setIsPublic] = useState(false);
   const create = useCreateBattle();
+  const [room, setRoom] = useState<string>();
+
+  // Under another page the form waits, and gives way on return: pressed again, it would open a second battle.
+  useFocusEffect(useCallback(() => void (room && router.replace(room as Href)), [room]));
 
   const { 1: one, 2: two } = seats;
   const isReady = !!one && !!two && !isSame(one, two);
@@ -62,10 +65,9 @@ export function NewBattleScreen() {
 
   function start() {
     if (!isReady) return;
-    create.write(setupOf(one, two, { mode, bestOf, isPublic }), ({ id }) => {
-      if (navigation.isFocused())
-        router.replace(links.battle(id, { initial_level: level }) as Href);
-    });
+    create.write(setupOf(one, two, { mode, bestOf, isPublic }), ({ id }) =>
+      setRoom(links.battle(id, { initial_level: level })),
+    );
   }
 
   return (
@@ -87,7 +89,7 @@ export function NewBattleScreen() {
               slot={1}
               player={one}
               active={target === 1}
-              isSelf={isSame(one, user ?? undefined)}
+              isSelf={isSame(one, user)}
               onPress={() => lookFor(1)}
             />
             <Versus />
@@ -95,7 +97,7 @@ export function NewBattleScreen() {
               slot={2}
               player={two}
               active={target === 2}
-              isSelf={isSame(two, user ?? undefined)}
+              isSelf={isSame(two, user)}
               onPress={() => lookFor(2)}
             />
           </Row>

@@ -1,5 +1,4 @@
 import type { Duel } from "@/api/records/battles";
-import { clampLevel } from "@/kit/contests/levels";
 import { gamesOf, isHost, resultLine, resultTitle, seriesLine, standingOf } from "./battle";
 import { playModeOf } from "./playModes";
 
@@ -40,19 +39,6 @@ test("a battle without a creator is hosted by its first player", () => {
   expect(isHost(battle("", seats), "7")).toBe(true);
   expect(isHost(battle("", { ...seats, creator_user_id: 9 }), "7")).toBe(false);
   expect(isHost(battle(""), undefined)).toBe(false);
-});
-
-test.each([
-  ["7", 7],
-  ["35", 29],
-  ["0", 1],
-  ["-3", 1],
-  [" 20", 20],
-  ["18.5", 18],
-  ["abc", 19],
-  [undefined, 19],
-])("an address that asks for level %j gets %s", (asked, level) => {
-  expect(clampLevel(asked)).toBe(level);
 });
 
 test.each([

@@ -9,8 +9,10 @@ export type Side = "player1" | "player2";
 export const nameOf = (battle: Duel, side: Side) =>
   battle[`${side}_name`] || (side === "player1" ? "Player 1" : "Player 2");
 
+const isSide = (winner: unknown): winner is Side => winner === "player1" || winner === "player2";
+
 export const winnerName = (battle: Duel, winner: string | null | undefined) =>
-  winner === "player1" || winner === "player2" ? nameOf(battle, winner) : "Draw";
+  isSide(winner) ? nameOf(battle, winner) : "Draw";
 
 /** How a battle stands, counted from its charts. */
 export function standingOf(battle: Duel) {
@@ -55,9 +57,9 @@ export const gamesOf = (battle: Duel, { p1Wins, p2Wins }: Standing) =>
   readNumber(battle.best_of) || Math.max(3, p1Wins + p2Wins + 1);
 
 export function resultTitle(battle: Duel) {
-  if (battle.winner === "draw") return "Battle drawn";
-  const name = winnerName(battle, battle.winner);
-  return name === "Draw" ? "Battle over" : `${name} wins`;
+  const { winner } = battle;
+  if (isSide(winner)) return `${nameOf(battle, winner)} wins`;
+  return winner === "draw" ? "Battle drawn" : "Battle over";
 }
 
 /** "3 charts played · 1 tied" */

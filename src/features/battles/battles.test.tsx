@@ -49,6 +49,19 @@ test("a host seats two others, and runs their battle to its end", async () => {
   expect(screen.getByText("1 chart played")).toBeOnTheScreen();
 });
 
+test("a battle that starts while another page covers its form opens on return", async () => {
+  await openApp("/battle/new", "mina");
+  await userEvent.type(await screen.findByLabelText("Search for player 2"), "walnut");
+  await press(/walnut.*Seat/);
+  const release = service.hold("POST /api/duels");
+  await press("Start battle");
+  await act(async () => router.push("/chart-search"));
+  await act(async () => release());
+  await act(async () => router.back());
+  expect(await screen.findByRole("button", { name: "Draw round 1" })).toBeOnTheScreen();
+  expect(sent(/duels$/)).toHaveLength(1);
+});
+
 test("a press counts once, and the battle goes on with the next answer that arrives", async () => {
   const battle = battleBetween("dax", "walnut");
   await openApp(`/battle/${battle.id}`, "mina");

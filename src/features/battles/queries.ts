@@ -9,6 +9,7 @@ import { authApi, duelsApi, toolsApi } from "@/api/registry";
 import type { CardChart } from "@/kit/cards/chartCards";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { successTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
 import { type Deck, drawFrom } from "./randomizer/deck";
 
@@ -79,13 +80,13 @@ function send(id: string, move: Move) {
  * All moves are one write: while one is on its way, and until the battle shows it, there is no other. Otherwise a second
  * press would act on a state that is over.
  */
-export const useMove = (id: string, onSent: (move: Move) => void) =>
+export const useMove = (id: string) =>
   useWrite({
     name: "run-battle",
     item: id,
     failureTitle: "Could not update the battle",
     mutationFn: (move: Move) => send(id, move),
-    onSuccess: (_, move) => onSent(move),
+    onSuccess: (_, { kind }) => kind === "score" && successTap(),
     settledBy: { queryKey: ["battle", id] },
   });
 
@@ -164,6 +165,8 @@ export const tryOtherRules = "Change the mode or level and try again.";
 export const useDrawChart = () =>
   useWrite({
     name: "draw-chart",
+    // A new table doesn't show what failed on the last one.
+    item: useId(),
     async mutationFn(deck: Deck) {
       const chart = asRecord(recordFrom(await toolsApi.drawChart(drawFrom(deck))).chart);
       if (!chart) throw new Error(tryOtherRules);

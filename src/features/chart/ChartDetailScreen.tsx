@@ -29,6 +29,7 @@ function ChartPage({ chartId }: { chartId: number }) {
       <Column gap="l" style={{ paddingTop: space.m }}>
         {error && (
           <Notice
+            stay
             text={errorText(error, "Failed to load chart")}
             action={
               <Row>

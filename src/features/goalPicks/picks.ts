@@ -78,7 +78,7 @@ export function formatScore(value: unknown) {
   return score < 1_000 ? String(score) : `${Math.round(score / 1_000)}k`;
 }
 
-export type Part = { text: string; color: Color; isSlanted?: boolean };
+type Part = { text: string; color: Color; isSlanted?: boolean };
 
 /** Where the player stands on the chart, in one line. */
 export function scoreState(pick: GoalPick, goal: Goal): Part[] {

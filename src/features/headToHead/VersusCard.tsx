@@ -9,7 +9,6 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useSideColors } from "./sides";
 
 type VersusCardProps = {
@@ -21,7 +20,6 @@ type VersusCardProps = {
 /** The two players face to face, each on their own colour. */
 export function VersusCard({ viewer, rival, onPickRival }: VersusCardProps) {
   const { a, b } = useSideColors();
-  const { theme } = useTheme();
   const ground = [thin(a.avg, 0.24), thin(a.avg, 0), thin(b.avg, 0), thin(b.avg, 0.24)];
   return (
     <Card
@@ -48,7 +46,7 @@ export function VersusCard({ viewer, rival, onPickRival }: VersusCardProps) {
             <View style={[styles.ring, styles.open, { borderColor: b.avg }]}>
               <IconSymbol name="plus" size={26} color={b.avg} />
             </View>
-            <Txt kind="label" color={theme.text} align="center">
+            <Txt kind="label" align="center">
               {t("rival.pickRival")}
             </Txt>
           </Press>

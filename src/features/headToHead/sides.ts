@@ -1,5 +1,6 @@
 import { inkOf } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
+import type { Side } from "./comparison";
 
 const colors = {
   a: { avg: "#fb7185", rating: "#fda4af" },
@@ -9,14 +10,12 @@ const colors = {
 /** Each player's colour: `avg` for the name, the wins and the average scores, `rating` for the paler rating lines. */
 export function useSideColors() {
   const { theme } = useTheme();
-  const inked = ({ avg, rating }: (typeof colors)["a" | "b"]) => ({
+  const inked = ({ avg, rating }: (typeof colors)[Side]) => ({
     avg: inkOf(theme, avg),
     rating: inkOf(theme, rating),
   });
   return { a: inked(colors.a), b: inked(colors.b) };
 }
-
-export type SideColors = ReturnType<typeof useSideColors>["a"];
 
 /** Marks whoever is ahead. */
 export const winnerColor = "#34d399";

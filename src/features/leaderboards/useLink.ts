@@ -1,12 +1,10 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { useEffect, useState } from "react";
-import type { LinkedChart } from "./over20/over20";
+import { chartParams, type LinkedChart } from "./over20/over20";
 
 const boards = ["pumbility", "over20", "hop", "mytop100"] as const;
 
 export type Board = (typeof boards)[number];
-
-const chartParams = ["level", "chart_id", "chart_key", "song", "mode"] as const;
 
 const noChart = Object.fromEntries(chartParams.map((name) => [name, undefined]));
 

@@ -29,7 +29,7 @@ export function useList(listId: number) {
   return { ...query, isMissing: data === null && !error && fetchStatus === "idle" };
 }
 
-/** Names and copies of lists. The dialog that asks for the name keeps it when this fails. */
+/** The dialog that asks for the name keeps it when this fails. */
 export function useCreateList() {
   const show = useShowLists();
   return useWrite({

@@ -1,5 +1,10 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import * as picker from "expo-image-picker";
+import { router } from "expo-router";
+import { Keyboard } from "react-native";
+import type { Account } from "../../../demo/world/accounts";
+import { chartsOf, practiceEventOf } from "../../../demo/world/practiceEvent";
+import type { StepChart } from "../../../demo/world/songs";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 jest.mock("expo-image-picker");
@@ -25,8 +30,28 @@ test("a typed target outlives a failure, and shows everywhere as soon as it is s
   expect(await screen.findByText("6,104 to go.")).toBeOnTheScreen();
   await close();
   expect(await screen.findByText("Target 995k")).toBeOnTheScreen();
+  expect(screen.getByLabelText("TARGETS, 9 of 19")).toBeOnTheScreen();
   await act(async () => release());
   expect(sent(/^PUT/).map(([, body]) => body.target_score)).toEqual([995_000, 995_000]);
+});
+
+test("on a phone, where the field keeps the focus, each target is sent once", async () => {
+  // The phone tells of a lost focus only while the field is there.
+  jest.spyOn(Keyboard, "dismiss").mockImplementation(() => void fireEvent(field(), "blur", {}));
+  const targets = () => sent(/^PUT/).map(([, body]) => body.target_score);
+  await openApp("/v1a-voz", "mina");
+  await press(/^Doorbell Jive, S15/);
+  await fireEvent.changeText(field(), "97");
+  await press("990k");
+  expect(await screen.findByText("1,104 to go.")).toBeOnTheScreen();
+  await close();
+  expect(targets()).toEqual([990_000]);
+
+  await press(/^Doorbell Jive, S15/);
+  await fireEvent.changeText(field(), "995");
+  await close();
+  expect(await screen.findByText("Target 995k")).toBeOnTheScreen();
+  expect(targets()).toEqual([990_000, 995_000]);
 });
 
 test("a photo is taken, shown and deleted", async () => {
@@ -54,4 +79,19 @@ test("a tournament that can't be loaded leaves the way back", async () => {
   expect(await screen.findByText("Planned failure 500", {}, { timeout: 5000 })).toBeOnTheScreen();
   await press("Male", "tab");
   expect(await screen.findByText("Qualifiers")).toBeOnTheScreen();
+});
+
+test("the home card counts a play that only the board has seen", async () => {
+  const { world } = service;
+  const player = world.byName("mina") as Account;
+  const unplayed = chartsOf(practiceEventOf(world).tournaments[0]).find(
+    ({ chart }) => chart && !world.plays.bests(player.id).has(chart.id),
+  );
+  await openApp("/", "mina");
+  expect(await screen.findByLabelText(/^Male .* 54 of 89 songs played/)).toBeOnTheScreen();
+  world.plays.add(player, { chart: unplayed?.chart as StepChart, score: 976_543 });
+  await press(/^Practise the/);
+  expect(await screen.findByLabelText("PLAYED, 55 of 89")).toBeOnTheScreen();
+  await act(async () => router.back());
+  expect(await screen.findByLabelText(/^Male .* 55 of 89 songs played/)).toBeOnTheScreen();
 });

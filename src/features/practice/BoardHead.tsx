@@ -22,7 +22,7 @@ export function BoardHead({ board, tournament, onChooseTournament }: BoardHeadPr
           {name}
         </Txt>
         <Txt kind="small" color="textMuted">
-          {`${location ?? ""} · song list ${song_list_version ?? ""}`}
+          {[location, `song list ${song_list_version ?? ""}`].filter(Boolean).join(" · ")}
         </Txt>
       </Column>
       <Txt kind="small" color="textMuted">

@@ -32,7 +32,9 @@ export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) 
         <Row gap="s">
           <Column fill>
             <Txt kind="heading">{name}</Txt>
-            <Txt kind="small" color="textMuted">{`${field} · ${format}`}</Txt>
+            <Txt kind="small" color="textMuted">
+              {[field, format].filter(Boolean).join(" · ")}
+            </Txt>
           </Column>
           <Txt kind="label" tabular>
             {played}

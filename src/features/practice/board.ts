@@ -56,22 +56,37 @@ export const blocksOf = (
 export const findChart = (board: B1gOneBoard | undefined, chartKey: string | undefined) =>
   board && chartsOf(board).find(({ chart_key }) => chart_key === chartKey);
 
-/** Changes a chart in every round that lists it. */
+const marksOf = ({ target_score, target_met, hj }: B1gOneChart) => ({
+  targets_set: target_score > 0 ? 1 : 0,
+  targets_met: target_met ? 1 : 0,
+  hj: hj ? 1 : 0,
+});
+
+/** Changes a chart in every round that lists it, and the counts of what the player keeps on the charts. */
 export function withChart(
   board: B1gOneBoard,
   chartKey: string,
   change: (chart: B1gOneChart) => B1gOneChart,
 ): B1gOneBoard {
-  const isMeant = ({ chart_key }: B1gOneChart) => chart_key === chartKey;
-  if (!chartsOf(board).some(isMeant)) return board;
+  const listed = findChart(board, chartKey);
+  if (!listed) return board;
+  const before = marksOf(listed);
+  const after = marksOf(change(listed));
+  const counts = board.distinct_summary;
+  const distinct_summary = {
+    ...counts,
+    targets_set: counts.targets_set + after.targets_set - before.targets_set,
+    targets_met: counts.targets_met + after.targets_met - before.targets_met,
+    hj: counts.hj + after.hj - before.hj,
+  };
   const rounds = board.rounds.map((round) => ({
     ...round,
     groups: round.groups.map((group) => ({
       ...group,
-      charts: group.charts.map((chart) => (isMeant(chart) ? change(chart) : chart)),
+      charts: group.charts.map((chart) => (chart.chart_key === chartKey ? change(chart) : chart)),
     })),
   }));
-  return { ...board, rounds };
+  return { ...board, distinct_summary, rounds };
 }
 
 export type PracticeChange = { target_score: number } | { hj: 0 | 1 };

@@ -1,4 +1,4 @@
-import type { B1gOneBoard, B1gOneChart, B1gOneRound } from "@/api/records/practice";
+import type { B1gOneBoard, B1gOneChart, B1gOneCounts, B1gOneRound } from "@/api/records/practice";
 import { plainRecord } from "@/kit/chart/plainRecord";
 import { readNumber } from "@/lib/numbers";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
@@ -19,9 +19,18 @@ function cleanChart({ best, history, photos, ...chart }: B1gOneChart): B1gOneCha
   };
 }
 
+const readCounts = (counts: Partial<B1gOneCounts> | null | undefined): B1gOneCounts => ({
+  charts: readNumber(counts?.charts),
+  played: readNumber(counts?.played),
+  passed: readNumber(counts?.passed),
+  targets_set: readNumber(counts?.targets_set),
+  targets_met: readNumber(counts?.targets_met),
+  hj: readNumber(counts?.hj),
+});
+
 const cleanRound = ({ groups, summary, ...round }: B1gOneRound): B1gOneRound => ({
   ...plainRecord(round),
-  summary: { charts: readNumber(summary?.charts), played: readNumber(summary?.played) },
+  summary: readCounts(summary),
   groups: recordsIn(groups).map(({ charts, ...group }) => ({
     ...plainRecord(group),
     charts: recordsIn(charts).map(cleanChart),
@@ -34,7 +43,7 @@ export function cleanBoard(answer: B1gOneBoard): B1gOneBoard {
     event: plainRecord(asRecord(event) ?? {}),
     tournaments: recordsIn(tournaments).map(plainRecord),
     tournament: plainRecord(recordFrom(tournament)),
-    distinct_summary: plainRecord(recordFrom(distinct_summary)),
+    distinct_summary: readCounts(distinct_summary),
     rounds: listFrom(rounds).map(cleanRound),
   };
 }

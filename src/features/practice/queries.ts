@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import type { B1gOneBoard, B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
+import type { B1gOneBoard, B1gOneChart, B1gOnePhoto, B1gOneProgress } from "@/api/records/practice";
 import { b1gOneApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
@@ -16,10 +16,26 @@ declare module "@/api/queryKeys" {
   }
 }
 
+const homeCard = { queryKey: ["v1a-voz-summary"] } as const;
+
+/** The card counts the same charts, but is read less often. */
+const refreshHomeCard = (client: QueryClient, { tournament, distinct_summary }: B1gOneBoard) =>
+  void client.invalidateQueries({
+    ...homeCard,
+    predicate: ({ state }) =>
+      !!(state.data as B1gOneProgress | undefined)?.tournaments?.some(
+        ({ key, summary }) => key === tournament.key && summary?.played !== distinct_summary.played,
+      ),
+  });
+
 export const boardQuery = (tournament: string, viewer?: string) =>
   queryOptions({
     queryKey: ["v1a-voz-board", tournament, viewer ?? "anon"],
-    queryFn: async () => cleanBoard(await b1gOneApi.board(tournament)),
+    async queryFn({ client }) {
+      const board = cleanBoard(await b1gOneApi.board(tournament));
+      refreshHomeCard(client, board);
+      return board;
+    },
     enabled: viewer !== undefined,
   });
 
@@ -49,7 +65,7 @@ function usePractice<Change extends PracticeChange>(
     mutationFn: (change: Change) => b1gOneApi.savePractice({ chart_key: chartKey, ...change }),
     onSuccess(_, change) {
       changeChart(client, chartKey, (chart) => patchedChart(chart, change));
-      void client.invalidateQueries({ queryKey: ["v1a-voz-summary"] });
+      void client.invalidateQueries(homeCard);
       onSaved?.(change);
     },
     onError: (error) => notifyFailure("Could not save", error),

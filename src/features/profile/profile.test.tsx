@@ -7,7 +7,7 @@ test("a player is followed from their profile, and a failure takes it back", asy
   await openApp("/profile/@okonkwo", "newcomer");
   await press("Follow");
   expect(await screen.findByText("Following")).toBeOnTheScreen();
-  expect(await screen.findByText("7")).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "7 followers" })).toBeOnTheScreen();
   expect(sent(/^POST .*follow/)).toHaveLength(1);
   service.next(`DELETE /api/social/follow/${id}`, { status: 500 });
   await press("Following");

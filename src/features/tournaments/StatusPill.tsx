@@ -1,5 +1,5 @@
-import { tournamentStatusColor, tournamentStatusLabel } from "@/kit/tournament/status";
 import { Pill } from "@/ui/Pill";
+import { tournamentStatusColor, tournamentStatusLabel } from "./status";
 
 type StatusPillProps = {
   /** The tournament's status word. */

@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { tournamentsApi } from "@/api/registry";
-import { readMatch, readPhase, readPlayer, readTournament } from "@/kit/tournament/read";
 import { listFrom, recordFrom } from "@/lib/records";
+import { readMatch, readPhase, readPlayer, readTournament } from "./read";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

@@ -1,9 +1,7 @@
-import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { PumbilityMetric } from "@/api/records/boards";
 import type { Watchlist } from "@/api/records/watchlists";
-import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import {
   type PlayerSheetTarget,
   PumbilityPlayerSheet,
@@ -64,7 +62,6 @@ function Players({ id, watchlist, metric }: PlayersProps) {
   const [isAdding, setAdding] = useState(false);
   const [target, setTarget] = useState<PlayerSheetTarget>();
   const moves = usePageQuery(watchlistMovesQuery(id));
-  const { data: jacketMap } = useQuery(jacketMapQuery);
   const players = rankPlayers(watchlist.players ?? [], metric);
   return (
     <Column gap="l">
@@ -107,11 +104,7 @@ function Players({ id, watchlist, metric }: PlayersProps) {
       >
         {(items) => <ImprovementsList items={items} showPlayer />}
       </QueryView>
-      <PumbilityPlayerSheet
-        target={target}
-        onClose={() => setTarget(undefined)}
-        jacketMap={jacketMap}
-      />
+      <PumbilityPlayerSheet target={target} onClose={() => setTarget(undefined)} />
     </Column>
   );
 }

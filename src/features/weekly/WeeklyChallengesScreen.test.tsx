@@ -5,7 +5,6 @@ import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
 import type { Account } from "../../../demo/world/accounts";
 import { runningChallenge } from "../../../demo/world/challenges";
-import type { StepChart } from "../../../demo/world/songs";
 import { day } from "../../../demo/world/time";
 import { weekKeyOf } from "../../../demo/world/weeks";
 import { openApp, press, sent, service } from "../../../test/openApp";
@@ -74,8 +73,9 @@ test("the board follows a sync", async () => {
   await openApp("/weekly-challenges", "newcomer");
   await screen.findByText("LIVE");
   expect(screen.queryByText("YOUR WEEK")).toBeNull();
-  const [chart] = runningChallenge(world).pool.main.slice(-1);
-  world.plays.add(world.byName("newcomer") as Account, { chart: chart as StepChart, score: 1e6 });
+  // On all charts, since only the first rows of a long board are drawn.
+  const plays = runningChallenge(world).pool.main.map((chart) => ({ chart, score: 1e6 }));
+  world.plays.add(world.byName("newcomer") as Account, plays);
   refreshScores(queryClient);
   expect(await screen.findByText("YOUR WEEK")).toBeOnTheScreen();
   expect(screen.getByRole("link", { name: /newcomer \(you\)/ })).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import type {
   WeeklyChallengeBoard,
   WeeklyChallengeChart,
 } from "@/api/records/weeklyChallenges";
-import { readTime } from "@/lib/time";
+import { dayAndMonth, readTime } from "@/lib/time";
 
 export type Division = "main" | "coop";
 export type ChartMode = "both" | "single" | "double";
@@ -38,13 +38,10 @@ export function viewOf(params: { weekKey?: unknown; division?: unknown } = {}): 
 /** "W09" */
 export const weekLabel = (weekKey: string) => weekKey.replace(/^\d{4}-/, "");
 
-const dayOf = (time: number) =>
-  new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
-
 /** "Mar 3 – Mar 9" */
 export function dateRange(start: unknown, end: unknown) {
   const days = [start, end].map((day) => readTime(day));
-  return days.some(Number.isNaN) ? "" : days.map(dayOf).join(" – ");
+  return days.some(Number.isNaN) ? "" : days.map(dayAndMonth).join(" – ");
 }
 
 /** "ends in 5h", "ends in 3d"; nothing once it is over. */

@@ -1,11 +1,15 @@
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
-import { ageLabel, readTime, shortDate } from "@/lib/time";
+import { ageLabel, dayAndMonth, readTime, shortDate } from "@/lib/time";
 
 type Thread = readonly Comment[] | null | undefined;
 
-export const flattenComments = (thread: Thread): Comment[] =>
-  (thread ?? []).flatMap((comment) => [comment, ...(comment.replies ?? [])]);
+/** A comment of any kind. */
+type Answered<Each> = { id: Id; replies?: Each[] | null };
+
+export const flattenComments = <Each extends Answered<Each>>(
+  thread: readonly Each[] | null | undefined,
+): Each[] => (thread ?? []).flatMap((comment) => [comment, ...(comment.replies ?? [])]);
 
 const isSame = (a: Id | null | undefined, b: Id | null | undefined) => String(a) === String(b);
 
@@ -28,7 +32,10 @@ export function withComment(thread: readonly Comment[], written: Comment): Comme
   );
 }
 
-export const withoutComment = (thread: readonly Comment[], id: Id): Comment[] =>
+export const withoutComment = <Each extends Answered<Each>>(
+  thread: readonly Each[],
+  id: Id,
+): Each[] =>
   thread
     .filter((comment) => !isSame(comment.id, id))
     .map((comment) => ({
@@ -73,9 +80,6 @@ export function timeAgo(value: string | null | undefined, now: number) {
   if (Number.isNaN(time)) return value ?? "";
   return ageLabel(time, now, { days: 30, later: shortDate });
 }
-
-const dayAndMonth = (time: number) =>
-  new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
 
 /** The shorter label for comments on plays: nothing below a minute, and a date after a week. */
 export function relTime(value: string | null | undefined, now: number) {

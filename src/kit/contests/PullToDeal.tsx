@@ -148,6 +148,7 @@ const makeStyles = (theme: Theme) =>
       gap: space.m,
       minHeight: 68,
       paddingHorizontal: space.l,
+      paddingVertical: space.m,
       overflow: "hidden",
       borderRadius: radius.m,
       borderWidth: 1,

@@ -3,11 +3,11 @@ import { Dialog } from "@/ui/Dialog";
 import { Field } from "@/ui/Field";
 
 /** The longest name that the service takes. */
-const maxLength = 60;
+export const maxNameLength = 60;
 
 /** What a copy is called at first, within the length of a name. */
 export const copyName = (name: string) =>
-  `${name.slice(0, maxLength - " copy".length).trimEnd()} copy`;
+  `${name.slice(0, maxNameLength - " copy".length).trimEnd()} copy`;
 
 type NameDialogProps = {
   title: string;
@@ -41,7 +41,7 @@ export function NameDialog({ title, placeholder, name = "", ...dialog }: NameDia
     >
       <Field
         autoFocus
-        maxLength={maxLength}
+        maxLength={maxNameLength}
         placeholder={placeholder}
         returnKeyType="done"
         submitBehavior="submit"

@@ -1,10 +1,4 @@
-import {
-  durationLabel,
-  getStructuredSongPayload,
-  isPassingPlay,
-  modeAccent,
-  modeShort,
-} from "./liveSession";
+import { durationLabel, getStructuredSongPayload, isPassingPlay } from "./liveSession";
 
 const song = { song_title: " Drift ", mode: "Double", level: "21" };
 
@@ -45,8 +39,3 @@ test.each([
   [3_600_000, "1h"],
   [3_960_000, "1h 6m"],
 ])("%i ms read %s", (ms, label) => expect(durationLabel(ms)).toBe(label));
-
-test("modes go by their exact name", () => {
-  expect(["CoOp", "half double", "", null].map(modeShort)).toEqual(["C", "H", "", ""]);
-  expect(["Single", "single"].map(modeAccent)).toEqual(["#ff7a7a", "#a3a3a3"]);
-});

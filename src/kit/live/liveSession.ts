@@ -51,14 +51,3 @@ export function durationLabel(ms: number) {
     .filter(Boolean)
     .join(" ");
 }
-
-/** The one letter of a chart's mode; empty without one. */
-export const modeShort = (mode: string | null | undefined) => (mode ?? "").charAt(0).toUpperCase();
-
-const accents = new Map([
-  ["Single", "#ff7a7a"],
-  ["Double", "#4cf4aa"],
-  ["CoOp", "#69c8ff"],
-] as const);
-
-export const modeAccent = (mode: unknown) => accents.get(mode as "Single") ?? "#a3a3a3";

@@ -2,7 +2,6 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { PlayerSheetData, PumbilityMetric } from "@/api/records/boards";
-import type { JacketLookup } from "@/api/records/songs";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -15,6 +14,7 @@ import { StatTile } from "@/ui/StatTile";
 import { space } from "@/ui/scale";
 import { EmptyState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { jacketMapQuery } from "../chart/jacketMap";
 import { ImprovementsList } from "../progress/improvements/ImprovementsList";
 import { pumbilityMetrics } from "./metrics";
 import { boardMovesQuery, playerSheetQuery, type SheetPlayer } from "./queries";
@@ -29,13 +29,12 @@ type PumbilityPlayerSheetProps = {
   /** Open while there is one. */
   target: PlayerSheetTarget | undefined;
   onClose: () => void;
-  jacketMap?: JacketLookup;
 };
 
 const closed: PlayerSheetTarget = { playerName: "", metric: "overall" };
 
 /** The charts behind a player's rating, for anybody on the public boards. */
-export function PumbilityPlayerSheet({ target, onClose, jacketMap }: PumbilityPlayerSheetProps) {
+export function PumbilityPlayerSheet({ target, onClose }: PumbilityPlayerSheetProps) {
   // Kept while the sheet slides out.
   const [player, setPlayer] = useState(target ?? closed);
   const [metric, setMetric] = useState(player.metric);
@@ -50,6 +49,7 @@ export function PumbilityPlayerSheet({ target, onClose, jacketMap }: PumbilityPl
     ...boardMovesQuery(player.playerName, metric),
     enabled: !!target?.playerName,
   });
+  const { data: jacketMap } = useQuery(jacketMapQuery);
 
   return (
     <BottomSheet

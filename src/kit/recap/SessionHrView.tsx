@@ -5,6 +5,7 @@ import { t } from "@/i18n/texts";
 import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
 import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
 import { DEFAULT_MAX_HR, hrZoneColor } from "@/kit/heartRate/heartRate";
+import { percentOf } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
@@ -83,7 +84,6 @@ type LevelHrProps = {
 function LevelHr({ level, maxHr }: LevelHrProps) {
   const ink = useColor();
   const average = readNumber(level.hr_avg);
-  const most = Math.max(1, readNumber(maxHr) || DEFAULT_MAX_HR);
   const words = [
     level.key,
     `${orDash(average)} BPM`,
@@ -102,7 +102,7 @@ function LevelHr({ level, maxHr }: LevelHrProps) {
       </Txt>
       <View style={styles.bar}>
         <ProgressBar
-          value={Math.round((100 * average) / most)}
+          value={percentOf(average, readNumber(maxHr) || DEFAULT_MAX_HR)}
           max={100}
           color={hrZoneColor(average, maxHr)}
         />

@@ -54,10 +54,10 @@ export const phaseLabel = ({ name, format }: Pick<TournamentPhase, "name" | "for
   name || FORMAT_LABELS[format ?? ""] || format || "";
 
 /** The format that stands for the whole tournament. */
-export function primaryFormatKey(tournament: Tournament | null | undefined) {
-  if (tournament?.primary_format) return String(tournament.primary_format);
+export function primaryFormatKey(tournament: Tournament) {
+  if (tournament.primary_format) return String(tournament.primary_format);
   if (isTeamBattle(tournament)) return "team_battle";
-  return parseConfig(tournament?.config)?.gauntlet_enabled ? "gauntlet" : "round_robin";
+  return parseConfig(tournament.config)?.gauntlet_enabled ? "gauntlet" : "round_robin";
 }
 
 /** Whether two teams play it, in place of a roster of players. */

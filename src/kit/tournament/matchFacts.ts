@@ -5,6 +5,7 @@ import type {
   TournamentPhase,
   TournamentPlayer,
 } from "@/api/records/tournaments";
+import { readWhole } from "@/lib/numbers";
 
 /** Ids come as numbers and as text. A missing one is nobody's. */
 export const isSameId = (one: Id | null | undefined, other: Id | null | undefined) =>
@@ -16,6 +17,7 @@ export const isCompleted = (match: TournamentMatch) => statusOf(match) === "COMP
 export const isBye = (match: TournamentMatch) => !!match.is_bye || statusOf(match) === "BYE";
 export const isLive = (match: TournamentMatch) =>
   ["READY", "DRAWING", "VETOING"].includes(statusOf(match));
+export const isGauntlet = ({ match_type }: TournamentMatch) => match_type === "gauntlet";
 export const isSharedWin = ({ scores }: TournamentMatch) => !!scores?.shared_win;
 
 const statusLabels: Readonly<Record<string, string>> = {
@@ -48,6 +50,16 @@ export const matchesOf = (
   phase: Pick<TournamentPhase, "id">,
   matches: readonly TournamentMatch[],
 ) => matches.filter(({ phase_id }) => isSameId(phase_id, phase.id));
+
+/** The matches of the gauntlet, the lowest rung first. */
+export const rungsOf = (matches: readonly TournamentMatch[]) =>
+  matches
+    .filter(isGauntlet)
+    .toSorted((a, b) => readWhole(a.gauntlet_order) - readWhole(b.gauntlet_order));
+
+/** Undefined for a player without a seed. */
+export const seedOf = (player: Pick<TournamentPlayer, "seed_rank"> | null | undefined) =>
+  readWhole(player?.seed_rank) || undefined;
 
 /** Finds players on the roster by the ids in matches. */
 export function buildPlayerMap(players: readonly TournamentPlayer[]) {

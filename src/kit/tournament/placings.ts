@@ -9,7 +9,7 @@ import type {
 } from "@/api/records/tournaments";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { asRecord, recordsIn } from "@/lib/records";
-import { isSameId, matchesOf } from "./matchFacts";
+import { isGauntlet, isSameId, matchesOf, rungsOf } from "./matchFacts";
 import { parseConfig } from "./parseConfig";
 
 /** Somebody who can be ranked: on the roster, or in stored placings. */
@@ -18,7 +18,7 @@ type Ranked = Partial<TournamentPlayer> & { player_id?: Id | null };
 const trimmed = (value: unknown) => String(value ?? "").trim();
 
 /** The id on the roster; empty if there is none. */
-export const getPlayerId = ({ player_id, id }: Ranked) => trimmed(player_id || id);
+const getPlayerId = ({ player_id, id }: Ranked) => trimmed(player_id || id);
 
 const seedOf = ({ seed_rank, seed }: Ranked) => readWhole(seed_rank ?? seed);
 
@@ -42,19 +42,16 @@ const ranked = (players: readonly Ranked[]) =>
   players.map((player, index) => snapshotPlayer(player, index + 1));
 
 /** Brackets, rungs and timed sessions tell nothing about a tie in a round robin. */
-export const isRoundRobinTieBreakerMatch = (match: TournamentMatch) =>
+const isRoundRobinTieBreakerMatch = (match: TournamentMatch) =>
   match.status === "COMPLETED" &&
   !!match.player1_id &&
   !!match.player2_id &&
-  match.match_type !== "gauntlet" &&
+  !isGauntlet(match) &&
   match.match_type !== "hour_of_power" &&
   !match.bracket;
 
 /** What each member of a group has won and lost against the others in it. */
-export function buildHeadToHeadStats(
-  group: readonly Ranked[],
-  matches: readonly TournamentMatch[],
-) {
+function buildHeadToHeadStats(group: readonly Ranked[], matches: readonly TournamentMatch[]) {
   const stats = new Map(group.map((player) => [getPlayerId(player), { wins: 0, losses: 0 }]));
   for (const match of matches.filter(isRoundRobinTieBreakerMatch)) {
     const ids = [trimmed(match.player1_id), trimmed(match.player2_id)];
@@ -74,17 +71,17 @@ export function buildHeadToHeadStats(
 }
 
 /** More wins first, then fewer losses. */
-export const compareRoundRobinRecord = (a: Ranked, b: Ranked) =>
+const compareRoundRobinRecord = (a: Ranked, b: Ranked) =>
   readWhole(b.wins) - readWhole(a.wins) || readWhole(a.losses) - readWhole(b.losses);
 
 /** For a tie that no result decides: whoever had the harder task goes first. */
-export const compareRoundRobinFallback = (a: Ranked, b: Ranked) =>
+const compareRoundRobinFallback = (a: Ranked, b: Ranked) =>
   readWhole(a.pumbility) - readWhole(b.pumbility) ||
   seedOf(a) - seedOf(b) ||
   String(a.name ?? "").localeCompare(String(b.name ?? ""));
 
 /** Orders players with equal records by the matches between them. */
-export function sortTieGroup<Player extends Ranked>(
+function sortTieGroup<Player extends Ranked>(
   group: readonly Player[],
   matches: readonly TournamentMatch[],
 ) {
@@ -98,8 +95,8 @@ export function sortTieGroup<Player extends Ranked>(
 }
 
 export function sortRoundRobinPlayers<Player extends Ranked>(
-  players: readonly Player[] = [],
-  matches: readonly TournamentMatch[] = [],
+  players: readonly Player[],
+  matches: readonly TournamentMatch[],
 ) {
   const groups = Map.groupBy(
     players.filter(getPlayerId),
@@ -110,24 +107,18 @@ export function sortRoundRobinPlayers<Player extends Ranked>(
     .flatMap((group) => sortTieGroup(group, matches));
 }
 
+/** Ranks a roster, or stored placings anew. */
 export const computeRoundRobinPlacings = (
-  players: readonly TournamentPlayer[],
+  players: readonly Ranked[],
   matches: readonly TournamentMatch[],
 ) => ranked(sortRoundRobinPlayers(players, matches));
-
-export const rerankRoundRobinPlacings = (
-  placings: readonly StoredPlacing[],
-  matches: readonly TournamentMatch[],
-) => ranked(sortRoundRobinPlayers(placings, matches));
 
 /** The loser of each rung has its place, the winner of the last one the first. Empty until all are played. */
 export function computeGauntletPlacings(
   players: readonly TournamentPlayer[],
   matches: readonly TournamentMatch[],
 ) {
-  const rungs = matches
-    .filter(({ match_type }) => match_type === "gauntlet")
-    .toSorted((a, b) => readWhole(a.gauntlet_order) - readWhole(b.gauntlet_order));
+  const rungs = rungsOf(matches);
   const last = rungs.at(-1);
   if (!last || rungs.some((rung) => rung.status !== "COMPLETED" || !rung.winner_id)) return [];
 
@@ -152,21 +143,16 @@ export function computeGauntletPlacings(
 }
 
 type TournamentFacts = {
-  tournament: Tournament | null | undefined;
-  phases?: readonly TournamentPhase[] | null;
-  players?: readonly TournamentPlayer[];
-  matches?: readonly TournamentMatch[];
+  tournament: Tournament;
+  phases: readonly TournamentPhase[];
+  players: readonly TournamentPlayer[];
+  matches: readonly TournamentMatch[];
 };
 
 /** What the service has stored comes first; the rest is computed. */
-export function getTournamentPlacings({
-  tournament,
-  phases,
-  players = [],
-  matches = [],
-}: TournamentFacts) {
-  const snapshots = asRecord(parseConfig(tournament?.placement_snapshots));
-  const completed = (phases ?? []).filter(({ status }) => status === "COMPLETED");
+export function getTournamentPlacings({ tournament, phases, players, matches }: TournamentFacts) {
+  const snapshots = asRecord(parseConfig(tournament.placement_snapshots));
+  const completed = phases.filter(({ status }) => status === "COMPLETED");
   const roundRobinPhase = completed.findLast(({ format }) => format === "round_robin");
   const gauntletPhase = completed.findLast(({ format }) => format === "gauntlet");
   const lastPhase = completed.at(-1);
@@ -179,10 +165,10 @@ export function getTournamentPlacings({
     placings.map((placing) => snapshotPlayer(placing, readWhole(placing.rank)));
 
   const storedRoundRobin = stored(roundRobinPhase, "round_robin");
-  const roundRobin =
-    storedRoundRobin.length > 0
-      ? rerankRoundRobinPlacings(storedRoundRobin, playedIn(roundRobinPhase))
-      : computeRoundRobinPlacings(players, playedIn(roundRobinPhase));
+  const roundRobin = computeRoundRobinPlacings(
+    storedRoundRobin.length > 0 ? storedRoundRobin : players,
+    playedIn(roundRobinPhase),
+  );
 
   const storedGauntlet = stored(gauntletPhase, "gauntlet");
   const gauntlet =
@@ -199,7 +185,7 @@ export function getTournamentPlacings({
     storedFinal.length === 0
       ? computed
       : isRanked
-        ? rerankRoundRobinPlacings(storedFinal, playedIn(lastPhase))
+        ? computeRoundRobinPlacings(storedFinal, playedIn(lastPhase))
         : unchanged(storedFinal);
 
   return { roundRobin, gauntlet, final };

@@ -5,15 +5,10 @@ import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { playModes } from "../playModes";
-import { type Deck, modeWord } from "./deck";
+import { type Deck, factsOf } from "./deck";
 
 /** What the chart on the table is, and what can be done with it. */
 export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
-  const facts = [
-    chart.artist,
-    `${modeWord(chart)} ${chart.level}`,
-    Number(chart.bpm) !== 0 && `${chart.bpm} BPM`,
-  ];
   const startBattle = () =>
     openPath(
       links.newBattle({
@@ -28,7 +23,7 @@ export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
           {chart.title}
         </Txt>
         <Txt color="textMuted" align="center">
-          {facts.filter(Boolean).join(" · ")}
+          {factsOf(chart)}
         </Txt>
       </Column>
       <Row gap="m" justify="center" wrap>

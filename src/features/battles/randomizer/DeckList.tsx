@@ -6,7 +6,7 @@ import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { type Deck, modeWord } from "./deck";
+import { chartWords, type Deck } from "./deck";
 
 type DeckListProps = { deck: Deck; onReset: () => void; disabled: boolean };
 
@@ -34,7 +34,7 @@ export function DeckList({ deck: { drawn }, onReset, disabled }: DeckListProps) 
             onPress={() => openPath(links.song(chart.id))}
             picture={<ChartCard song={chart} width={54} titleLines={1} />}
             title={chart.title}
-            line={`${modeWord(chart)} ${chart.level}`}
+            line={chartWords(chart)}
             right={
               <Txt kind="label" color="textDim" tabular>
                 #{earlier.length - index}

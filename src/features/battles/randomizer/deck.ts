@@ -35,7 +35,15 @@ export const setLow = (deck: Deck, low: number) =>
 export const levelText = ({ low, high, isRange }: Deck) =>
   isRange ? `Lv ${low}–${high}` : `Lv ${low}`;
 
-export const modeWord = ({ mode }: CardChart) => (isDouble(mode) ? "Doubles" : "Singles");
+/** "Doubles 19" */
+export const chartWords = ({ mode, level }: CardChart) =>
+  `${isDouble(mode) ? "Doubles" : "Singles"} ${level || ""}`.trim();
+
+/** "Haneul Ferry · Doubles 19 · 160 BPM", as far as it is known. */
+export const factsOf = (chart: CardChart) =>
+  [chart.artist, chartWords(chart), Number(chart.bpm || 0) !== 0 && `${chart.bpm} BPM`]
+    .filter(Boolean)
+    .join(" · ");
 
 /** What asks the service for one more chart of this deck. */
 export const drawFrom = ({ mode, low, high, isRange, drawn }: Deck): ChartDraw => ({

@@ -1,11 +1,10 @@
 import { Stack } from "expo-router";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Duel } from "@/api/records/battles";
 import { Felt } from "@/kit/cards/Felt";
 import { VersusPlate } from "@/kit/cards/VersusPlate";
 import { errorText } from "@/lib/errors";
-import { successTap } from "@/platform/haptics";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
@@ -31,21 +30,21 @@ const failures: Record<Move["kind"], string> = {
 /** The chart that a move is about, if any. */
 const entryOf = (move: Move) => ("entry" in move ? move.entry : undefined);
 
-type BattleRoomProps = { id: string; battle: Duel; firstLevel: number };
+type BattleRoomProps = {
+  id: string;
+  battle: Duel;
+  firstLevel: number;
+  /** Below the table, so that nothing moves under a finger when a poll fails. */
+  children: ReactNode;
+};
 
-export function BattleRoom({ id, battle, firstLevel }: BattleRoomProps) {
+export function BattleRoom({ id, battle, firstLevel, children }: BattleRoomProps) {
   const { user } = useAuth();
   const [level, setLevel] = useState(firstLevel);
   const [mode, setMode] = useState<PlayMode>("both");
   // Only where a chart was drawn is it dealt; all others see it lie there.
   const [isDealtHere, setIsDealtHere] = useState(false);
-  const move = useMove(id, ({ kind }) => {
-    if (kind === "draw") setIsDealtHere(true);
-    if (kind === "score") {
-      setIsDealtHere(false);
-      successTap();
-    }
-  });
+  const move = useMove(id);
   const visibility = useChangeVisibility(id);
 
   const standing = standingOf(battle);
@@ -53,14 +52,21 @@ export function BattleRoom({ id, battle, firstLevel }: BattleRoomProps) {
   const round = scored.length + 1;
   const runs = isHost(battle, user?.id);
   const running = move.isPending ? move.input?.kind : undefined;
-  // A failure ends with the chart that it was about.
-  const failed = move.error && move.input && entryOf(move.input) === waiting?.id && move.input;
+  // A failure ends with the chart that it was about, and with the battle: what timed out may have arrived.
+  const failed =
+    !isOver && move.error && move.input && entryOf(move.input) === waiting?.id && move.input;
+
+  function run(next: Move) {
+    // A poll may bring the card before the answer does.
+    setIsDealtHere(next.kind === "draw");
+    move.write(next);
+  }
 
   const askToEnd = () =>
     confirmAction(
       "End this battle?",
       `${nameOf(battle, "player1")} ${p1Wins}–${p2Wins} ${nameOf(battle, "player2")}. The result will be final.`,
-      () => move.write({ kind: "end" }),
+      () => run({ kind: "end" }),
       { confirmLabel: "End battle" },
     );
   const canEnd = runs && !isOver && !waiting && scored.length > 0;
@@ -95,7 +101,7 @@ export function BattleRoom({ id, battle, firstLevel }: BattleRoomProps) {
             round={Number(waiting.played_order) || round}
             isFirst={standing.isFirst}
             isDealtHere={isDealtHere}
-            onMove={runs ? move.write : undefined}
+            onMove={runs ? run : undefined}
             running={running}
           />
         )}
@@ -107,7 +113,7 @@ export function BattleRoom({ id, battle, firstLevel }: BattleRoomProps) {
             setLevel={setLevel}
             mode={mode}
             setMode={setMode}
-            onMove={runs ? move.write : undefined}
+            onMove={runs ? run : undefined}
             running={running}
           />
         )}
@@ -118,6 +124,7 @@ export function BattleRoom({ id, battle, firstLevel }: BattleRoomProps) {
           action={<Button small variant="dangerText" label="Dismiss" onPress={move.forgetError} />}
         />
       )}
+      {children}
       <RoundHistory battle={battle} scored={scored} />
     </>
   );

@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { SectionRule } from "@/kit/cards/SectionRule";
@@ -5,8 +6,9 @@ import { formatNumber } from "@/lib/figures";
 import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { chartFromEntry, type Side, winnerName } from "../battle";
+import { chartFromEntry, nameOf, type Side, winnerName } from "../battle";
 
 type RoundHistoryProps = { battle: Duel; scored: readonly DuelSongEntry[] };
 
@@ -32,25 +34,29 @@ function HistoryRow({ battle, entry }: { battle: Duel; entry: DuelSongEntry }) {
       {formatNumber(entry[`${side}_score`])}
     </Txt>
   );
+  const told = (side: Side) => `${nameOf(battle, side)}: ${formatNumber(entry[`${side}_score`])}`;
+  const line = `${chart.mode} ${chart.level} · ${winnerName(battle, winner)}`;
   return (
-    <ItemRow
-      picture={
-        <ChartCard
-          song={chart}
-          width={58}
-          titleLines={1}
-          state={isDrawn ? "drawn" : "face"}
-          label={isDrawn ? "DRAW" : undefined}
-        />
-      }
-      title={chart.title}
-      line={`${chart.mode} ${chart.level} · ${winnerName(battle, winner)}`}
-      right={
-        <Column>
-          {score("player1")}
-          {score("player2")}
-        </Column>
-      }
-    />
+    <View {...spoken([chart.title, line, told("player1"), told("player2")].join(". "))}>
+      <ItemRow
+        picture={
+          <ChartCard
+            song={chart}
+            width={58}
+            titleLines={1}
+            state={isDrawn ? "drawn" : "face"}
+            label={isDrawn ? "DRAW" : undefined}
+          />
+        }
+        title={chart.title}
+        line={line}
+        right={
+          <Column>
+            {score("player1")}
+            {score("player2")}
+          </Column>
+        }
+      />
+    </View>
   );
 }

@@ -58,7 +58,7 @@ export function PlayerSearch(props: PlayerSearchProps) {
         />
       ))}
       {term !== "" && isError && <Txt color="danger">Could not search right now. Try again.</Txt>}
-      {term !== "" && !isError && !isFetching && found.length === 0 && (
+      {data && !isError && !isFetching && found.length === 0 && (
         <Txt color="textMuted">No available player matches “{term}”.</Txt>
       )}
     </Column>

@@ -13,7 +13,7 @@ export function playerMeta(player: Player | undefined) {
     .toUpperCase();
 }
 
-export const isSame = (one: Player | undefined, other: Player | undefined) =>
+export const isSame = (one: Player | undefined, other: Player | null | undefined) =>
   !!one && !!other && String(one.id) === String(other.id);
 
 /** How many charts decide a battle. */

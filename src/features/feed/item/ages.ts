@@ -1,4 +1,4 @@
-import { ageBy, shortDate } from "@/lib/time";
+import { ageBy, dayAndMonth, shortDate } from "@/lib/time";
 import { parseServerTime } from "@/lib/venueTime";
 
 /** Such as "5m ago"; never a date. */
@@ -13,7 +13,5 @@ export function talkTime(value: string | null | undefined, now: number) {
   if (Number.isNaN(time)) return "";
   const days = Math.floor((now - time) / 86_400_000);
   if (days < 1) return "today";
-  return days < 7
-    ? `${days}d`
-    : new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
+  return days < 7 ? `${days}d` : dayAndMonth(time);
 }

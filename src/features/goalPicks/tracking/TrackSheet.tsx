@@ -4,6 +4,7 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { holds } from "@/kit/lists/changes";
+import { maxNameLength } from "@/kit/lists/NameDialog";
 import { NewListRow } from "@/kit/lists/NewListRow";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -102,7 +103,7 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
             <Column fill>
               <Field
                 autoFocus
-                maxLength={60}
+                maxLength={maxNameLength}
                 placeholder="List name"
                 value={newName}
                 onChangeText={(text) => change({ newName: text })}

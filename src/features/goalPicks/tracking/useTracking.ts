@@ -15,7 +15,7 @@ import { showFeedback } from "../queries";
 import { buildListItemPayload } from "./listItem";
 
 /** What the player has changed and not saved yet. It outlives the sheet. */
-export type Draft = {
+type Draft = {
   rating?: number | null;
   note?: string;
   listId?: Id;

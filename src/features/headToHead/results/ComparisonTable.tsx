@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import type { Person } from "@/kit/people/userSearch";
 import { formatNumber } from "@/lib/figures";
 import { type Color, inkOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
@@ -8,7 +7,7 @@ import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { leaderOf, type Sides } from "../comparison";
+import { leaderOf, type Side, type Sides } from "../comparison";
 import { winnerColor } from "../sides";
 
 export type MetricRow = Sides<number> & {
@@ -19,13 +18,11 @@ export type MetricRow = Sides<number> & {
 };
 
 type ComparisonTableProps = {
-  userA: Person;
-  userB: Person;
+  names: Sides<string>;
   rows: readonly MetricRow[];
 };
 
-export function ComparisonTable({ userA, userB, rows }: ComparisonTableProps) {
-  const names = { a: userA.username || "You", b: userB.username || "Rival" };
+export function ComparisonTable({ names, rows }: ComparisonTableProps) {
   return (
     <View>
       <Row gap="s" style={styles.row}>
@@ -50,7 +47,7 @@ function Metric({ row, names }: { row: MetricRow; names: Sides<string> }) {
   const { label, isContest, color } = row;
   const { theme } = useTheme();
   const leader = isContest ? leaderOf(row) : undefined;
-  const value = (side: "a" | "b") => (
+  const value = (side: Side) => (
     <Txt kind="label" color={color} align="right" tabular style={styles.value}>
       {side === leader && (
         <Txt kind="label" color={inkOf(theme, winnerColor)}>

@@ -22,6 +22,7 @@ type ResultsProps = {
 /** Everything that the service has found out about two players. */
 export function Results({ comparison, players, trend }: ResultsProps) {
   const opacity = useReveal();
+  const names = { a: players.a.username || "You", b: players.b.username || "Rival" };
   return (
     <Animated.View style={[styles.cards, { opacity }]}>
       <InTurn first={2} ready>
@@ -29,13 +30,13 @@ export function Results({ comparison, players, trend }: ResultsProps) {
         <HighlightedStats comparison={comparison} />
         <TrendCard trend={trend} players={players} />
         <Card title="Level comparison">
-          <ComparisonTable userA={players.a} userB={players.b} rows={metricsOf(comparison)} />
+          <ComparisonTable names={names} rows={metricsOf(comparison)} />
         </Card>
         <Card
           title="Top score gaps"
           description="Biggest score differences across charts you both passed"
         >
-          <SongDiffList rows={comparison.gaps} userA={players.a} userB={players.b} />
+          <SongDiffList rows={comparison.gaps} names={names} />
         </Card>
       </InTurn>
     </Animated.View>

@@ -3,7 +3,6 @@ import { StyleSheet, View } from "react-native";
 import type { ScoreGap } from "@/api/records/headToHead";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
-import type { Person } from "@/kit/people/userSearch";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { type Color, inkOf } from "@/ui/colors";
@@ -14,16 +13,16 @@ import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import type { Sides } from "../comparison";
 import { useSideColors, winnerColor } from "../sides";
 
 type SongDiffListProps = {
   rows: readonly ScoreGap[];
-  userA: Person;
-  userB: Person;
+  names: Sides<string>;
 };
 
 /** The charts on which two players' scores differ the most. */
-export function SongDiffList({ rows, userA, userB }: SongDiffListProps) {
+export function SongDiffList({ rows, names }: SongDiffListProps) {
   const jackets = useQuery(jacketMapQuery).data;
   if (!rows.length) {
     return (
@@ -44,8 +43,7 @@ export function SongDiffList({ rows, userA, userB }: SongDiffListProps) {
               level: row.level,
               jacketLookup: jackets,
             })}
-            viewer={userA.username || "You"}
-            rival={userB.username || "Rival"}
+            names={names}
           />
         </QuietBoundary>
       ))}
@@ -53,15 +51,15 @@ export function SongDiffList({ rows, userA, userB }: SongDiffListProps) {
   );
 }
 
-type GapProps = { row: ScoreGap; jacketUrl: string; viewer: string; rival: string };
+type GapProps = { row: ScoreGap; jacketUrl: string; names: Sides<string> };
 
-function Gap({ row, jacketUrl, viewer, rival }: GapProps) {
+function Gap({ row, jacketUrl, names }: GapProps) {
   const { title, mode, level, score_a, score_b, winner } = row;
   const { a, b } = useSideColors();
   const isSingle = /^s/i.test(mode ?? "");
   const chart = `${isSingle ? "S" : "D"}${level ?? ""}`;
   const gap = `diff ${formatNumber(Math.abs(readNumber(score_a) - readNumber(score_b)))}`;
-  const scores = `${viewer} ${formatNumber(score_a)}, ${rival} ${formatNumber(score_b)}`;
+  const scores = `${names.a} ${formatNumber(score_a)}, ${names.b} ${formatNumber(score_b)}`;
   return (
     <Row gap="m" align="flex-start" {...spoken(`${title}, ${chart}. ${scores}. ${gap}`)}>
       <ChartJacket jacketUrl={jacketUrl} withBadge={false} fallback={chart} />
@@ -76,8 +74,8 @@ function Gap({ row, jacketUrl, viewer, rival }: GapProps) {
           </Txt>
         </Row>
         <Row gap="s">
-          <Score score={score_a} name={viewer} color={a.avg} isWinner={winner === "a"} />
-          <Score score={score_b} name={rival} color={b.avg} isWinner={winner === "b"} />
+          <Score score={score_a} name={names.a} color={a.avg} isWinner={winner === "a"} />
+          <Score score={score_b} name={names.b} color={b.avg} isWinner={winner === "b"} />
         </Row>
       </Column>
     </Row>

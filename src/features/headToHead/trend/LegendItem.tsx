@@ -7,27 +7,26 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { SideColors } from "../sides";
+import type { Side } from "../comparison";
+import { useSideColors } from "../sides";
 import type { Visibility } from "./levelTrend";
 
 type LegendItemProps = {
+  side: Side;
   player: Person;
-  avgKey: keyof Visibility;
-  ratingKey: keyof Visibility;
   visibility: Visibility;
   setVisibility: (visibility: Visibility) => void;
-  colors: SideColors;
 };
 
 /** One player's lines, which can be switched off and on. */
-export function LegendItem(props: LegendItemProps) {
-  const { player, avgKey, ratingKey, visibility, setVisibility, colors } = props;
+export function LegendItem({ side, player, visibility, setVisibility }: LegendItemProps) {
+  const colors = useSideColors()[side];
   const styles = useThemedStyles(makeStyles);
   const name = player.username || "—";
   const toggles = [
-    { key: avgKey, label: "Avg", spoken: "average score", color: colors.avg },
-    { key: ratingKey, label: "Rating", spoken: "rating total", color: colors.rating },
-  ];
+    { kind: "avg", label: "Avg", spoken: "average score" },
+    { kind: "rating", label: "Rating", spoken: "rating total" },
+  ] as const;
   return (
     <View style={styles.box}>
       <Row gap="s">
@@ -37,18 +36,20 @@ export function LegendItem(props: LegendItemProps) {
         </Txt>
       </Row>
       <Row wrap>
-        {toggles.map(({ key, label, spoken, color }) => {
+        {toggles.map(({ kind, label, spoken }) => {
+          const key = `${side}_${kind}` as const;
+          const color = colors[kind];
           const isOn = visibility[key];
           return (
             <Press
-              key={key}
+              key={kind}
               role="switch"
               checked={isOn}
               label={`${name}, ${spoken}`}
               onPress={() => setVisibility({ ...visibility, [key]: !isOn })}
               style={styles.toggle}
             >
-              {key === avgKey ? (
+              {kind === "avg" ? (
                 <View
                   style={[styles.solid, { borderColor: color }, isOn && { backgroundColor: color }]}
                 />

@@ -5,7 +5,6 @@ import { Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { modes, type Sides } from "../comparison";
 import { LevelPicker } from "../LevelPicker";
-import { useSideColors } from "../sides";
 import { LegendItem } from "./LegendItem";
 import { endingAt, pointsWithin, startingAt } from "./levelTrend";
 import { TrendChart } from "./TrendChart";
@@ -22,7 +21,6 @@ const modeLetters = modes.map((mode) => ({
 /** How both players do from level to level. */
 export function TrendCard({ trend, players }: TrendCardProps) {
   const { points, range, setRange, mode, setMode, visibility, setVisibility } = trend;
-  const colors = useSideColors();
   const levels = points.map(({ level }) => level);
   const shared = { visibility, setVisibility };
   return (
@@ -32,20 +30,8 @@ export function TrendCard({ trend, players }: TrendCardProps) {
       right={<Segments fit options={modeLetters} value={mode} onChange={setMode} />}
     >
       <Row gap="s" align="stretch">
-        <LegendItem
-          player={players.a}
-          avgKey="a_average"
-          ratingKey="a_rating"
-          colors={colors.a}
-          {...shared}
-        />
-        <LegendItem
-          player={players.b}
-          avgKey="b_average"
-          ratingKey="b_rating"
-          colors={colors.b}
-          {...shared}
-        />
+        <LegendItem side="a" player={players.a} {...shared} />
+        <LegendItem side="b" player={players.b} {...shared} />
       </Row>
       <TrendChart data={range ? pointsWithin(points, range) : []} visibility={visibility} />
       {range && levels.length > 1 && (

@@ -19,10 +19,10 @@ type TrendChartProps = {
 };
 
 const lines = [
-  { shownBy: "a_average", side: "a", kind: "avg", value: "a_avg" },
-  { shownBy: "b_average", side: "b", kind: "avg", value: "b_avg" },
-  { shownBy: "a_rating", side: "a", kind: "rating", value: "a_rating" },
-  { shownBy: "b_rating", side: "b", kind: "rating", value: "b_rating" },
+  { side: "a", kind: "avg", value: "a_avg" },
+  { side: "b", kind: "avg", value: "b_avg" },
+  { side: "a", kind: "rating", value: "a_rating" },
+  { side: "b", kind: "rating", value: "b_rating" },
 ] as const;
 
 const spokenSides = { a: "common.you", b: "rival.rival" } as const;
@@ -42,7 +42,7 @@ export function TrendChart({ data, visibility }: TrendChartProps) {
   }
   const { range, labelled, tops } = layOutTrend(data);
   const shown = lines
-    .filter(({ shownBy }) => visibility[shownBy])
+    .filter(({ value }) => visibility[value])
     .map(({ side, kind, value }) => ({
       value,
       kind,

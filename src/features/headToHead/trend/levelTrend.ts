@@ -33,11 +33,11 @@ export function buildChartData(a: Series, b: Series): TrendPoint[] {
 }
 
 /** Which lines are drawn. */
-export type Visibility = Record<"a_average" | "b_average" | "a_rating" | "b_rating", boolean>;
+export type Visibility = Record<keyof typeof nobody, boolean>;
 
 export const averagesOnly: Visibility = {
-  a_average: true,
-  b_average: true,
+  a_avg: true,
+  b_avg: true,
   a_rating: false,
   b_rating: false,
 };

@@ -3,14 +3,10 @@ import { readWhole } from "@/lib/numbers";
 
 export type ModeFilter = "all" | "single" | "double";
 
-/** The chart that a link asks for, by the link's parameters. */
-export type LinkedChart = {
-  level?: string;
-  chart_id?: string;
-  chart_key?: string;
-  song?: string;
-  mode?: string;
-};
+/** The parameters by which a link asks for a chart. */
+export const chartParams = ["level", "chart_id", "chart_key", "song", "mode"] as const;
+
+export type LinkedChart = Partial<Record<(typeof chartParams)[number], string>>;
 
 const plain = (text: string | null | undefined) => (text ?? "").trim().toLowerCase();
 

@@ -1,9 +1,7 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { PumbilityBoardRow, PumbilityMetric } from "@/api/records/boards";
 import { t } from "@/i18n/texts";
 import { BoardList } from "@/kit/boards/BoardList";
-import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { pumbilityMetrics } from "@/kit/playerSheet/metrics";
 import {
   type PlayerSheetTarget,
@@ -25,7 +23,6 @@ export function PumbilityTab() {
   const [page, setPage] = useState(1);
   const [target, setTarget] = useState<PlayerSheetTarget>();
   const board = usePageQuery(pumbilityBoardQuery(metric, page));
-  const { data: jacketMap } = useQuery(jacketMapQuery);
   const choose = (value: PumbilityMetric) => {
     setMetric(value);
     setPage(1);
@@ -61,11 +58,7 @@ export function PumbilityTab() {
         errorText="Failed to load leaderboard"
         emptyText={t("leaderboards.noPlayersRanked")}
       />
-      <PumbilityPlayerSheet
-        target={target}
-        onClose={() => setTarget(undefined)}
-        jacketMap={jacketMap}
-      />
+      <PumbilityPlayerSheet target={target} onClose={() => setTarget(undefined)} />
     </>
   );
 }

@@ -15,7 +15,7 @@ const figureLabels = {
 } as const;
 
 /** Whole ratings come without decimals: "812", "812.50". */
-export function formatPumbility(value: unknown) {
+function formatPumbility(value: unknown) {
   const rating = readNumber(value);
   return formatNumber(rating, Number.isInteger(rating) ? 0 : 2);
 }

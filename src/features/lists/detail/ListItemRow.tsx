@@ -5,7 +5,6 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { GradeChip } from "@/kit/grade/GradeChip";
-import { isItemComplete } from "@/kit/lists/progress";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -20,6 +19,7 @@ import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useNow } from "@/ui/ticker";
 import { useIsWriting } from "@/ui/useWrite";
+import { isItemComplete } from "../progress";
 import type { Step } from "./moves";
 import { timeAgo } from "./timeAgo";
 
@@ -37,6 +37,7 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
   const { item, onMove, canMoveUp, canMoveDown, onTarget, onRemove } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
+  const isRemoving = useIsWriting("remove-list-item", item.id);
   const title = displaySongTitle(item.songTitle);
   return (
     <Row style={styles.row}>
@@ -72,7 +73,7 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
               icon="minus.circle"
               label="Remove from list"
               color={theme.textMuted}
-              busy={useIsWriting("remove-list-item", item.id)}
+              busy={isRemoving}
               onPress={() => onRemove(item)}
             />
           }

@@ -1,21 +1,18 @@
 import type { SongList } from "@/api/records/lists";
-import { listProgress, progressColor } from "@/kit/lists/progress";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
+import { Percent } from "../Percent";
+import { listProgress, progressColor } from "../progress";
 
 /** What the list holds, and how far the player has come with it. */
 export function ListSummary({ list }: { list: SongList }) {
-  const { theme } = useTheme();
   const { done, total, pct } = listProgress(list);
-  const color = progressColor(pct);
   const charts = plural(total, "chart");
   return (
     <Card>
@@ -25,14 +22,12 @@ export function ListSummary({ list }: { list: SongList }) {
         </Txt>
         <Txt kind="small" color="textMuted">
           {total ? `${charts} · ${done} done · ` : charts}
-          {total > 0 && (
-            <Txt kind="small" weight="700" color={color ? inkOf(theme, color) : "textMuted"}>
-              {`${pct}%`}
-            </Txt>
-          )}
+          {total > 0 && <Percent pct={pct} weight="700" />}
         </Txt>
       </Column>
-      {total > 0 && <ProgressBar value={pct} max={100} color={color} label="Targets reached" />}
+      {total > 0 && (
+        <ProgressBar value={pct} max={100} color={progressColor(pct)} label="Targets reached" />
+      )}
       <Button icon="plus" label="Add charts" onPress={() => openPath(links.bulkAdd(list.id))} />
     </Card>
   );

@@ -1,10 +1,10 @@
 import { Chip } from "@/ui/Chip";
 import { Rail } from "@/ui/Rail";
 import { useChosenInView } from "@/ui/useChosenInView";
-import { LIST_SORT_OPTIONS, type ListSort } from "./sorting";
+import { type ItemSort, LIST_SORT_OPTIONS } from "./sorting";
 import { chooseListSort } from "./useListSort";
 
-export function SortChips({ sort }: { sort: ListSort }) {
+export function SortChips({ sort }: { sort: ItemSort }) {
   const { rail, place } = useChosenInView(sort);
   return (
     <Rail ref={rail}>

@@ -1,12 +1,12 @@
 import { StyleSheet } from "react-native";
 import type { SongListItem } from "@/api/records/lists";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { LIST_TARGETS } from "@/kit/lists/progress";
 import { Chip } from "@/ui/Chip";
 import { DialogFrame } from "@/ui/DialogFrame";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { LIST_TARGETS } from "../progress";
 
 type TargetChooserProps = {
   item: SongListItem;

@@ -1,5 +1,5 @@
 import type { SongListItem } from "@/api/records/lists";
-import { distanceToTarget, LIST_SORT_OPTIONS, type ListSort, sortListItems } from "./sorting";
+import { distanceToTarget, type ItemSort, LIST_SORT_OPTIONS, sortListItems } from "./sorting";
 
 test("the distance is what was missing when the chart was added", () => {
   const cases = [
@@ -23,7 +23,7 @@ test("each order keeps equal charts as the service sent them", () => {
     { id: "pass", target: "PASS", sortOrder: 2, attempts: 4 },
     { id: "early", target: "PASS", hadPass: true, level: 3, sortOrder: 2 },
   ] as SongListItem[];
-  const orders: Record<ListSort, string> = {
+  const orders: Record<ItemSort, string> = {
     custom: "odd far pass early done",
     incomplete: "far odd pass done early",
     closest: "odd pass far done early",

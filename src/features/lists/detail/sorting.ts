@@ -1,6 +1,6 @@
 import type { SongListItem } from "@/api/records/lists";
-import { isItemComplete } from "@/kit/lists/progress";
 import { readNumber } from "@/lib/numbers";
+import { isItemComplete } from "../progress";
 
 export const LIST_SORT_OPTIONS = [
   { value: "custom", label: "Custom" },
@@ -11,9 +11,9 @@ export const LIST_SORT_OPTIONS = [
   { value: "attempts_desc", label: "Most attempts" },
 ] as const;
 
-export type ListSort = (typeof LIST_SORT_OPTIONS)[number]["value"];
+export type ItemSort = (typeof LIST_SORT_OPTIONS)[number]["value"];
 
-export const isListSort = (text: string): text is ListSort =>
+export const isListSort = (text: string): text is ItemSort =>
   LIST_SORT_OPTIONS.some(({ value }) => value === text);
 
 /** The lowest score for each target. Not the table of the grades: AA begins earlier here. */
@@ -47,7 +47,7 @@ const byDistance = by(distanceToTarget);
 const byLevel = by(({ level }) => level);
 const byAttempts = by(({ attempts }) => attempts);
 
-const orders: Record<ListSort, Compare> = {
+const orders: Record<ItemSort, Compare> = {
   custom: by(({ sortOrder }) => sortOrder),
   incomplete: byCompletion,
   closest: (a, b) => byCompletion(a, b) || byDistance(a, b),
@@ -56,5 +56,5 @@ const orders: Record<ListSort, Compare> = {
   attempts_desc: (a, b) => byAttempts(b, a),
 };
 
-export const sortListItems = (items: readonly SongListItem[], sort: ListSort) =>
+export const sortListItems = (items: readonly SongListItem[], sort: ItemSort) =>
   items.toSorted(orders[sort]);

@@ -2,16 +2,15 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { SongList } from "@/api/records/lists";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
-import { listProgress, progressColor } from "@/kit/lists/progress";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
-import { inkOf } from "@/ui/colors";
 import { confirmAction } from "@/ui/dialogs";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { ListNameDialog } from "../ListNameDialog";
+import { Percent } from "../Percent";
+import { listProgress, progressColor } from "../progress";
 import { useDeleteList } from "../queries";
 import { exampleNames } from "./CreateListDialog";
 import { Figure, HubCard } from "./HubCard";
@@ -76,12 +75,10 @@ const Jackets = ({ list }: ListProps) => (
 );
 
 function Progress({ list }: ListProps) {
-  const { theme } = useTheme();
   const { done, total, pct } = listProgress(list);
-  const color = progressColor(pct);
   return (
     <>
-      {total > 0 && <ProgressBar value={pct} max={100} color={color} height={5} />}
+      {total > 0 && <ProgressBar value={pct} max={100} color={progressColor(pct)} height={5} />}
       <Txt kind="small" color="textMuted" tabular>
         <Figure>{total}</Figure>
         {total === 1 ? " chart" : " charts"}
@@ -90,7 +87,7 @@ function Progress({ list }: ListProps) {
             {" · "}
             <Figure>{done}</Figure>
             {" done · "}
-            <Figure color={color ? inkOf(theme, color) : "textMuted"}>{pct}%</Figure>
+            <Percent pct={pct} />
           </>
         )}
       </Txt>

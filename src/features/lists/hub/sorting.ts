@@ -1,6 +1,6 @@
 import type { SongList } from "@/api/records/lists";
-import { listProgress } from "@/kit/lists/progress";
 import { readTime } from "@/lib/time";
+import { listProgress } from "../progress";
 
 export const listSorts = [
   { value: "recent", label: "Recent" },

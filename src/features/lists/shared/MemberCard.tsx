@@ -1,16 +1,16 @@
 import { type LayoutChangeEvent, StyleSheet } from "react-native";
 import type { SharedListMember } from "@/api/records/lists";
-import { progressColor } from "@/kit/lists/progress";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { percentOf } from "@/lib/figures";
-import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { Percent } from "../Percent";
+import { progressColor } from "../progress";
 
 type MemberCardProps = {
   member: SharedListMember;
@@ -21,11 +21,9 @@ type MemberCardProps = {
 
 /** How far a member has come. A press shows their progress on each chart. */
 export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { username, avatar, completed = 0, total = 0 } = member;
   const pct = percentOf(completed, total);
-  const color = progressColor(pct);
   return (
     <Press
       {...press}
@@ -40,12 +38,10 @@ export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
         </Txt>
       </Row>
       <Txt kind="small" color="textMuted" tabular>
-        <Txt kind="small" weight="800" color={color ? inkOf(theme, color) : "textMuted"}>
-          {pct}%
-        </Txt>
+        <Percent pct={pct} />
         {`  ${completed}/${total}`}
       </Txt>
-      <ProgressBar value={pct} max={100} color={color} height={5} />
+      <ProgressBar value={pct} max={100} color={progressColor(pct)} height={5} />
     </Press>
   );
 }

@@ -1,15 +1,14 @@
-import { useLocalSearchParams } from "expo-router";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ListNotFound } from "../ListNotFound";
+import { useListId } from "../useListId";
 import { sharedListQuery } from "./queries";
 import { SharedCharts } from "./SharedCharts";
 
 export function SharedListScreen() {
-  const { id } = useLocalSearchParams<{ id: string }>();
-  const listId = String(Number(id) || 0);
-  return listId === "0" ? <Missing /> : <SharedListPage key={listId} id={listId} />;
+  const id = useListId();
+  return id ? <SharedListPage key={id} id={String(id)} /> : <Missing />;
 }
 
 const Missing = () => <ListNotFound title="Shared list" />;

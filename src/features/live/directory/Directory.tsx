@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { t } from "@/i18n/texts";
@@ -7,6 +8,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Stat } from "@/ui/Stat";
+import { radius } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -37,7 +39,7 @@ export function Directory({ entries }: { entries: readonly LiveDirectoryEntry[] 
               )}
             </Row>
           </Card>
-          <Sessions title={t("live.liveNow")} entries={live} />
+          <Sessions title={t("live.liveNow")} mark={<View style={styles.dot} />} entries={live} />
         </>
       ) : (
         <EmptyState
@@ -56,14 +58,14 @@ function Divider() {
   return <View style={[styles.divider, { backgroundColor: theme.border }]} />;
 }
 
-const Sessions = ({
-  title,
-  entries,
-}: {
+type SessionsProps = {
   title: string;
+  mark?: ReactNode;
   entries: readonly LiveDirectoryEntry[];
-}) => (
-  <Section title={title} count={entries.length}>
+};
+
+const Sessions = ({ entries, ...heading }: SessionsProps) => (
+  <Section {...heading} count={entries.length}>
     <Column gap="l">
       {entries.map((entry, place) => (
         <QuietBoundary key={entry.session?.id ?? place}>
@@ -76,4 +78,11 @@ const Sessions = ({
 
 const styles = StyleSheet.create({
   divider: { alignSelf: "stretch", width: StyleSheet.hairlineWidth },
+  dot: {
+    alignSelf: "center",
+    width: 7,
+    height: 7,
+    borderRadius: radius.full,
+    backgroundColor: onAir,
+  },
 });

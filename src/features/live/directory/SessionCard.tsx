@@ -23,6 +23,7 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
   const { theme } = useTheme();
   const { session, last_play: play } = entry;
   const id = session?.id;
+  const viewers = session?.viewer_count;
   const title = session?.title || "Live session";
   const host = session?.host ?? entry.host;
   const name = host?.username || "anonymous";
@@ -30,6 +31,9 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
     title,
     `by ${name}`,
     isLive(session) ? "live" : "ended",
+    isLive(session) && typeof viewers === "number" && `${viewers} watching`,
+    entry.is_following && "following",
+    session?.is_unlisted && "unlisted",
     play && `last played ${songLine(play)}`,
   ];
   return (

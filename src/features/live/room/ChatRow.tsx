@@ -64,7 +64,9 @@ function SongLine({ message, song }: SongLineProps) {
           <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
             {displaySongTitle(songTitle)}
           </Txt>
-          {type === "play" && (score > 0 || grade) && <GradeChip grade={grade} score={score} />}
+          {type === "play" && (score > 0 || grade) && (
+            <GradeChip grade={grade} score={score} style={styles.whole} />
+          )}
           {type === "play" && score > 0 && (
             <Txt kind="small" weight="700" color="sky" tabular>
               {fmtNum(score)}
@@ -126,6 +128,7 @@ function TextLine({ message, hostUserId }: ChatRowProps) {
 const styles = StyleSheet.create({
   system: { fontStyle: "italic" },
   title: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   skill: { flexShrink: 1, marginLeft: "auto" },
 });
 

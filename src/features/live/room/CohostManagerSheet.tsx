@@ -43,7 +43,8 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
     setDone(undefined);
     change.write(next, () => {
       setDone(next);
-      if (next.action === "add") setSearch("");
+      // They may have begun to look for the next one.
+      if (next.action === "add") setSearch((now) => (now === search ? "" : now));
     });
   };
   const type = (text: string) => {

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
+import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
 import { liveRoomsOf } from "../../../../demo/world/liveRooms";
 import { pace } from "../../../../demo/world/pace";
@@ -59,6 +60,18 @@ test("an end that has failed can be tried again, and then leads to its recap", a
   expect(ends(room)).toHaveLength(3);
   await press("View recap", "link");
   expect(await screen.findByText("Tavoro Live Recap")).toBeOnTheScreen();
+});
+
+test("an end that fails after its host has left is told all the same", async () => {
+  const room = openRoom();
+  const answer = service.hold(`POST ${addressOf(room)}/end`, { status: 500 });
+  await openApp("/live", "mina");
+  await press(/^Doubles, by mina/, "link");
+  await press("End live session");
+  await press("End session");
+  await act(async () => router.back());
+  await act(async () => answer());
+  expect(await screen.findByText("Could not end the live session")).toBeOnTheScreen();
 });
 
 test("a chat line survives a failed poll, a failed send and a failed end", async () => {
@@ -148,7 +161,11 @@ test("a stream that the host links appears at once", async () => {
   expect(room.streamUrl).toBe("https://a.example/mina");
 });
 
-test("only a room that doesn't exist is called missing", async () => {
+test("only a room that doesn't exist is called missing, also while it is read again", async () => {
   await openApp("/live/1", "mina");
   expect(await screen.findByText("Session not found")).toBeOnTheScreen();
+  const answer = service.hold("GET /api/live/sessions/1");
+  await act(async () => void queryClient.refetchQueries({ queryKey: ["live-session", "1"] }));
+  expect(screen.getByText("Session not found")).toBeOnTheScreen();
+  await act(async () => answer());
 });

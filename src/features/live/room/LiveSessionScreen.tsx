@@ -3,6 +3,7 @@ import { ApiError } from "@/api/client";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { useLoadError } from "@/ui/QueryView";
 import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { LiveRoom } from "./LiveRoom";
 import { useRoom } from "./queries";
@@ -11,7 +12,8 @@ import { useRoom } from "./queries";
 export function LiveSessionScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
   const query = useRoom(id);
-  const { data: room, error, isFetching } = query;
+  const { data: room, isFetching } = query;
+  const error = useLoadError(query);
   const isMissing = !id || room || (error instanceof ApiError && error.status === 404);
   return (
     <Screen title={room?.session?.title || "Live"} scroll={false}>

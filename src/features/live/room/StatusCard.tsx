@@ -22,7 +22,6 @@ export function StatusCard({ tone, title, detail, children }: StatusCardProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Outcome
-      stay
       isError={tone === "error"}
       spoken={`${title}. ${detail}`}
       style={[styles.card, styles[tone]]}

@@ -9,12 +9,12 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { isLive } from "@/kit/live/liveSession";
 import { fetchLiveSession, liveSessionQuery } from "@/kit/live/queries";
 import { readLiveDetail } from "@/kit/live/readLive";
-import { useRecoveredWrite } from "@/kit/live/useRecoveredWrite";
 import { plural } from "@/lib/labels";
 import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
 import { useWrite } from "@/ui/useWrite";
 import { isActiveIn, type Participant, withParticipant } from "./room";
 
@@ -99,6 +99,7 @@ export function useEndSession(id: string) {
       void client.invalidateQueries({ queryKey: ["recent-activity"] });
       void addHeartRates(user?.id);
     },
+    failureTitle: "Could not end the live session",
   });
   return {
     ...state,
@@ -145,5 +146,6 @@ export function useCohostChange(id: string) {
       refresh();
     },
     onError: (_, { action }) => action === "remove" && refresh(),
+    failureTitle: "Couldn’t change the co-hosts",
   });
 }

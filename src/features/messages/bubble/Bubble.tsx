@@ -7,6 +7,7 @@ import { Txt } from "@/ui/Txt";
 import { MessageEmbed } from "../cards/MessageEmbed";
 import { readEmbed } from "../cards/readEmbed";
 import { type ChatThemePalette, chatGrounds } from "../themes";
+import { isPending } from "../thread/patches";
 import { type GroupedMessage, photoBox } from "./layout";
 import { Photo } from "./Photo";
 import { ReplyQuote } from "./ReplyQuote";
@@ -18,7 +19,7 @@ type BubbleProps = {
   onImagePress: (url: string) => void;
 };
 
-/** Without it, a screen reader would name whoever is quoted, but not the writer. */
+/** What a screen reader says. By itself it would name whoever is quoted, but not the writer. */
 function sentenceOf({ content, reply_to: reply, updated_at }: Message, writer: string) {
   const answer = reply ? ` in reply to “${reply.previewText || "Shared content"}”` : "";
   return `${writer}${answer}: ${content || "Shared content"}${updated_at ? " (edited)" : ""}`;
@@ -41,8 +42,7 @@ export function Bubble({ message, palette, onLongPress, onImagePress }: BubblePr
       </View>
     );
   }
-  // The service doesn't know a message yet that is on its way.
-  const hold = message.id.startsWith("optimistic-") ? undefined : onLongPress;
+  const hold = isPending(message) ? undefined : onLongPress;
   const look = own
     ? { backgroundColor: palette.ownBubbleBg }
     : { backgroundColor: palette.otherBubbleBg, borderColor: palette.bubbleBorder };

@@ -17,7 +17,7 @@ export type MessageActionTarget = {
   senderUsername?: string;
 };
 
-export type MessageActionSheetProps = {
+type MessageActionSheetProps = {
   target: MessageActionTarget | null | undefined;
   onClose: () => void;
   onReact: (messageId: string, key: string) => void;

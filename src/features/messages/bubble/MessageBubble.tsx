@@ -7,10 +7,10 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { type ChatThemePalette, chatGrounds } from "../themes";
 import { Bubble } from "./Bubble";
-import type { GroupedMessage } from "./layout";
+import { avatarSize, type GroupedMessage } from "./layout";
 import { ReactionBar } from "./ReactionBar";
 
-export type MessageBubbleProps = {
+type MessageBubbleProps = {
   message: GroupedMessage;
   isSquad: boolean;
   chatTheme: ChatThemePalette;
@@ -48,7 +48,7 @@ function MessageRow(props: MessageBubbleProps) {
       <View style={[styles.row, own && styles.ownRow]}>
         {!own && (
           <View style={styles.gutter}>
-            {message.isLastOfGroup && <Avatar image={sender.avatar} size={28} />}
+            {message.isLastOfGroup && <Avatar image={sender.avatar} size={avatarSize} />}
           </View>
         )}
         <View style={[styles.column, own ? styles.ownSide : styles.otherSide]}>
@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   time: { paddingTop: space.m, paddingBottom: space.xs },
   row: { flexDirection: "row", alignItems: "flex-end", gap: space.s },
   ownRow: { justifyContent: "flex-end" },
-  gutter: { width: 28 },
+  gutter: { width: avatarSize },
   column: { maxWidth: "78%", gap: space.xs },
   ownSide: { alignItems: "flex-end" },
   otherSide: { alignItems: "flex-start" },

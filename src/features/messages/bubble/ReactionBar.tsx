@@ -7,6 +7,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { ChatGrounds } from "../themes";
+import { avatarSize } from "./layout";
 import { getReactionEmoji, getReactionLabel } from "./reactions";
 
 type ReactionBarProps = {
@@ -60,8 +61,7 @@ export function ReactionBar(props: ReactionBarProps) {
 const styles = StyleSheet.create({
   bar: { marginBottom: space.xs },
   own: { justifyContent: "flex-end" },
-  // Beside the avatar.
-  other: { marginLeft: 28 + space.s },
+  other: { marginLeft: avatarSize + space.s },
   chip: {
     flexDirection: "row",
     alignItems: "center",

@@ -12,7 +12,7 @@ type Place = {
 
 export type GroupedMessage = Message & Place;
 
-export type SeenMarker = { afterMessageId: string; label: string };
+type SeenMarker = { afterMessageId: string; label: string };
 
 export type ThreadItem =
   | { kind: "day"; key: string; label: string }
@@ -104,6 +104,9 @@ export function buildThreadItems(
 }
 
 type Size = { width?: number | null; height?: number | null };
+
+/** Of the sender, beside the bubble. */
+export const avatarSize = 28;
 
 export const photoBox = { width: 230, height: 320 };
 

@@ -16,7 +16,7 @@ import { cardPage } from "./cardPage";
 import { type CardProps, EmbedCard } from "./EmbedCard";
 import { ModePill } from "./ModePill";
 
-export function targetLine({ targetLabel, targetScore, subtitle }: ChallengeCardEmbed) {
+function targetLine({ targetLabel, targetScore, subtitle }: ChallengeCardEmbed) {
   const score = readNumber(targetScore);
   const target = targetLabel || (score && `${formatNumber(score, 0)}+`);
   return target ? `Target · ${target}` : subtitle;

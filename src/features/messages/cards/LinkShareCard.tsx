@@ -26,7 +26,7 @@ const kinds = new Map([
   ["story", "✨ Story"],
 ]);
 
-export function kindLabel({ kind, scoreDelta }: LinkShareEmbed) {
+function kindLabel({ kind, scoreDelta }: LinkShareEmbed) {
   const name = kind?.toLowerCase() ?? "";
   if (name === "score_share" && readNumber(scoreDelta) > 0) return "🚀 Upscore";
   return kinds.get(name) ?? "🔗 Link";

@@ -9,7 +9,7 @@ import type { Ground } from "../themes";
 import { type CardProps, EmbedCard } from "./EmbedCard";
 
 /** What is worth telling of a session: its clears always, everything else if it is known. */
-export function sessionFigures(share: SessionShareEmbed) {
+function sessionFigures(share: SessionShareEmbed) {
   const points = (value: unknown) => readNumber(value) > 0 && formatNumber(value, 0);
   const figures = [
     ["Cleared", String(readNumber(share.countedClearCount) || readNumber(share.clearCount))],

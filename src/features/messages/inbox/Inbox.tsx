@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Id } from "@/api/address";
@@ -42,7 +41,6 @@ export function Inbox({ head }: { head?: ReactNode }) {
   const viewerId = user?.id;
   const client = useQueryClient();
   const { bottom } = useSafeAreaInsets();
-  const isFocused = useIsFocused();
   const [isWriting, setWriting] = useState(false);
   const [story, setStory] = useState<{ owner: string; owners: readonly string[] }>();
   const pin = usePinConversation(viewerId);
@@ -98,10 +96,7 @@ export function Inbox({ head }: { head?: ReactNode }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom + roomBelow }}
         ListHeaderComponent={
-          <StoriesStrip
-            enabled={isFocused}
-            onPickStory={(owner, owners) => setStory({ owner, owners })}
-          />
+          <StoriesStrip onPickStory={(owner, owners) => setStory({ owner, owners })} />
         }
         ListEmptyComponent={
           <QueryView query={inbox} errorText="Failed to load conversations" quietRefresh>

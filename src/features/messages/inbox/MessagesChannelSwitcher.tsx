@@ -11,8 +11,8 @@ import { CountBadge } from "./CountBadge";
 export type Channel = "tavoro" | "instagram";
 
 type MessagesChannelSwitcherProps = {
-  channel: string;
-  instagramUnread?: number;
+  channel: Channel;
+  instagramUnread: number;
   onChange: (channel: Channel) => void;
 };
 
@@ -23,7 +23,7 @@ const tabs: readonly { key: Channel; icon: IconName; label: string }[] = [
 
 /** Between the app's own conversations and the venue's Instagram inbox, for administrators. */
 export function MessagesChannelSwitcher(props: MessagesChannelSwitcherProps) {
-  const { channel, instagramUnread = 0, onChange } = props;
+  const { channel, instagramUnread, onChange } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (

@@ -1,5 +1,5 @@
 import type { Conversation } from "@/api/records/messages";
-import { ageLabel, readTime } from "@/lib/time";
+import { ageLabel, dayAndMonth, readTime } from "@/lib/time";
 
 const placeholders: Readonly<Record<string, string>> = {
   session_share: "Shared a live session",
@@ -22,9 +22,6 @@ export function previewLine({ last_message: last, kind }: Conversation, viewerId
 }
 
 const weekMs = 7 * 86_400_000;
-
-const dayAndMonth = (time: number) =>
-  new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
 
 /** "now", "5m", "3h", "6d", "4w", and then the date. */
 export function relativeTime(value: string | null | undefined, now: number) {

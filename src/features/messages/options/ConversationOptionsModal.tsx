@@ -21,7 +21,7 @@ type ConversationOptionsModalProps = {
   viewerId: string;
   onStomp: () => void;
   /** Called once the viewer has left the squad and has the conversation before them. */
-  onLeft?: () => void;
+  onLeft: () => void;
 };
 
 /** Everything about a conversation that isn't a message. */
@@ -39,7 +39,7 @@ export function ConversationOptionsModal(props: ConversationOptionsModalProps) {
     if (!hasLeft || !isInFront) return;
     setLeft(false);
     onClose();
-    onLeft?.();
+    onLeft();
   }, [hasLeft, isInFront, onClose, onLeft]);
 
   const askToLeave = () =>

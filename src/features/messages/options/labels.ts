@@ -1,9 +1,9 @@
-import { readTime } from "@/lib/time";
+import { dayAndMonth, readTime } from "@/lib/time";
 
 const day = 86_400_000;
 
 /** "9:05 PM", "yesterday", "3d" or "Mar 5". */
-export function formatShortWhen(value: string | null | undefined, now = Date.now()) {
+export function formatShortWhen(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
   const days = Math.floor((now - time) / day);
@@ -12,7 +12,7 @@ export function formatShortWhen(value: string | null | undefined, now = Date.now
   }
   if (days < 2) return "yesterday";
   if (days < 7) return `${days}d`;
-  return new Date(time).toLocaleDateString(undefined, { month: "short", day: "numeric" });
+  return dayAndMonth(time);
 }
 
 /** Of the first two words. */

@@ -1,18 +1,16 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { Rail } from "@/ui/Rail";
 import { radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { type Circle, circlesOf } from "./circles";
 import { highlightsQuery } from "./queries";
 import { ringSize, StoryCircle } from "./StoryCircle";
 import { StoryTools } from "./StoryTools";
 
 type StoriesStripProps = {
-  /** Whether it may load. */
-  enabled?: boolean;
   /** Gets the chosen player and all who have stories, in order. */
   onPickStory: (userId: string, userIds: string[]) => void;
 };
@@ -20,8 +18,8 @@ type StoriesStripProps = {
 const ownerOf = ({ user }: Circle) => user.id;
 
 /** The circles of players with a story or a note, from edge to edge. Without any it takes no room. */
-export function StoriesStrip({ enabled = true, onPickStory }: StoriesStripProps) {
-  const { data, isPending } = useQuery({ ...highlightsQuery, enabled });
+export function StoriesStrip({ onPickStory }: StoriesStripProps) {
+  const { data, isPending } = usePageQuery(highlightsQuery);
   const [toolsOpen, setToolsOpen] = useState(false);
   const circles = useHideBlocked(data && circlesOf(data), ownerOf);
   if (isPending) return <Placeholders />;

@@ -32,7 +32,7 @@ export function StoryCircle({ circle, onPress, onOpenTools }: StoryCircleProps) 
   const news = has_story && (has_unseen ? "new story" : "story, seen");
   return (
     <View style={styles.circle}>
-      <Bubble
+      <StatusBubble
         note={getNoteContent(circle.note)}
         isOwn={!!is_self}
         name={name}
@@ -65,9 +65,9 @@ export function StoryCircle({ circle, onPress, onOpenTools }: StoryCircleProps) 
   );
 }
 
-type BubbleProps = { note: string; isOwn: boolean; name: string; onPress?: () => void };
+type StatusBubbleProps = { note: string; isOwn: boolean; name: string; onPress?: () => void };
 
-function Bubble({ note, isOwn, name, onPress }: BubbleProps) {
+function StatusBubble({ note, isOwn, name, onPress }: StatusBubbleProps) {
   const styles = useThemedStyles(makeStyles);
   if (!note && !isOwn) return null;
   return (

@@ -9,10 +9,10 @@ import { neighbourOf, stepFrom } from "./steps";
 
 type StoryViewerProps = {
   /** Whose stories are shown; without it the viewer is closed. */
-  userId?: string | null;
+  userId?: string;
   /** All who have stories, in order. */
   userIds?: readonly string[];
-  onChangeUser?: (userId: string) => void;
+  onChangeUser: (userId: string) => void;
   onClose: () => void;
 };
 
@@ -21,10 +21,9 @@ export const StoryViewer = ({ userId, ...props }: StoryViewerProps) =>
 
 /** Keeps its place while another page covers the one that it was opened on, and isn't there meanwhile. */
 function OpenViewer(props: StoryViewerProps & { userId: string }) {
-  const { userId, userIds = [], onChangeUser, onClose } = props;
+  const { userId, userIds: owners = [], onChangeUser, onClose } = props;
   const [index, setIndex] = useState(0);
   const isFocused = useIsFocused();
-  const owners = onChangeUser ? userIds : [];
   // Loaded ahead, so that one player's stories follow the other's without a pause.
   const nextOwner = neighbourOf(userId, owners, 1);
   const next = useQuery({ ...reelQuery(nextOwner ?? ""), enabled: !!nextOwner });
@@ -33,7 +32,7 @@ function OpenViewer(props: StoryViewerProps & { userId: string }) {
     if (step === "close") onClose();
     else if (step !== "stay") {
       setIndex("story" in step ? step.story : 0);
-      if ("owner" in step) onChangeUser?.(step.owner);
+      if ("owner" in step) onChangeUser(step.owner);
     }
   }
   return (

@@ -1,4 +1,4 @@
-export type Place = {
+type Place = {
   /** The story's place among those of its owner, and how many there are. */
   index: number;
   count: number;
@@ -7,7 +7,7 @@ export type Place = {
   owners: readonly string[];
 };
 
-export type Step = { story: number } | { owner: string } | "close" | "stay";
+type Step = { story: number } | { owner: string } | "close" | "stay";
 
 /** Whose stories come after or before that owner's. */
 export function neighbourOf(owner: string, owners: readonly string[], direction: 1 | -1) {

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import type { B1gOneChart } from "@/api/records/practice";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
@@ -34,14 +35,19 @@ export function ChartSheet({ chart, onClose }: ChartSheetProps) {
   const [shown, setShown] = useState(chart);
   if (chart && chart !== shown) setShown(chart);
   if (!shown) return null;
-  const openSong = (id: Id) => {
+  const close = () => {
+    // On phones, a field that is still focused when it goes doesn't tell, and its target would not be saved.
+    Keyboard.dismiss();
     onClose();
+  };
+  const openSong = (id: Id) => {
+    close();
     openPath(links.song(id));
   };
   return (
     <BottomSheet
       visible={!!chart}
-      onClose={onClose}
+      onClose={close}
       motion="slide"
       maxHeight="92%"
       backdropLabel="Close"

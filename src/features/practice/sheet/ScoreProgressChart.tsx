@@ -7,24 +7,26 @@ import { spokenSeries } from "@/kit/plot/scales";
 import { usePlot } from "@/kit/plot/usePlot";
 import { formatNumber } from "@/lib/figures";
 import { colorOf } from "@/ui/colors";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { axisLabel, captionOf, scoreChart } from "./scoreChart";
+
+const height = 160;
 
 type ScoreProgressChartProps = {
   /** Oldest first. */
   history: readonly B1gOnePlay[];
   /** 0 without one. */
-  target?: number;
-  height?: number;
+  target: number;
 };
 
 /** The player's scores on a chart over time, with the target as a dashed line. Failed plays are ticks at the bottom. */
-export function ScoreProgressChart({ history, target = 0, height = 160 }: ScoreProgressChartProps) {
+export function ScoreProgressChart({ history, target }: ScoreProgressChartProps) {
   const { theme } = useTheme();
   if (!history.length) {
     return (
-      <View style={[styles.empty, { height }]}>
+      <View style={styles.empty}>
         <Txt kind="small" color="textDim">
           No plays on this chart yet.
         </Txt>
@@ -38,7 +40,7 @@ export function ScoreProgressChart({ history, target = 0, height = 160 }: ScoreP
     target > 0 && `target ${formatNumber(target)}`,
   ];
   return (
-    <View>
+    <Column gap="s">
       <Plot
         height={height}
         x={chart.x}
@@ -57,7 +59,7 @@ export function ScoreProgressChart({ history, target = 0, height = 160 }: ScoreP
       <Txt kind="caption" color="textDim">
         {captionOf(history, chart.scores.length)}
       </Txt>
-    </View>
+    </Column>
   );
 }
 
@@ -65,20 +67,22 @@ function Target({ at, label }: { at: number; label: string }) {
   const { left, right, y } = usePlot();
   const { theme } = useTheme();
   const color = colorOf(theme, "accent");
+  const lineY = y(at);
   return (
     <>
       <Line
         x1={left}
         x2={right}
-        y1={y(at)}
-        y2={y(at)}
+        y1={lineY}
+        y2={lineY}
         stroke={color}
         strokeWidth={1.5}
         strokeDasharray={[4, 3]}
       />
       <Text
         x={right}
-        y={y(at) - 4}
+        // At the top of the drawing there is no room above the line.
+        y={lineY < 14 ? lineY + 12 : lineY - 4}
         textAnchor="end"
         fontFamily="sans-serif"
         fontSize={9}
@@ -124,4 +128,6 @@ function Marks({ chart }: { chart: ReturnType<typeof scoreChart> }) {
   );
 }
 
-const styles = StyleSheet.create({ empty: { alignItems: "center", justifyContent: "center" } });
+const styles = StyleSheet.create({
+  empty: { height, alignItems: "center", justifyContent: "center" },
+});

@@ -41,8 +41,8 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
     if (target !== known) save(target);
   };
   const leave = (event: BlurEvent) => {
-    // Saving now would lock the button that is being pressed.
-    if (movesInto(form.current, event)) return;
+    // Saving now would lock the button that is being pressed. One that is locked already drops the press.
+    if (!isPending && movesInto(form.current, event)) return;
     // The notice of a failure takes the focus, too. What has just failed isn't sent again by that.
     saveText(isPending || error ? (input?.target_score ?? target_score) : target_score);
   };

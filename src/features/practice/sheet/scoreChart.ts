@@ -36,7 +36,7 @@ export function scoreChart(history: readonly B1gOnePlay[], target: number) {
   };
 }
 
-const dayOf = (play: B1gOnePlay | undefined) => play?.played_at?.slice(0, 10) ?? "";
+const dayOf = (play: B1gOnePlay | undefined) => String(play?.played_at ?? "").slice(0, 10);
 
 /** "2 clears of 3 plays · 2024-03-02 to 2024-04-13". */
 export const captionOf = (history: readonly B1gOnePlay[], clears: number) =>

@@ -3,7 +3,7 @@ import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { getScoreRank } from "@/kit/grade/grades";
 import { percentOf } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { ageLabel, readTime } from "@/lib/time";
+import { ageLabel, dayAndMonth, readTime } from "@/lib/time";
 import { isPassed, type ModeFilter } from "../library";
 
 /** Which charts the figures cover. */
@@ -77,9 +77,6 @@ export function phoenix2Progress(songs: readonly LibrarySong[], focusMode: ModeF
 }
 
 export type Phoenix2Progress = ReturnType<typeof phoenix2Progress>;
-
-const dayAndMonth = (time: number) =>
-  new Date(time).toLocaleDateString(undefined, { day: "numeric", month: "short" });
 
 export function formatSyncAge(syncedAt: string | null | undefined, now: number) {
   const time = readTime(syncedAt);

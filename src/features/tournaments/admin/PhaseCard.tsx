@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { FormatGlyph } from "@/kit/cards/FormatGlyph";
 import { phaseLabel } from "@/kit/tournament/formats";
-import type { PhaseDraft } from "@/kit/tournament/phaseDraft";
 import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
@@ -11,6 +10,7 @@ import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { PhaseConfigBlock } from "./PhaseConfigBlock";
+import type { PhaseDraft } from "./phaseDraft";
 
 type PhaseCardProps = {
   phase: PhaseDraft;

@@ -1,11 +1,12 @@
 import type { PhaseConfig } from "@/api/records/tournaments";
 import { FORMAT_ICONS, FORMAT_LABELS, PHASE_FORMATS } from "@/kit/tournament/formats";
-import { freshConfig, type PhaseDraft } from "@/kit/tournament/phaseDraft";
+import { recordsIn } from "@/lib/records";
 import { Chip } from "@/ui/Chip";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { Column, Row } from "@/ui/Row";
 import { NumberRow } from "./NumberRow";
+import { freshConfig, type PhaseDraft } from "./phaseDraft";
 import { settingsOf } from "./phaseSettings";
 import { RoundLevelsEditor } from "./RoundLevelsEditor";
 
@@ -50,7 +51,7 @@ export function PhaseConfigBlock({ phase, onChange }: PhaseConfigBlockProps) {
       />
       {format === "single_elim" && (
         <RoundLevelsEditor
-          levels={config.round_levels ?? []}
+          levels={recordsIn(config.round_levels)}
           onChange={(round_levels) => changeConfig({ round_levels })}
         />
       )}

@@ -5,13 +5,13 @@ import {
   FORMAT_LABELS,
   PHASE_FORMATS,
 } from "@/kit/tournament/formats";
-import { freshPhaseDraft, type PhaseDraft } from "@/kit/tournament/phaseDraft";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { OptionSheet } from "@/ui/OptionSheet";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { PhaseCard } from "./PhaseCard";
+import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
 
 const formats = PHASE_FORMATS.map((format) => ({
   value: format,

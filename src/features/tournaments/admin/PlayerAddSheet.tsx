@@ -3,16 +3,16 @@ import { useState } from "react";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { type Person, userSearchQuery } from "@/kit/people/userSearch";
-import { isSameId } from "@/kit/tournament/matchFacts";
+import { isSameId, seedOf } from "@/kit/tournament/matchFacts";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
-import { seedOf } from "./roster";
+import { playersQuery } from "../queries";
 import { useAddPlayer, useRemovePlayer } from "./useRosterWrites";
 
 type PlayerAddSheetProps = {
@@ -38,6 +38,7 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
       maxHeight="92%"
     >
       <SearchField value={text} onChangeText={setText} placeholder="Search Tavoro users by name…" />
+      <RosterFailure tournamentId={tournamentId} />
       {term !== "" && (
         <Found term={term} tournamentId={tournamentId} existingPlayers={existingPlayers} />
       )}
@@ -56,6 +57,11 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
     </BottomSheet>
   );
 }
+
+/** Who has just been added shows with the next read, and the page's own "Try again" lies below the sheet. */
+const RosterFailure = ({ tournamentId }: Pick<PlayerAddSheetProps, "tournamentId">) => (
+  <RefreshFailure query={useQuery(playersQuery(tournamentId))} />
+);
 
 type FoundProps = Pick<PlayerAddSheetProps, "tournamentId" | "existingPlayers"> & { term: string };
 

@@ -1,4 +1,6 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type QueryFilters, useQueryClient } from "@tanstack/react-query";
+import { readAnew } from "@/api/cache";
+import { isRefusal } from "@/api/client";
 import type { TournamentMatch, TournamentPhase, TournamentPlayer } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
@@ -65,12 +67,20 @@ function useRunStep(tournamentId: string) {
   const client = useQueryClient();
   const refresh = () => void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) });
   const parts = [phasesQuery, matchesQuery].map((query) => String(query(tournamentId).queryKey));
+  const settledBy: QueryFilters = { predicate: ({ queryKey }) => parts.includes(String(queryKey)) };
   return useWrite({
     name: "run-tournament",
     item: tournamentId,
-    mutationFn: take,
+    async mutationFn(step: RunStep) {
+      try {
+        await take(step);
+      } catch (problem) {
+        if (!isRefusal(problem)) await readAnew(client, settledBy);
+        throw problem;
+      }
+    },
     onSuccess: refresh,
     onError: refresh,
-    settledBy: { predicate: ({ queryKey }) => parts.includes(String(queryKey)) },
+    settledBy,
   });
 }

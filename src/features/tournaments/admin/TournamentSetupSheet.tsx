@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import type { Tournament } from "@/api/records/tournaments";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -31,14 +32,21 @@ export const TournamentSetupSheet = ({ visible, ...rest }: TournamentSetupSheetP
 function OpenSheet({ tournamentId, onClose, onSaved }: Omit<TournamentSetupSheetProps, "visible">) {
   const { setup, change, saving, error, ...form } = useSetup(tournamentId);
 
-  const cancel = () => {
+  // Opened again while it was being saved: it ends with that save, or the emptied form would look like lost work.
+  const [isResumed] = useState(saving);
+  const isSaved = isResumed && !saving && !form.hasChanges;
+  useEffect(() => {
+    if (isSaved) onClose();
+  }, [isSaved, onClose]);
+
+  const leave = () => {
     // A save that is still running may need its draft again.
     if (!saving) form.discard();
     onClose();
   };
   const close = () => {
-    if (saving || !form.hasChanges) return cancel();
-    confirmAction("Discard changes?", "This setup has not been saved.", cancel, {
+    if (saving || !form.hasChanges) return leave();
+    confirmAction("Discard changes?", "This setup has not been saved.", leave, {
       confirmLabel: "Discard",
       destructive: true,
     });
@@ -59,7 +67,7 @@ function OpenSheet({ tournamentId, onClose, onSaved }: Omit<TournamentSetupSheet
       maxHeight="94%"
       footer={
         <Row gap="s">
-          <Button variant="secondary" label="Cancel" onPress={cancel} />
+          <Button variant="secondary" label="Cancel" onPress={close} />
           <Column fill>
             <Button
               label={tournamentId ? "Save changes" : "Create tournament"}

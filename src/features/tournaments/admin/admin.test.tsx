@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import { isTeamBattle } from "@/kit/tournament/formats";
 import { isOpen, playOut } from "../../../../demo/world/tournamentMatches";
 import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
@@ -134,4 +135,45 @@ test("nothing can be saved over phases that could not be read", async () => {
   await press("Try again");
   await screen.findByText("Phases (3)");
   expect(screen.getByRole("button", { name: "Save changes" })).toBeEnabled();
+});
+
+test("a team battle stays one, whatever is saved", async () => {
+  const battle = tournamentsOf(service.world).all().find(isTeamBattle);
+  await openSetup(String(battle?.id));
+  await addPhase("Pools");
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(battle?.config).toMatchObject({
+    engine: "team_battle",
+    team_size: 4,
+    phases_enabled: true,
+  });
+});
+
+test("a roster that can't be read again after a change is read when asked", async () => {
+  await openApp("/tournament/2", "admin");
+  await press(/^\+ Manage roster/);
+  await userEvent.type(screen.getByPlaceholderText("Search Tavoro users by name…"), "frontdesk");
+  const addition = await screen.findByRole("button", { name: "Add frontdesk" });
+  for (let read = 0; read < 3; read++) service.next("GET /api/players", { status: 500 });
+  await userEvent.press(addition);
+  // On the page, and in the sheet over it.
+  const retries = await screen.findAllByRole("button", { name: "Try again" }, { timeout: 9_000 });
+  expect(retries).toHaveLength(2);
+  if (retries[1]) await userEvent.press(retries[1]);
+  await screen.findByRole("button", { name: "frontdesk is added" });
+  expect(sent(/^POST .api.players/)).toHaveLength(1);
+}, 20_000);
+
+test("a sheet opened again during its save closes with it", async () => {
+  await openApp("/tournaments", "admin");
+  await press("New tournament");
+  await userEvent.type(await screen.findByLabelText("NAME"), "Slow cup");
+  const release = service.hold("POST /api/phases");
+  await press("Create tournament");
+  await press("Close");
+  await press("New tournament");
+  expect(await screen.findByLabelText("NAME")).toHaveDisplayValue("Slow cup");
+  await act(async () => release());
+  await waitFor(() => expect(screen.queryByLabelText("NAME")).toBeNull());
 });

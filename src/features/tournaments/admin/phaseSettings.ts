@@ -1,5 +1,6 @@
 import type { RoundLevels } from "@/api/records/tournaments";
-import type { PhaseDraft } from "@/kit/tournament/phaseDraft";
+import { recordsIn } from "@/lib/records";
+import type { PhaseDraft } from "./phaseDraft";
 
 const levels = [
   { key: "difficulty_min", label: "Difficulty min" },
@@ -24,7 +25,7 @@ export function settingsOf({ format, config }: Pick<PhaseDraft, "format" | "conf
         ...dealt,
       ];
     case "single_elim":
-      return config.round_levels?.length ? dealt : [...levels, ...dealt];
+      return recordsIn(config.round_levels).length ? dealt : [...levels, ...dealt];
     case "gauntlet":
       return [
         { key: "start_level", label: "Gauntlet start lvl" } as const,

@@ -5,12 +5,12 @@ import { matchesOf } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 
-export type RunAction = "start" | "generate" | "third-place" | "complete";
+type RunAction = "start" | "generate" | "third-place" | "complete";
 
 export type RunStep = { action: RunAction; phaseId: Id; label: string; disabled?: boolean };
 
 /** What administrators are told, and what they can do next. */
-export type Run = { status: string; steps: RunStep[]; hint?: string };
+type Run = { status: string; steps: RunStep[]; hint?: string };
 
 /** Both semifinals are over, and their losers have no match yet. */
 function needsThirdPlace({ format }: TournamentPhase, matches: readonly TournamentMatch[]) {

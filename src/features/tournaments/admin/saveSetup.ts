@@ -2,8 +2,8 @@ import type { Id } from "@/api/address";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
-import { readPhase, readTournament } from "@/kit/tournament/read";
 import { listFrom, recordFrom } from "@/lib/records";
+import { readPhase, readTournament } from "../read";
 import { type KnownIds, planSave, type Setup, type SetupDraft } from "./setup";
 
 /** Sends one request after the other, and tells after each what the service has by then. */

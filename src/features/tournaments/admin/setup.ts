@@ -1,8 +1,9 @@
 import type { Id } from "@/api/address";
 import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
-import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
+import type { Tournament, TournamentConfig, TournamentPhase } from "@/api/records/tournaments";
+import { isTeamBattle } from "@/kit/tournament/formats";
 import { parseConfig } from "@/kit/tournament/parseConfig";
-import { freshPhaseDraft, type PhaseDraft } from "@/kit/tournament/phaseDraft";
+import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
 
 export type Setup = {
   name: string;
@@ -23,7 +24,9 @@ export type KnownIds = {
 export type SetupDraft = {
   setup: Setup;
   known: KnownIds;
-  /** What was sent by a save that failed: `known` may lack its last id. */
+  /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
+  teamBattle?: TournamentConfig;
+  /** What was sent by a save whose answer may have been lost: `known` may lack its last id. */
   failed?: Setup;
 };
 
@@ -63,6 +66,7 @@ export function setupOf(tournament: Tournament, phases: readonly TournamentPhase
       tournamentId: tournament.id,
       phases: Object.fromEntries(phases.map((phase, index) => [keyOf(phase, index), phase.id])),
     },
+    teamBattle: isTeamBattle(tournament) ? config : undefined,
   };
 }
 
@@ -74,7 +78,7 @@ type SavePlan = {
 };
 
 /** What to send: the tournament, then its phases, and only then the removals. */
-export function planSave({ setup, known }: SetupDraft): SavePlan {
+export function planSave({ setup, known, teamBattle }: SetupDraft): SavePlan {
   const { phases } = setup;
   const rules = phases[0]?.config;
   return {
@@ -84,6 +88,7 @@ export function planSave({ setup, known }: SetupDraft): SavePlan {
       date: setup.date,
       total_rounds: Number(rules?.rounds) || 1,
       config: {
+        ...teamBattle,
         ...rules,
         phases_enabled: true,
         song_roster: setup.isPhoenix2Only ? "phoenix2" : "all",

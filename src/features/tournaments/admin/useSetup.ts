@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { isRefusal } from "@/api/client";
 import type { Tournament } from "@/api/records/tournaments";
 import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
@@ -51,8 +52,8 @@ export function useSetup(tournamentId?: string) {
       changeCached(client, { queryKey: phasesQuery(id).queryKey }, () => saved.phases);
       refresh(id);
     },
-    onError(_, { setup }) {
-      changeDraft(drafts, by, (now) => now && { ...now, failed: setup });
+    onError(problem, { setup }) {
+      if (!isRefusal(problem)) changeDraft(drafts, by, (now) => now && { ...now, failed: setup });
       refresh();
     },
   });

@@ -1,6 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { TournamentMatch } from "@/api/records/tournaments";
-import { buildPlayerMap, isCompleted, isLive, type PlayerMap } from "@/kit/tournament/matchFacts";
+import {
+  buildPlayerMap,
+  isCompleted,
+  isLive,
+  type PlayerMap,
+  rungsOf,
+} from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -17,9 +23,7 @@ import { TournamentEmptyPanel } from "./TournamentEmptyPanel";
 /** A ladder: the winner of each rung climbs to the next. The last one is on top. */
 export function GauntletView({ matches, players, onMatchPress, onRunMatch }: FormatViewProps) {
   const styles = useThemedStyles(makeStyles);
-  const rungs = matches
-    .filter(({ match_type }) => match_type === "gauntlet")
-    .toSorted((a, b) => readNumber(a.gauntlet_order) - readNumber(b.gauntlet_order));
+  const rungs = rungsOf(matches);
   if (rungs.length === 0) {
     return (
       <TournamentEmptyPanel
@@ -45,7 +49,7 @@ export function GauntletView({ matches, players, onMatchPress, onRunMatch }: For
                   players={playerMap}
                   title={isTop ? "FINAL RUNG" : `RUNG ${step}`}
                   isTop={isTop}
-                  onPress={open && (() => open(rung))}
+                  onPress={() => open(rung)}
                 />
               </QuietBoundary>
               {index > 0 && <View style={styles.connector} />}
@@ -65,7 +69,7 @@ type RungProps = {
   players: PlayerMap;
   title: string;
   isTop: boolean;
-  onPress?: () => void;
+  onPress: () => void;
 };
 
 function Rung({ match, players, title, isTop, onPress }: RungProps) {
@@ -101,7 +105,7 @@ function Rung({ match, players, title, isTop, onPress }: RungProps) {
             {outcome}
           </Txt>
         </Row>
-        <Row gap="s">
+        <Row gap="s" wrap style={{ rowGap: 0 }}>
           <Name side={p1} />
           <Txt kind="small" color="textDim">
             vs

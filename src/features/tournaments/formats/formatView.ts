@@ -7,7 +7,7 @@ export type FormatViewProps = {
   /** The whole roster, also those who don't play in this phase. */
   players: readonly TournamentPlayer[];
   /** Opens the details of a match that is over. */
-  onMatchPress?: (match: TournamentMatch) => void;
+  onMatchPress: (match: TournamentMatch) => void;
   /** Opens the table of a match that isn't. */
-  onRunMatch?: (match: TournamentMatch) => void;
+  onRunMatch: (match: TournamentMatch) => void;
 };

@@ -5,9 +5,9 @@ import {
   matchScores,
   matchStatusLabel,
   type PlayerMap,
+  seedOf,
   winnerSide,
 } from "@/kit/tournament/matchFacts";
-import { readWhole } from "@/lib/numbers";
 
 export type Side = {
   name: string;
@@ -26,7 +26,7 @@ export function sidesOf(match: TournamentMatch, players: PlayerMap, unknown = "T
     const player = players.get(side === "p1" ? match.player1_id : match.player2_id);
     return {
       name: player?.name || unknown,
-      seed: readWhole(player?.seed_rank) || undefined,
+      seed: seedOf(player),
       score: scores?.[side],
       won: winner === side,
       lost: !!winner && winner !== side,

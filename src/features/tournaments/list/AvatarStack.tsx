@@ -27,12 +27,12 @@ export function AvatarStack({ items, total }: AvatarStackProps) {
     <Row>
       {shown.map(({ name, avatar }, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: they have nothing of their own to be known by
-        <View key={index} style={[styles.ring, index > 0 && styles.overlap, ring]}>
+        <View aria-hidden key={index} style={[styles.ring, index > 0 && styles.overlap, ring]}>
           <Avatar image={avatar} letterOf={name?.trim() || "?"} size={size} />
         </View>
       ))}
       {count > shown.length && (
-        <View style={[styles.ring, shown.length > 0 && styles.overlap, ring]}>
+        <View aria-hidden style={[styles.ring, shown.length > 0 && styles.overlap, ring]}>
           <View style={[styles.more, { backgroundColor: theme.surfaceMuted }]}>
             <Txt kind="caption" weight="800" color="textMuted" tabular>
               {`+${count - shown.length}`}

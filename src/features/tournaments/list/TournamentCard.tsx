@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { Tournament } from "@/api/records/tournaments";
 import { FORMAT_ICONS, primaryFormatKey } from "@/kit/tournament/formats";
-import { formatTournamentDate } from "@/kit/tournament/status";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
@@ -12,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { formatSummary } from "../formatSummary";
 import { StatusPill } from "../StatusPill";
+import { formatTournamentDate } from "../status";
 import { TournamentPicture } from "../TournamentPicture";
 import { AvatarStack } from "./AvatarStack";
 

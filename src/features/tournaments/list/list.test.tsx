@@ -17,7 +17,8 @@ test.each([
   [0, ["4 players"]],
 ])("six pictures of %i players", async (total, texts) => {
   await renderFor("mina", <AvatarStack items={Array(6).fill({ name: "Jo" })} total={total} />);
-  expect(screen.getAllByText(/^\+|player/).map(({ children }) => children.join(""))).toEqual(texts);
+  const shown = screen.getAllByText(/^\+|player/, { includeHiddenElements: true });
+  expect(shown.map(({ children }) => children.join(""))).toEqual(texts);
 });
 
 test("a filter leaves what belongs to it", async () => {

@@ -103,5 +103,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.xl,
     gap: space.xl,
+    // The control that deals is pulled beyond its edge.
+    overflow: "visible",
   },
 });

@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { LiveTag } from "@/kit/cards/LiveTag";
 import { PullToDeal } from "@/kit/contests/PullToDeal";
@@ -23,7 +24,7 @@ export function ScorePanel(props: ScorePanelProps) {
   return (
     <>
       {series.needsTiebreak && (
-        <Card>
+        <Card style={styles.pullable}>
           <Row gap="m" justify="space-between">
             <LiveTag label="DEADLOCKED" />
             <Txt kind="title" color="accent" tabular>
@@ -49,3 +50,6 @@ export function ScorePanel(props: ScorePanelProps) {
     </>
   );
 }
+
+// Over the button below, when the control that deals is pulled down.
+const styles = StyleSheet.create({ pullable: { overflow: "visible", zIndex: 1 } });

@@ -2,6 +2,7 @@ import { View } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { isSameId } from "@/kit/tournament/matchFacts";
+import { plural } from "@/lib/labels";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { FannedCard } from "./FannedCard";
@@ -60,7 +61,7 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
         </Txt>
         <Txt color="textMuted" align="center">
           {left > 0
-            ? `Tap the card to veto it · ${left} veto${left === 1 ? "" : "es"} left`
+            ? `Tap the card to veto it · ${plural(left, "veto", "vetoes")} left`
             : "Setting the play order…"}
         </Txt>
       </Column>

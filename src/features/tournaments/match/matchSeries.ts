@@ -1,12 +1,10 @@
 import type { MatchResult } from "@/api/groups/tournaments";
 import type { DealtChart, PlayedChart, TournamentMatchDetail } from "@/api/records/tournaments";
 import { sanitizeScore } from "@/kit/contests/scoreEntry";
-import { isSameId } from "@/kit/tournament/matchFacts";
+import { isGauntlet, isSameId, seedOf } from "@/kit/tournament/matchFacts";
 import { readWhole } from "@/lib/numbers";
 
 type Match = TournamentMatchDetail;
-
-export const isGauntlet = ({ match_type }: Match) => match_type === "gauntlet";
 
 /** 1 or 3, whatever else the rules ask for. */
 export const bestOfFor = ({ match_rules }: Match) =>
@@ -29,8 +27,7 @@ export const strikesLeft = (match: Match) =>
 /** The higher seed strikes first, the other player makes all further strikes. */
 export function playerToStrike(match: Match) {
   const { player1, player2, vetoed_songs } = match;
-  const seedOf = (player: Match["player1"]) => readWhole(player?.seed_rank) || 999;
-  const isSecondFirst = seedOf(player2) < seedOf(player1);
+  const isSecondFirst = (seedOf(player2) ?? 999) < (seedOf(player1) ?? 999);
   return isSecondFirst === !vetoed_songs?.length ? player2 : player1;
 }
 

@@ -1,6 +1,8 @@
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
+import { isGauntlet } from "@/kit/tournament/matchFacts";
+import { plural } from "@/lib/labels";
 import { levelRange } from "../formats/levels";
-import { bestOfFor, isGauntlet, type Series, strikeTotal } from "./matchSeries";
+import { bestOfFor, type Series, strikeTotal } from "./matchSeries";
 
 type Match = TournamentMatchDetail;
 
@@ -10,7 +12,7 @@ export function matchSubtitle(match: Match) {
   return [
     isGauntlet(match) ? "GAUNTLET" : `BEST OF ${bestOfFor(match)}`,
     `LV ${levelRange(match)}`,
-    strikes > 0 && `${strikes} VETO${strikes === 1 ? "" : "ES"}`,
+    strikes > 0 && plural(strikes, "VETO", "VETOES"),
   ]
     .filter(Boolean)
     .join(" · ");

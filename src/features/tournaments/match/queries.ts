@@ -1,14 +1,14 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, readAnew } from "@/api/cache";
-import { ApiError } from "@/api/client";
+import { ApiError, isRefusal } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { readMatch } from "@/kit/tournament/read";
 import { asRecord } from "@/lib/records";
 import { mediumTap, successTap, warningTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
 import { tournamentKey } from "../queries";
+import { readMatch } from "../read";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -65,8 +65,6 @@ function afterStep(match: TournamentMatchDetail, step: Step): TournamentMatchDet
 /** Changes with every step. */
 const progressOf = (match: TournamentMatchDetail | null | undefined) =>
   [match?.status, match?.vetoed_songs?.length, match?.played_songs?.length].join();
-
-const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status < 500;
 
 /**
  * All steps are one write: until the match shows one, there is no other. Otherwise a second press would strike for the

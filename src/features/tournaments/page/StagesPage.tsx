@@ -7,7 +7,7 @@ import type {
   TournamentPhase,
   TournamentPlayer,
 } from "@/api/records/tournaments";
-import { isSameId } from "@/kit/tournament/matchFacts";
+import { isSameId, rungsOf } from "@/kit/tournament/matchFacts";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -18,7 +18,6 @@ import { LoadingState } from "@/ui/states";
 import { PlayerAddSheet } from "../admin/PlayerAddSheet";
 import { TournamentRunPanel } from "../admin/TournamentRunPanel";
 import { TournamentSetupSheet } from "../admin/TournamentSetupSheet";
-import { countRungs } from "../sheets/history";
 import { MatchDetailSheet } from "../sheets/MatchDetailSheet";
 import { PlayerHistorySheet } from "../sheets/PlayerHistorySheet";
 import { PhaseTimeline } from "./PhaseTimeline";
@@ -42,6 +41,7 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
   const reads = [queries.phases, queries.players, queries.matches];
   const failed = reads.find(({ error }) => error);
   const isLoaded = reads.every(({ data }) => data);
+  const isCounted = queries.phases.data && queries.players.data;
   const phases = queries.phases.data ?? [];
   const players = queries.players.data ?? [];
   const matches = queries.matches.data ?? [];
@@ -67,7 +67,7 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
     <>
       <TournamentHero
         tournament={tournament}
-        stats={isLoaded ? progressOf(tournament, phases, players.length) : undefined}
+        stats={isCounted && progressOf(tournament, phases, players.length)}
         action={
           <>
             <Button
@@ -108,14 +108,13 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
       )}
 
       <MatchDetailSheet
-        visible={!!match}
         match={match}
         players={players}
-        totalGauntletMatches={countRungs(matches)}
+        totalGauntletMatches={rungsOf(matches).length}
         onClose={() => setMatchId(undefined)}
       />
       <PlayerHistorySheet
-        visible={!!player}
+        key={playerId}
         player={player}
         players={players}
         matches={matches}

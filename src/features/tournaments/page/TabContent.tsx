@@ -8,12 +8,12 @@ import { matchesOf } from "@/kit/tournament/matchFacts";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
-import { TournamentRoster } from "../admin/TournamentRoster";
 import { FormatView } from "../formats/FormatView";
 import { FinalStandingsView } from "../formats/standings/FinalStandingsView";
 import { TournamentDiscussion } from "./discussion/TournamentDiscussion";
 import { PhaseRuleCard } from "./PhaseRuleCard";
 import { phaseOfTab } from "./stages";
+import { TournamentRoster } from "./TournamentRoster";
 
 type TabContentProps = {
   tab: string;

@@ -30,7 +30,7 @@ export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattle
       <RefreshFailure query={players} errorText="Could not load the players." />
       <TeamBattleArena
         tournamentId={tournamentId}
-        players={roster}
+        players={players.data}
         onManageRoster={() => setRosterOpen(true)}
       />
       <PlayerAddSheet

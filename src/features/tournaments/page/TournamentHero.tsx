@@ -1,9 +1,8 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Tournament } from "@/api/records/tournaments";
 import { FormatGlyph } from "@/kit/cards/FormatGlyph";
 import { primaryFormatKey } from "@/kit/tournament/formats";
-import { formatTournamentDate } from "@/kit/tournament/status";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
@@ -12,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { formatSummary } from "../formatSummary";
 import { StatusPill } from "../StatusPill";
+import { formatTournamentDate } from "../status";
 import { TournamentPicture } from "../TournamentPicture";
 
 type TournamentHeroProps = {
@@ -41,7 +41,13 @@ export function TournamentHero(props: TournamentHeroProps) {
             {tournament.name || "Untitled tournament"}
           </Txt>
           <Row gap="xs" align="flex-start">
-            <FormatGlyph format={primaryFormatKey(tournament)} size={13} color={theme.textMuted} />
+            <View style={styles.glyph}>
+              <FormatGlyph
+                format={primaryFormatKey(tournament)}
+                size={13}
+                color={theme.textMuted}
+              />
+            </View>
             <Txt kind="small" color="textMuted" numberOfLines={3} style={styles.details}>
               {details.filter(Boolean).join(" · ")}
             </Txt>
@@ -72,6 +78,7 @@ export function TournamentHero(props: TournamentHeroProps) {
 const styles = StyleSheet.create({
   card: { marginTop: space.m },
   words: { flexGrow: 99, flexShrink: 1, flexBasis: 130, minWidth: 0 },
+  glyph: { paddingTop: space.xxs + 1 },
   details: { flex: 1 },
   pill: { marginLeft: "auto" },
   // Beside the name it is as narrow as its widest button. Where there is no room, it becomes a row below.

@@ -11,7 +11,7 @@ import type { TournamentTab } from "./stages";
 
 type TournamentTabsProps = {
   tabs: readonly TournamentTab[];
-  activeTab?: string;
+  activeTab: string;
   onChange: (key: string) => void;
 };
 

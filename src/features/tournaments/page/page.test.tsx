@@ -38,3 +38,16 @@ test("a running tournament is read every 20 seconds, and a failure leaves it on 
   expect(screen.getByText("Oh no")).toBeOnTheScreen();
   expect(screen.getByText("STAGE · ACTIVE")).toBeOnTheScreen();
 });
+
+test("a deleted message is gone, also if the next read fails", async () => {
+  await openApp("/tournament/4", "mina");
+  await press("Discussion", "tab");
+  await screen.findByText("That explains my last match.");
+  const [, reply] = screen.getAllByRole("button", { name: "Delete" });
+  await userEvent.press(reply as NonNullable<typeof reply>);
+  service.next("GET /api/tournaments/4/discussion", { status: 500, body: { error: "Oh no" } });
+  const confirm = screen.getAllByRole("button", { name: "Delete" }).at(-1);
+  await userEvent.press(confirm as NonNullable<typeof confirm>);
+  await pass(100);
+  expect(screen.queryByText("That explains my last match.")).toBeNull();
+});

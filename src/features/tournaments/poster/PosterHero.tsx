@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Tournament, TournamentPlayer } from "@/api/records/tournaments";
-import { formatTournamentDate } from "@/kit/tournament/status";
 import { plural } from "@/lib/labels";
 import { Picture } from "@/platform/Picture";
 import { Column, Row } from "@/ui/Row";
@@ -9,6 +8,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { formatTournamentDate } from "../status";
 import { TournamentPicture } from "../TournamentPicture";
 import { AvatarRing } from "./AvatarRing";
 import type { DisplayPhase } from "./displayPhases";

@@ -41,6 +41,9 @@ test("a tournament without phases is described by its own settings", () => {
   expect(buildDisplayPhases({ config: "{" }, [])).toMatchObject([
     { name: "Round Robin", config: { rounds: 3 } },
   ]);
+  expect(buildDisplayPhases({ config: { engine: "team_battle" } }, [])).toEqual([
+    { format: "team_battle", name: "Team Battle", config: {} },
+  ]);
   const config = JSON.stringify({ gauntlet_enabled: 1, best_of: 5, final_single_level: 23 });
   const phases = buildDisplayPhases({ config, total_rounds: 4 }, []);
   expect(phases.map(getPhaseRules)).toEqual([

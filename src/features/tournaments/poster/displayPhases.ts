@@ -4,7 +4,7 @@ import type {
   Tournament,
   TournamentPhase,
 } from "@/api/records/tournaments";
-import { phaseLabel } from "@/kit/tournament/formats";
+import { isTeamBattle, phaseLabel } from "@/kit/tournament/formats";
 import { parseConfig } from "@/kit/tournament/parseConfig";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
@@ -30,6 +30,9 @@ export function buildDisplayPhases(
       config: parseConfig(phase.config) ?? {},
       advancement: parseConfig(phase.advancement),
     }));
+  }
+  if (isTeamBattle(tournament)) {
+    return [{ format: "team_battle", name: phaseLabel({ format: "team_battle" }), config: {} }];
   }
   const config = parseConfig(tournament.config) ?? {};
   const { cards_per_draw, vetoes_per_player, best_of } = config;

@@ -8,43 +8,30 @@ import { PlayedChartRow } from "./PlayedChartRow";
 import { VersusCard } from "./VersusCard";
 
 type MatchDetailSheetProps = {
-  visible: boolean;
-  match?: TournamentMatch | null;
+  /** Opens the sheet. */
+  match: TournamentMatch | undefined;
   players: readonly TournamentPlayer[];
   /** How many rungs the whole tournament has, which tells the last one. */
-  totalGauntletMatches?: number;
+  totalGauntletMatches: number;
   onClose: () => void;
 };
 
 /** How a match went, chart by chart. */
 export function MatchDetailSheet(props: MatchDetailSheetProps) {
-  const { visible, match, players, totalGauntletMatches = 0, onClose } = props;
-  return (
-    <BottomSheet
-      visible={visible}
-      onClose={onClose}
-      maxHeight="92%"
-      eyebrow="MATCH DETAIL"
-      title={match ? matchTitle(match, totalGauntletMatches, "Gauntlet Step") : undefined}
-    >
-      {match ? (
-        <MatchDetail match={match} players={players} />
-      ) : (
-        <Txt color="textMuted">No match selected.</Txt>
-      )}
-    </BottomSheet>
-  );
-}
-
-type MatchDetailProps = Pick<MatchDetailSheetProps, "players"> & { match: TournamentMatch };
-
-function MatchDetail({ match, players }: MatchDetailProps) {
+  const { match, players, totalGauntletMatches, onClose } = props;
+  if (!match) return null;
   const playerMap = buildPlayerMap(players);
   const player1 = playerMap.get(match.player1_id);
   const player2 = playerMap.get(match.player2_id);
   const charts = match.played_songs ?? [];
   return (
-    <>
+    <BottomSheet
+      visible
+      onClose={onClose}
+      maxHeight="92%"
+      eyebrow="MATCH DETAIL"
+      title={matchTitle(match, totalGauntletMatches, "Gauntlet Step")}
+    >
       <VersusCard match={match} player1={player1} player2={player2} />
       {charts.length === 0 && (
         <Txt color="textMuted" align="center">
@@ -62,6 +49,6 @@ function MatchDetail({ match, players }: MatchDetailProps) {
           />
         </QuietBoundary>
       ))}
-    </>
+    </BottomSheet>
   );
 }

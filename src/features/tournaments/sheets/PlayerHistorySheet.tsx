@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
+import { rungsOf } from "@/kit/tournament/matchFacts";
 import { Avatar } from "@/ui/Avatar";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Card } from "@/ui/Card";
@@ -11,13 +12,13 @@ import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { HistoryCard } from "./HistoryCard";
-import { countRungs, matchesPlayedBy, type Outcome, outcomeFor } from "./history";
+import { matchesPlayedBy, type Outcome, outcomeFor } from "./history";
 import { MatchDetailSheet } from "./MatchDetailSheet";
 import { WIN_COLOR } from "./matchResult";
 
 type PlayerHistorySheetProps = {
-  visible: boolean;
-  player?: TournamentPlayer | null;
+  /** Opens the sheet. */
+  player: TournamentPlayer | undefined;
   players: readonly TournamentPlayer[];
   /** Of the whole tournament. */
   matches: readonly TournamentMatch[];
@@ -26,12 +27,12 @@ type PlayerHistorySheetProps = {
 
 /** What a player has done in a tournament. A match opens on top of it. */
 export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
-  const { visible, player, players, matches, onClose } = props;
+  const { player, players, matches, onClose } = props;
   const { theme } = useTheme();
   const [openId, setOpenId] = useState<Id>();
   if (!player) return null;
   const played = matchesPlayedBy(player.id, matches);
-  const rungs = countRungs(matches);
+  const rungs = rungsOf(matches).length;
   const outcomes = played.map((match) => outcomeFor(player.id, match));
   const count = (outcome: Outcome) => outcomes.filter((one) => one === outcome).length;
   const charts = played.reduce((sum, { played_songs }) => sum + (played_songs?.length ?? 0), 0);
@@ -39,7 +40,7 @@ export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
   return (
     <>
       <BottomSheet
-        visible={visible}
+        visible
         onClose={onClose}
         maxHeight="92%"
         icon={<Avatar square image={player.avatar} letterOf={player.name || "?"} size={48} />}
@@ -73,7 +74,6 @@ export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
         ))}
       </BottomSheet>
       <MatchDetailSheet
-        visible={visible && !!openMatch}
         match={openMatch}
         players={players}
         totalGauntletMatches={rungs}

@@ -1,11 +1,7 @@
 import type { Id } from "@/api/address";
 import type { TournamentMatch } from "@/api/records/tournaments";
-import { isSameId, isSharedWin } from "@/kit/tournament/matchFacts";
+import { isGauntlet, isSameId, isSharedWin } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
-
-const isRung = ({ match_type }: TournamentMatch) => match_type === "gauntlet";
-
-export const countRungs = (matches: readonly TournamentMatch[]) => matches.filter(isRung).length;
 
 /** What the player has finished, by round, with the gauntlet at the end. */
 export const matchesPlayedBy = (player: Id, matches: readonly TournamentMatch[]) =>
@@ -16,8 +12,8 @@ export const matchesPlayedBy = (player: Id, matches: readonly TournamentMatch[])
     )
     .toSorted(
       (a, b) =>
-        Number(isRung(a)) - Number(isRung(b)) ||
-        (isRung(a)
+        Number(isGauntlet(a)) - Number(isGauntlet(b)) ||
+        (isGauntlet(a)
           ? readNumber(a.gauntlet_order) - readNumber(b.gauntlet_order)
           : readNumber(a.round_number) - readNumber(b.round_number)),
     );
@@ -33,6 +29,6 @@ export function outcomeFor(player: Id, match: TournamentMatch): Outcome {
 /** "2–1", the first player's wins first. A rung of the gauntlet is no series. */
 export function seriesScore(match: TournamentMatch) {
   const { player1_wins, player2_wins } = match.scores ?? {};
-  if (isRung(match) || (player1_wins == null && player2_wins == null)) return "";
+  if (isGauntlet(match) || (player1_wins == null && player2_wins == null)) return "";
   return `${player1_wins ?? 0}–${player2_wins ?? 0}`;
 }

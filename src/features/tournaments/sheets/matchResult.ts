@@ -1,5 +1,5 @@
 import type { PlayedChart, TournamentMatch } from "@/api/records/tournaments";
-import { isSameId } from "@/kit/tournament/matchFacts";
+import { isGauntlet, isSameId } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 
 /** Of every win in a tournament, whatever the theme. */
@@ -44,12 +44,12 @@ export function scoreTotals(match: TournamentMatch) {
 
 /** "Round 2 · Lv.18-21", "Gauntlet Step 3 · Lv.20-20". `step` is what a rung of the gauntlet is called. */
 export function matchTitle(match: TournamentMatch, gauntletMatches: number, step: string) {
-  const { match_type, gauntlet_order, round_number } = match;
+  const { gauntlet_order, round_number } = match;
   const { difficulty_min: min, difficulty_max: max } = match;
   const isLastRung = readNumber(gauntlet_order) === gauntletMatches;
   const rung = isLastRung ? "Gauntlet Final" : `${step} ${gauntlet_order ?? "?"}`;
   const round = round_number ? `Round ${round_number}` : "";
   const levels = min || max ? `Lv.${min ?? "?"}-${max ?? "?"}` : "";
-  const place = match_type === "gauntlet" ? rung : round;
+  const place = isGauntlet(match) ? rung : round;
   return [place, levels].filter(Boolean).join(" · ") || "Match";
 }

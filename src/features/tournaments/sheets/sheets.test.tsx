@@ -53,7 +53,6 @@ test("a history lists what is over, the gauntlet last, and opens a match on top"
   await renderFor(
     "mina",
     <PlayerHistorySheet
-      visible
       player={players[0]}
       players={players}
       matches={matches}

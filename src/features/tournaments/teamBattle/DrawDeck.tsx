@@ -22,11 +22,11 @@ function wordsOf(state: TeamBattleState) {
       waiting: "The mystery holds until battle night.",
     };
   }
-  const { level_min = "—", level_max = "—", coop_players = "—" } = rules.draw ?? {};
+  const { level_min, level_max, coop_players } = rules.draw ?? {};
   return {
     eyebrow: completed_rounds ? `SET ${active_set_number ?? "—"}` : "THE DRAW AWAITS",
     title: areTeamsFull(state) ? "Deal the next chart" : "Two full teams are required",
-    line: `Singles and Doubles Lv ${level_min}–${level_max} · ${coop_players}P Co-op`,
+    line: `Singles and Doubles Lv ${level_min ?? "—"}–${level_max ?? "—"} · ${coop_players ?? "—"}P Co-op`,
     waiting: "Waiting for the operator to draw.",
   };
 }

@@ -5,7 +5,7 @@ import { Txt } from "@/ui/Txt";
 
 type PlayerPortraitProps = {
   player: { name?: string | null; avatar?: string | null };
-  size?: number;
+  size: number;
 };
 
 const initialsOf = (name: string | null | undefined) =>
@@ -16,7 +16,7 @@ const initialsOf = (name: string | null | undefined) =>
     .slice(0, 2)
     .toUpperCase() || "?";
 
-export function PlayerPortrait({ player, size = 46 }: PlayerPortraitProps) {
+export function PlayerPortrait({ player, size }: PlayerPortraitProps) {
   if (fullImageUrl(player.avatar)) return <Avatar image={player.avatar} size={size} square />;
   return (
     <View style={[styles.empty, { width: size, height: size, borderRadius: size / 5 }]}>

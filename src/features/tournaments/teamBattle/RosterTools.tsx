@@ -7,7 +7,7 @@ import type { BattleActions } from "./useBattleActions";
 
 type RosterToolsProps = {
   state: TeamBattleState;
-  players: readonly TournamentPlayer[];
+  players?: readonly TournamentPlayer[];
   actions: BattleActions;
   onManageRoster: () => void;
 };

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { isSameId } from "@/kit/tournament/matchFacts";
 import { formatNumber } from "@/lib/figures";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -9,7 +10,7 @@ import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { isSame, roundLabel, selectionOf } from "./battle";
+import { roundLabel, selectionOf } from "./battle";
 import { inkOfSide, type Side } from "./sides";
 
 type RoundHistoryProps = {
@@ -50,7 +51,7 @@ function LogRow({ round, sides, onVoid }: LogRowProps) {
     score == null ? "—" : formatNumber(score),
   );
   const isDraw = round.result_type === "draw";
-  const winner = sides.find(({ team }) => isSame(team.id, round.winner_team_id));
+  const winner = sides.find(({ team }) => isSameId(team.id, round.winner_team_id));
   return (
     <Press onLongPress={onVoid && (() => onVoid(round))} style={styles.row}>
       <ChartJacket jacketUrl={round.chart?.jacket_url} size="xs" withBadge={false} fallback=" " />

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleSet, TeamBattleState } from "@/api/records/teamBattle";
+import { isSameId } from "@/kit/tournament/matchFacts";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { gamesOf, isSame } from "./battle";
+import { gamesOf } from "./battle";
 import { inkOfSide, type Side, sidesOf } from "./sides";
 
 /** The sets so far, each with its games. */
@@ -29,9 +30,9 @@ const drawnGrey = "#A8B8B0";
 function SetChip({ set, state, sides }: SetChipProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const winner = sides.find(({ team }) => isSame(team.id, set.winner_team_id));
+  const winner = sides.find(({ team }) => isSameId(team.id, set.winner_team_id));
   const isOpen = !winner && set.set_number === state.active_set_number;
-  const rounds = set.game_round_ids.map((id) => state.rounds.find((each) => isSame(each.id, id)));
+  const rounds = set.game_round_ids.map((id) => state.rounds.find((each) => isSameId(each.id, id)));
   const score = sides.map(({ team }) => gamesOf(set, team)).join("–");
   const ink = winner ? inkOfSide(theme, winner, winner.sideColor) : isOpen ? "accent" : "textMuted";
   return (
@@ -57,7 +58,7 @@ function SetChip({ set, state, sides }: SetChipProps) {
       <Row wrap justify="center" style={styles.dots}>
         {rounds.map((round, game) => {
           const isPlayed = round?.status === "COMPLETED";
-          const taker = sides.find(({ team }) => isSame(team.id, round?.winner_team_id));
+          const taker = sides.find(({ team }) => isSameId(team.id, round?.winner_team_id));
           const color = taker?.sideColor ?? drawnGrey;
           return (
             <View

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { TeamBattleMember, TeamBattleState } from "@/api/records/teamBattle";
 import type { TournamentPlayer } from "@/api/records/tournaments";
+import { isSameId } from "@/kit/tournament/matchFacts";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
@@ -11,14 +12,14 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { isSame, starredName } from "./battle";
+import { starredName } from "./battle";
 import { PlayerPortrait } from "./PlayerPortrait";
 import { inkOfSide, type Side, sidesOf } from "./sides";
 
 type SetupBoardProps = {
   state: TeamBattleState;
-  /** The tournament's roster. */
-  players: readonly TournamentPlayer[];
+  /** The tournament's roster. Missing until it is known. */
+  players?: readonly TournamentPlayer[];
   busy: boolean;
   onAssign: (teamId: Id, playerId: string) => void;
   onRemove: (teamId: Id, playerId: Id) => void;
@@ -30,8 +31,8 @@ type SetupBoardProps = {
 export function SetupBoard(props: SetupBoardProps) {
   const { state, players } = props;
   const sides = sidesOf(state.teams);
-  const unplaced = players.filter(
-    ({ id }) => !sides.some(({ team }) => team.members.some((member) => isSame(member.id, id))),
+  const unplaced = players?.filter(
+    ({ id }) => !sides.some(({ team }) => team.members.some((member) => isSameId(member.id, id))),
   );
   return (
     <Card
@@ -48,14 +49,14 @@ export function SetupBoard(props: SetupBoardProps) {
       <Txt kind="eyebrow" color="textDim">
         UNASSIGNED ROSTER
       </Txt>
-      {unplaced.length === 0 && (
+      {unplaced?.length === 0 && (
         <Txt kind="small" color="textMuted">
-          {players.length > 0
+          {players?.length
             ? "Every tournament player has a side."
             : "Add the eight Tavoro players first, then place each one on a side."}
         </Txt>
       )}
-      {unplaced.map((player) => (
+      {unplaced?.map((player) => (
         <Unplaced key={player.id} player={player} sides={sides} {...props} />
       ))}
     </Card>

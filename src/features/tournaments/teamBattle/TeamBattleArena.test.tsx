@@ -1,4 +1,6 @@
 import { screen, userEvent } from "@testing-library/react-native";
+import type { TeamBattleState } from "@/api/records/teamBattle";
+import { createAsk } from "../../../../demo/ask";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const open = (id: number, username: string) => openApp(`/tournament/${id}`, username);
@@ -17,6 +19,22 @@ test("a captain changes the pick until it is confirmed", async () => {
   await press("Confirm player");
   // The other side had confirmed before.
   await screen.findByText("Players to the pads.");
+});
+
+test("a captain confirms nobody else than the player in the question", async () => {
+  await open(22, "mina");
+  await press("CONFIRM OTTERLY");
+  const ask = createAsk(service);
+  const { answer } = await ask<TeamBattleState>("/api/team-battles/22", "admin");
+  const [team] = answer.teams;
+  const other = team?.members.find(({ name }) => name === "Ravi_P");
+  const path = `/api/team-battles/22/rounds/${answer.active_round_id}/selection`;
+  await ask(path, "admin", "PUT", { team_id: team?.id, player_id: other?.id });
+  await screen.findByText("CONFIRM RAVI_P", {}, { timeout: 4_000 });
+
+  await press("Confirm player");
+  await screen.findByText("Confirm Ravi_P?");
+  expect(sent(/lock$/)).toEqual([]);
 });
 
 test("a third player takes the place of whoever was chosen first for the closer", async () => {

@@ -21,8 +21,8 @@ import { useBattleActions } from "./useBattleActions";
 
 type TeamBattleArenaProps = {
   tournamentId: string;
-  /** The tournament's roster. */
-  players: readonly TournamentPlayer[];
+  /** The tournament's roster. Missing until it is known. */
+  players?: readonly TournamentPlayer[];
   /** Opens the sheet that changes it. */
   onManageRoster: () => void;
 };

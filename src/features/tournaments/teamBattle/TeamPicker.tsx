@@ -2,6 +2,7 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { TeamBattleMember, TeamBattleSelection } from "@/api/records/teamBattle";
+import { plural } from "@/lib/labels";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -32,7 +33,7 @@ function lockLabel(selection: TeamBattleSelection | undefined, coop: boolean, ch
   if (!coop) return player ? `CONFIRM ${capitals(player) || "PLAYER"}` : "CHOOSE A PLAYER";
   const missing = 2 - chosen;
   return missing > 0
-    ? `CHOOSE ${missing} CO-OP PLAYER${missing === 1 ? "" : "S"}`
+    ? `CHOOSE ${plural(missing, "CO-OP PLAYER", "CO-OP PLAYERS")}`
     : `CONFIRM ${capitals(player)} + ${capitals(partner)}`;
 }
 

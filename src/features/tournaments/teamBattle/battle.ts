@@ -1,4 +1,3 @@
-import type { Id } from "@/api/address";
 import type {
   TeamBattleMember,
   TeamBattleRound,
@@ -7,11 +6,9 @@ import type {
   TeamBattleState,
   TeamBattleTeam,
 } from "@/api/records/teamBattle";
+import { isSameId } from "@/kit/tournament/matchFacts";
 
 type State = TeamBattleState;
-
-export const isSame = (a: Id | null | undefined, b: Id | null | undefined) =>
-  a != null && b != null && String(a) === String(b);
 
 export const areTeamsFull = ({ teams, rules }: Pick<State, "teams" | "rules">) =>
   teams.length === 2 && teams.every(({ members }) => members.length === rules.team_size);
@@ -20,18 +17,18 @@ export const isOver = ({ tournament }: Pick<State, "tournament">) =>
   tournament.phase === "COMPLETED";
 
 export const activeRound = ({ rounds, active_round_id }: State) =>
-  rounds.find(({ id }) => isSame(id, active_round_id));
+  rounds.find(({ id }) => isSameId(id, active_round_id));
 
 export const selectionOf = (
   { selections }: Pick<TeamBattleRound, "selections">,
-  team: TeamBattleTeam | undefined,
-): TeamBattleSelection | undefined => selections.find(({ team_id }) => isSame(team_id, team?.id));
+  team: TeamBattleTeam,
+): TeamBattleSelection | undefined => selections.find(({ team_id }) => isSameId(team_id, team.id));
 
-export const winsOf = (team: Pick<TeamBattleTeam, "wins"> | undefined) => team?.wins ?? 0;
+export const winsOf = (team: Pick<TeamBattleTeam, "wins">) => team.wins ?? 0;
 
 /** Games that a team has won in a set. */
-export const gamesOf = ({ wins }: Pick<TeamBattleSet, "wins">, team: TeamBattleTeam | undefined) =>
-  wins?.[String(team?.id)] ?? 0;
+export const gamesOf = ({ wins }: Pick<TeamBattleSet, "wins">, team: TeamBattleTeam) =>
+  wins?.[String(team.id)] ?? 0;
 
 /** Who has won a battle that is over: nobody if it ended level. */
 export function winnerOf({ teams }: Pick<State, "teams">) {
@@ -45,10 +42,10 @@ const setInPlay = ({ sets, active_set_number }: State) =>
   sets.find(({ set_number }) => set_number === active_set_number);
 
 /** The first game without a round, as a void may have left a gap. */
-export function nextGameNumber(state: State) {
+function nextGameNumber(state: State) {
   const ids = setInPlay(state)?.game_round_ids ?? [];
   const numbers = ids.map(
-    (id, index) => state.rounds.find((round) => isSame(round.id, id))?.game_number ?? index + 1,
+    (id, index) => state.rounds.find((round) => isSameId(round.id, id))?.game_number ?? index + 1,
   );
   let next = 1;
   while (numbers.includes(next)) next++;
@@ -63,7 +60,7 @@ export function drawLabel(state: State) {
   return `DRAW ${what} · SET ${state.active_set_number ?? 1}`;
 }
 
-export type ViewerRole = "operator" | "captain" | "member" | "spectator";
+type ViewerRole = "operator" | "captain" | "member" | "spectator";
 
 export function viewerRole({ viewer }: Pick<State, "viewer">): ViewerRole {
   if (viewer.is_admin) return "operator";
@@ -75,7 +72,9 @@ export function viewerRole({ viewer }: Pick<State, "viewer">): ViewerRole {
 export function pickingTeams(state: Pick<State, "viewer" | "teams">) {
   const role = viewerRole(state);
   if (role === "operator") return state.teams;
-  return role === "captain" ? state.teams.filter(({ id }) => isSame(id, state.viewer.team_id)) : [];
+  return role === "captain"
+    ? state.teams.filter(({ id }) => isSameId(id, state.viewer.team_id))
+    : [];
 }
 
 /** A captain's name has a star. */

@@ -4,6 +4,7 @@ import { changeCached } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
+import { isSameId } from "@/kit/tournament/matchFacts";
 import { confirmAction } from "@/ui/dialogs";
 import { startWrite, useIsWriting } from "@/ui/useWrite";
 import { tournamentKey } from "../queries";
@@ -15,19 +16,23 @@ type Round = TeamBattleRound;
 type Team = TeamBattleTeam;
 type Send = () => Promise<TeamBattleState>;
 
-const changing = "team-battle";
-const appointing = "team-battle-captain";
+/** Whom a team fields, to tell one pick from another. */
+function pickIn(round: Round, team: Team) {
+  const { player, partner } = selectionOf(round, team) ?? {};
+  return player && `${player.id} ${partner?.id}`;
+}
 
 /** Everything that operator and captains do. Each answer is the whole new battle, which is shown at once. */
 export function useBattleActions(tournamentId: Id) {
   const client = useQueryClient();
   const { queryKey } = teamBattleQuery(tournamentId);
-  const itemOf = (what: string) => `${tournamentId} ${what}`;
+  const changing = `team-battle ${tournamentId}`;
+  const appointing = `team-battle-captain ${tournamentId}`;
 
-  const send = (what: string, failureTitle: string, mutationFn: Send, name = changing) => {
+  const send = (item: string, failureTitle: string, mutationFn: Send, name = changing) => {
     const options = {
       name,
-      item: itemOf(what),
+      item,
       failureTitle,
       mutationFn: async () => readTeamBattle(await mutationFn()),
       onSuccess(state: TeamBattleState) {
@@ -49,9 +54,25 @@ export function useBattleActions(tournamentId: Id) {
       tournamentsApi.removeTeamBattlePlayer(tournamentId, teamId, playerId, force),
     );
 
+  const lock = (round: Round, team: Team) =>
+    confirmAction(
+      `Confirm ${selectionOf(round, team)?.player?.name || "this player"}?`,
+      "Once confirmed, the pick stays sealed and cannot be changed unless the operator resets both teams.",
+      () => {
+        const rounds = client.getQueryData(queryKey)?.rounds;
+        const now = rounds?.find(({ id }) => isSameId(id, round.id)) ?? round;
+        // Operator and captain both pick for a team, and only the player in the question was agreed to.
+        if (pickIn(now, team) !== pickIn(round, team)) return pickIn(now, team) && lock(now, team);
+        send(`lock ${team.id}`, "Could not confirm player", () =>
+          tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
+        );
+      },
+      { confirmLabel: "Confirm player" },
+    );
+
   return {
     isBusy: useIsMutating({ mutationKey: [changing] }) > 0,
-    isDrawing: useIsWriting(changing, itemOf("draw")),
+    isDrawing: useIsWriting(changing, "draw"),
 
     assign: (teamId: Id, playerId: string) =>
       send(`place ${playerId}`, "Could not assign player", () =>
@@ -91,19 +112,10 @@ export function useBattleActions(tournamentId: Id) {
       send(`field ${team.id}`, "Could not field player", () =>
         tournamentsApi.selectTeamBattlePlayer(tournamentId, round.id, playerId, team.id, partnerId),
       ),
-    lock: (round: Round, team: Team) =>
-      confirmAction(
-        `Confirm ${selectionOf(round, team)?.player?.name || "this player"}?`,
-        "Once confirmed, the pick stays sealed and cannot be changed unless the operator resets both teams.",
-        () =>
-          send(`lock ${team.id}`, "Could not confirm player", () =>
-            tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
-          ),
-        { confirmLabel: "Confirm player" },
-      ),
+    lock,
     unlock: (round: Round, team: Team) =>
       confirmAction(
-        `Unlock ${team.name}'s pick?`,
+        `Unlock ${team.name || "this team"}'s pick?`,
         "Their captain chooses and confirms again. The other team stays sealed.",
         () =>
           send(`unlock ${team.id}`, "Could not unlock pick", () =>

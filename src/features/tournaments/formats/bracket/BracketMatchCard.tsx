@@ -13,14 +13,14 @@ import { canRun } from "./bracket";
 export type BracketMatchCardProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
   match: TournamentMatch;
   players: PlayerMap;
-  isFinal?: boolean;
+  isFinal: boolean;
 };
 
 export function BracketMatchCard(props: BracketMatchCardProps) {
   const { match, players, isFinal, onMatchPress, onRunMatch } = props;
   const styles = useThemedStyles(makeStyles);
   const { p1, p2 } = sidesOf(match, players, isBye(match) ? "BYE" : "TBD");
-  const isReady = !!onRunMatch && canRun(match);
+  const isReady = canRun(match);
   const isOver = isCompleted(match) && !isBye(match);
   const open = isReady ? onRunMatch : isOver ? onMatchPress : undefined;
   return (

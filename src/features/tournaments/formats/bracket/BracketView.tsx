@@ -1,4 +1,4 @@
-import { buildPlayerMap } from "@/kit/tournament/matchFacts";
+import { buildPlayerMap, isGauntlet } from "@/kit/tournament/matchFacts";
 import type { FormatViewProps } from "../formatView";
 import { TournamentEmptyPanel } from "../TournamentEmptyPanel";
 import { BracketColumns } from "./BracketColumns";
@@ -7,7 +7,7 @@ import { bracketOf, columnsOf } from "./bracket";
 /** Whoever loses is out. */
 export function BracketView({ matches, players, ...open }: FormatViewProps) {
   const main = matches.filter(
-    (match) => ["", "winners"].includes(bracketOf(match)) && match.match_type !== "gauntlet",
+    (match) => ["", "winners"].includes(bracketOf(match)) && !isGauntlet(match),
   );
   const thirdPlace = matches.filter((match) => bracketOf(match) === "third_place");
   if (main.length === 0) {

@@ -38,7 +38,7 @@ export function Crosstable({ players, matches, onMatchPress }: CrosstableProps) 
   const playerMap = buildPlayerMap(players);
   const tags = shortTags(players.map(({ name }) => name));
   return (
-    <Row align="flex-start" gap="xs">
+    <Row align="flex-start" gap="s">
       <View style={styles.names}>
         <Head>{"\u00a0"}</Head>
         {players.map((player) => (

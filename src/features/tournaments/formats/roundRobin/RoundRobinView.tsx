@@ -46,7 +46,7 @@ export function RoundRobinView({ matches, players, ...open }: FormatViewProps) {
           players={inTableOrder(players)}
           matches={matches}
           onMatchPress={(match) =>
-            (isCompleted(match) ? open.onMatchPress : open.onRunMatch)?.(match)
+            (isCompleted(match) ? open.onMatchPress : open.onRunMatch)(match)
           }
         />
       ) : (

@@ -18,7 +18,7 @@ type FinalStandingsViewProps = {
   players: readonly TournamentPlayer[];
   /** Of all phases. */
   matches: readonly TournamentMatch[];
-  onPlayerPress?: (player: TournamentPlayer) => void;
+  onPlayerPress: (player: TournamentPlayer) => void;
 };
 
 /** How a tournament ended: the first three, then everybody. */
@@ -27,19 +27,16 @@ export function FinalStandingsView({ onPlayerPress, ...facts }: FinalStandingsVi
   if (final.length === 0 && gauntlet.length === 0 && roundRobin.length === 0) {
     return <TournamentEmptyPanel format="trophy" title="No final standings yet" />;
   }
-  const openPlayer =
-    onPlayerPress &&
-    (({ player_id }: TournamentPlacing) => {
-      const player = facts.players.find(({ id }) => isSameId(id, player_id));
-      if (player) onPlayerPress(player);
-    });
+  const openPlayer = ({ player_id }: TournamentPlacing) => {
+    const player = facts.players.find(({ id }) => isSameId(id, player_id));
+    if (player) onPlayerPress(player);
+  };
   return (
     <Column gap="l">
       {final.length > 0 && <Podium placings={final} onPlayerPress={openPlayer} />}
       {gauntlet.length > 0 && (
         <StandingsPanel
           title="GAUNTLET — FINAL ORDER"
-          rightLabel="RESULT"
           placings={gauntlet}
           variant="gauntlet"
           onPlayerPress={openPlayer}
@@ -48,7 +45,6 @@ export function FinalStandingsView({ onPlayerPress, ...facts }: FinalStandingsVi
       {roundRobin.length > 0 && (
         <StandingsPanel
           title="ROUND ROBIN — SEEDING"
-          rightLabel="RECORD"
           placings={roundRobin}
           variant="roundRobin"
           onPlayerPress={openPlayer}
@@ -57,7 +53,6 @@ export function FinalStandingsView({ onPlayerPress, ...facts }: FinalStandingsVi
       {gauntlet.length === 0 && roundRobin.length === 0 && (
         <StandingsPanel
           title="FINAL STANDINGS"
-          rightLabel="RECORD"
           placings={final}
           variant="roundRobin"
           onPlayerPress={openPlayer}

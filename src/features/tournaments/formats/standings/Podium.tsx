@@ -12,7 +12,7 @@ import type { Theme } from "@/ui/themes";
 type PodiumProps = {
   /** Best first. */
   placings: readonly TournamentPlacing[];
-  onPlayerPress?: (placing: TournamentPlacing) => void;
+  onPlayerPress: (placing: TournamentPlacing) => void;
 };
 
 /** The first three, the champion in the middle. */
@@ -38,7 +38,7 @@ function Place({ placing, onPress }: PlaceProps) {
   return (
     <Press
       label={[`Place ${rank}`, name, skill_title].filter(Boolean).join(", ")}
-      onPress={onPress && (() => onPress(placing))}
+      onPress={() => onPress(placing)}
       dim={0.85}
       style={[styles.place, isChampion && styles.champion]}
     >

@@ -13,18 +13,16 @@ import type { Theme } from "@/ui/themes";
 
 type StandingsPanelProps = {
   title: string;
-  /** Above the right column. */
-  rightLabel: string;
   placings: readonly TournamentPlacing[];
   /** The right column tells the record, or the result by rank. */
   variant: "roundRobin" | "gauntlet";
-  onPlayerPress?: (placing: TournamentPlacing) => void;
+  onPlayerPress: (placing: TournamentPlacing) => void;
 };
 
 const results = ["Champion", "Runner-up", "Third place"];
 
 export function StandingsPanel(props: StandingsPanelProps) {
-  const { title, rightLabel, placings, variant, onPlayerPress } = props;
+  const { title, placings, variant, onPlayerPress } = props;
   const styles = useThemedStyles(makeStyles);
   return (
     <Section title={title} color="textMuted">
@@ -37,7 +35,7 @@ export function StandingsPanel(props: StandingsPanelProps) {
             PLAYER
           </Txt>
           <Txt kind="eyebrow" color="textDim">
-            {rightLabel}
+            {variant === "gauntlet" ? "RESULT" : "RECORD"}
           </Txt>
         </Row>
         {placings.map((placing) => {
@@ -50,7 +48,7 @@ export function StandingsPanel(props: StandingsPanelProps) {
             <Press
               key={placing.player_id}
               label={`${rank}. ${name}, ${variant === "gauntlet" ? result : `won ${wins}, lost ${losses}`}`}
-              onPress={onPlayerPress && (() => onPlayerPress(placing))}
+              onPress={() => onPlayerPress(placing)}
               dim={0.85}
               style={[listRow, styles.row, rank <= 3 && styles.top]}
             >

@@ -7,6 +7,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { DiscussionRow } from "./DiscussionRow";
+import { authorOf } from "./messages";
 
 type DiscussionThreadProps = {
   tournamentId: string;
@@ -15,8 +16,6 @@ type DiscussionThreadProps = {
   /** Below the replies. */
   children?: ReactNode;
 };
-
-const authorOf = (message: TournamentDiscussionMessage) => message.user_id;
 
 /** A message and the replies to it. */
 export function DiscussionThread(props: DiscussionThreadProps) {

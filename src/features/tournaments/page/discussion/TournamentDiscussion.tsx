@@ -1,4 +1,3 @@
-import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { useAuth } from "@/shell/session";
@@ -9,9 +8,8 @@ import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DiscussionThread } from "./DiscussionThread";
 import { MessageComposer } from "./MessageComposer";
+import { authorOf } from "./messages";
 import { discussionQuery, useReplyTarget } from "./queries";
-
-const authorOf = (message: TournamentDiscussionMessage) => message.user_id;
 
 /** What people write about a tournament, in threads with one level of replies. */
 export function TournamentDiscussion({ tournamentId }: { tournamentId: string }) {

@@ -1,11 +1,15 @@
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { flattenComments } from "@/kit/comments/comments";
 import { formatDate } from "@/lib/labels";
 import { ageLabel, readTime } from "@/lib/time";
 
 type Message = TournamentDiscussionMessage;
 
+export const authorOf = (message: Message) => message.user_id;
+
 /** Adds a message that was just sent: a new thread on top, an answer at the end of its thread. */
 export function withMessage(threads: readonly Message[], written: Message, parentId?: string) {
+  if (flattenComments(threads).some(({ id }) => id === written.id)) return [...threads];
   if (!parentId) return [written, ...threads];
   return threads.map((thread) =>
     String(thread.id) === parentId

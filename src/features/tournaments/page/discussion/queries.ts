@@ -2,7 +2,7 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { provisionalId } from "@/kit/comments/comments";
+import { provisionalId, withoutComment } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { listOf, recordReader, text } from "@/lib/recordReader";
@@ -30,7 +30,7 @@ export const discussionQuery = (tournamentId: string) =>
   });
 
 /** The thread that is answered. */
-export type ReplyTarget = { id: string; username: string };
+type ReplyTarget = { id: string; username: string };
 
 // Kept with the text: without it, an answer would become a thread of its own.
 const replyTargets = createDrafts<ReplyTarget | undefined>(undefined);
@@ -71,19 +71,22 @@ export function useMessageDraft(tournamentId: string) {
 
 export function useMessageActions(tournamentId: string, { id }: Message) {
   const client = useQueryClient();
-  const onSuccess = () => void client.invalidateQueries(discussionQuery(tournamentId));
+  const query = discussionQuery(tournamentId);
   const pump = useWrite({
     name: "pump-tournament-message",
     item: id,
     queued: true,
     mutationFn: () => tournamentsApi.pumpDiscussion(tournamentId, id),
-    onSuccess,
+    onSuccess: () => void client.invalidateQueries(query),
   });
   const remove = useWrite({
     name: "delete-tournament-message",
     item: id,
     mutationFn: () => tournamentsApi.deleteDiscussion(tournamentId, id),
-    onSuccess,
+    onSuccess() {
+      changeCached(client, query, (threads: Message[]) => withoutComment(threads, id));
+      void client.invalidateQueries(query);
+    },
   });
   return { pump, remove };
 }

@@ -11,7 +11,7 @@ import { TimedSessionDiagram } from "./TimedSessionDiagram";
 type FormatDiagramProps = {
   format: string;
   players: readonly DiagramPlayer[];
-  config?: PhaseConfig;
+  config: PhaseConfig;
 };
 
 /** The shape of a format, filled with the players. It tells no results. */
@@ -32,7 +32,7 @@ function diagramOf({ format, players, config }: FormatDiagramProps) {
     case "double_elim":
       return <BracketDiagram players={players} double />;
     case "pools":
-      return <PoolsDiagram players={players} poolCount={readWhole(config?.pool_count) || 4} />;
+      return <PoolsDiagram players={players} poolCount={readWhole(config.pool_count) || 4} />;
     case "hour_of_power":
     case "b15":
       return <TimedSessionDiagram format={format} />;

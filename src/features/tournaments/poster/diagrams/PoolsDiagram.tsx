@@ -4,10 +4,10 @@ import { DiagramText } from "./DiagramText";
 import { poolsOf } from "./layout";
 import { type DiagramPlayer, PlayerNode } from "./PlayerNode";
 
-type PoolsDiagramProps = { players: readonly DiagramPlayer[]; poolCount?: number };
+type PoolsDiagramProps = { players: readonly DiagramPlayer[]; poolCount: number };
 
 /** The players, divided into groups. */
-export function PoolsDiagram({ players, poolCount = 4 }: PoolsDiagramProps) {
+export function PoolsDiagram({ players, poolCount }: PoolsDiagramProps) {
   const { accent } = useFormatColor("pools");
   return (
     <Svg width={240} height={200} viewBox="0 0 240 200">

@@ -3,7 +3,7 @@ import { useFormatColor } from "../formatColors";
 import { DiagramText } from "./DiagramText";
 
 /** A clock: everybody plays at the same time. */
-export function TimedSessionDiagram({ format = "hour_of_power" }: { format?: string }) {
+export function TimedSessionDiagram({ format }: { format: string }) {
   const { accent } = useFormatColor(format);
   return (
     <Svg width={200} height={200} viewBox="0 0 200 200">

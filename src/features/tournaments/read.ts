@@ -6,8 +6,8 @@ import type {
   TournamentPhase,
   TournamentPlayer,
 } from "@/api/records/tournaments";
+import { parseConfig } from "@/kit/tournament/parseConfig";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { parseConfig } from "./parseConfig";
 
 const stored = (value: unknown) => parseConfig(value as object | string | null);
 
@@ -21,6 +21,7 @@ export const readTournament = recordReader<Tournament>({
   date: text,
   location: text,
   phase: text,
+  format_summary: text,
   config: stored,
   placement_snapshots: stored,
   participant_preview: listOf(plain),
@@ -35,7 +36,11 @@ export const readPhase = recordReader<TournamentPhase>({
   placement_snapshots: stored,
 });
 
-export const readPlayer = recordReader<TournamentPlayer>({ name: text, avatar: text });
+export const readPlayer = recordReader<TournamentPlayer>({
+  name: text,
+  avatar: text,
+  skill_title: text,
+});
 
 /** For the matches of a list as well as for a single one. */
 export const readMatch = recordReader<TournamentMatchDetail>({

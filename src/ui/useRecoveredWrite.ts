@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { useWrite } from "@/ui/useWrite";
+import { useWrite } from "./useWrite";
 
 /** A write that has failed, and may have taken effect all the same. */
 class Unconfirmed extends Error {}
@@ -31,9 +31,7 @@ type RecoveredWriteOptions<Input, Answer> = Recovery<Input, Answer> &
   Parameters<typeof useWrite<Input, Answer>>[0];
 
 /** For writes that take so long that their answer may get lost although the service has done the work. */
-export function useRecoveredWrite<Input = void, Answer = unknown>(
-  options: RecoveredWriteOptions<Input, Answer>,
-) {
+export function useRecoveredWrite<Input, Answer>(options: RecoveredWriteOptions<Input, Answer>) {
   const write = useWrite<Input, Answer>({ ...options, mutationFn: recovering(options) });
   return {
     ...write,

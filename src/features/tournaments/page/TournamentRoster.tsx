@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { PersonRow } from "@/kit/people/PersonRow";
+import { seedOf } from "@/kit/tournament/matchFacts";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
@@ -10,11 +11,11 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { TournamentEmptyPanel } from "../formats/TournamentEmptyPanel";
 import { WIN_COLOR } from "../sheets/matchResult";
-import { seedOf, sortRoster } from "./roster";
+import { sortRoster } from "./roster";
 
 type TournamentRosterProps = {
   players: readonly TournamentPlayer[];
-  onPlayerPress?: (player: TournamentPlayer) => void;
+  onPlayerPress: (player: TournamentPlayer) => void;
 };
 
 export function TournamentRoster({ players, onPlayerPress }: TournamentRosterProps) {
@@ -24,11 +25,7 @@ export function TournamentRoster({ players, onPlayerPress }: TournamentRosterPro
     <Card padded={false}>
       {sortRoster(players).map((player) => (
         <QuietBoundary key={player.id}>
-          <PlayerRow
-            player={player}
-            isSeeded={isSeeded}
-            onPress={onPlayerPress && (() => onPlayerPress(player))}
-          />
+          <PlayerRow player={player} isSeeded={isSeeded} onPress={() => onPlayerPress(player)} />
         </QuietBoundary>
       ))}
     </Card>
@@ -39,7 +36,7 @@ type PlayerRowProps = {
   player: TournamentPlayer;
   /** Somebody on the roster has a seed. */
   isSeeded: boolean;
-  onPress?: () => void;
+  onPress: () => void;
 };
 
 function PlayerRow({ player, isSeeded, onPress }: PlayerRowProps) {
@@ -78,7 +75,7 @@ function PlayerRow({ player, isSeeded, onPress }: PlayerRowProps) {
           )}
         </Column>
       }
-      onPress={onPress ?? null}
+      onPress={onPress}
     />
   );
 }

@@ -1,8 +1,5 @@
 import type { TournamentPlayer } from "@/api/records/tournaments";
-import { readWhole } from "@/lib/numbers";
-
-/** Undefined for a player without a seed. */
-export const seedOf = ({ seed_rank }: TournamentPlayer) => readWhole(seed_rank) || undefined;
+import { seedOf } from "@/kit/tournament/matchFacts";
 
 /** Seeded players first, the others by name. */
 export const sortRoster = (players: readonly TournamentPlayer[]) =>

@@ -1,5 +1,5 @@
 import type { Advancement, PhaseConfig } from "@/api/records/tournaments";
-import { PHASE_DEFAULT_CONFIGS, type PhaseFormat } from "./formats";
+import { PHASE_DEFAULT_CONFIGS, type PhaseFormat } from "@/kit/tournament/formats";
 
 /** A phase while it is being edited. */
 export type PhaseDraft = {
