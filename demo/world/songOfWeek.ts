@@ -51,12 +51,12 @@ const talk = [
   "Who is up for it after the tournament?",
 ];
 
-/** A chart that everybody knows, then some that were played this week. */
+/** A chart that everybody knows, then some that were played this week. On a Monday there are hardly any, so others follow. */
 function chooseCharts({ plays, songs }: World, week: string) {
   const [favourite, second, ...others] = popularCharts(songs);
   const played = plays.start.all.filter(({ at }) => weekKeyOf(at) === week);
   const charts = played.slice(0, 5).map(({ chart }) => chart);
-  return [...new Set([second, ...charts, ...others, favourite])] as StepChart[];
+  return [...new Set([second, ...charts, ...others, favourite, ...songs.charts])] as StepChart[];
 }
 
 /** Plays since Monday, below the players' bests: no other figures of theirs change. */

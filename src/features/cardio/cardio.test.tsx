@@ -6,6 +6,8 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import type { PreviewHealth } from "@/platform/healthStore.web";
 import { watchOf } from "../../../demo/world/health";
 import { pace } from "../../../demo/world/pace";
+import type { StepChart } from "../../../demo/world/songs";
+import { day, minute } from "../../../demo/world/time";
 import { openApp, press, sent, service, signInAs } from "../../../test/openApp";
 import { resultText } from "./backfill";
 import { formatSessionDate } from "./sessionDate";
@@ -56,11 +58,18 @@ test("each visit asks anew for the health store, and forgets a refusal", async (
 });
 
 test("a backfill goes on when a day's upload fails and its page is closed", async () => {
+  const { plays, songs, start } = service.world;
+  const [chart] = songs.charts as [StepChart];
+  // Enough for an upload before the last one, whatever the time of day.
+  const evening = Array.from({ length: 100 }, (_, index) => {
+    return { chart, score: 900_000, at: start - 5 * day - index * 4 * minute };
+  });
+  plays.add(mina(), evening);
   wear();
   await openApp("/cardio", "mina");
   const release = service.hold("POST /api/health/heart-rate", { status: 500 });
   await press("♥ Backfill history");
-  await screen.findByText(/^Day \d+\/12/);
+  await screen.findByText(/^Day \d+\/\d+/);
   await waitFor(() => expect(uploads()).toHaveLength(1));
   await act(async () => router.navigate("/account"));
   release();
@@ -70,7 +79,7 @@ test("a backfill goes on when a day's upload fails and its page is closed", asyn
   expect(failed?.length).toBeGreaterThanOrEqual(100);
   expect(next?.slice(0, failed?.length)).toEqual(failed);
   await act(async () => router.navigate("/cardio"));
-  await screen.findByText(/^Recovered heart rate for (\d+) of \1 past plays across 12 days\.$/);
+  await screen.findByText(/^Recovered heart rate for (\d+) of \1 past plays across \d+ days\.$/);
 });
 
 test("a backfill ends with the session, and so does a sync", async () => {

@@ -13,7 +13,13 @@ const board = "/api/weekly-challenges/week/";
 const follow = (path: string) => act(async () => openPath(path));
 const chosen = (name: string) => screen.findByRole("tab", { name, selected: true });
 
-beforeEach(() => queryClient.clear());
+beforeEach(() => {
+  queryClient.clear();
+  // Early on a Monday, mina hasn't played yet.
+  const { main, coop } = runningChallenge(service.world).pool;
+  const plays = [main, coop].flatMap(([chart]) => (chart ? [{ chart, score: 950_000 }] : []));
+  service.world.plays.add(service.world.byName("mina") as Account, plays);
+});
 
 const lastWeek = weekKeyOf(Date.now() - 7 * day);
 
@@ -24,7 +30,7 @@ test.each([
 ])("a link opens %s without filters, each time", async (_, query, status, division) => {
   await openApp("/", "mina");
   // The last one lies above the menu.
-  for (const page of [links.home(), links.songs(), links.profile({ name: "santi" })]) {
+  for (const page of [links.home(), links.songs(), links.profile({ name: "newcomer" })]) {
     await follow(page);
     await follow(links.weeklyChallenges(query));
     await screen.findByText(status);
@@ -41,8 +47,10 @@ test("coming back from a profile finds the page as it was", async () => {
   await press("Pick week");
   const [, last] = await screen.findAllByText("FINALIZED");
   await userEvent.press(last as never);
+  // Both the running week and the list of weeks have gone.
+  await waitFor(() => expect(screen.queryByText("LIVE")).toBeNull());
   await screen.findByText("FINALIZED");
-  const [player] = await screen.findAllByRole("link", { name: /clears?$/ });
+  const [player] = await screen.findAllByRole("link", { name: /^(?!.*mina).* clears?$/ });
   await userEvent.press(player as never);
   await screen.findByRole("tab", { name: "Overview" });
   await act(async () => goBack());
