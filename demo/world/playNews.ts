@@ -73,9 +73,9 @@ const asClear = ({ play, gain }: Row): ClearEntry => ({
 /** The service sends lists in both forms. */
 const asList = <T>(list: T[]) => (list.length % 2 ? list : JSON.stringify(list));
 
-/** Scores are imported some time after the last song. */
+/** Scores are imported some time after the last song, those of the last minutes just now. */
 const importedAt = (plays: readonly WorldPlay[]) =>
-  Math.max(...plays.map(({ at }) => at)) + 20 * minute;
+  Math.min(Math.max(...plays.map(({ at }) => at)) + 20 * minute, Date.now());
 
 const songsOf = (rows: readonly { play: WorldPlay }[]) =>
   rows.length > 1 ? `${rows.length} charts` : String(rows[0]?.play.chart.song.title);
