@@ -14,12 +14,16 @@ type IconButtonProps = Omit<PressProps, "children" | "label"> & {
   /** The visible size. The touch target is at least 44 in any case. */
   box?: number;
   filled?: boolean;
+  /** Small and white on a dark ground of its own, whatever the picture below it. */
+  onPicture?: boolean;
 };
 
 export function IconButton(props: IconButtonProps) {
-  const { icon, size = 22, color, box = touchSize, filled, style, ...rest } = props;
+  const { icon, onPicture, color, filled, style, ...given } = props;
+  const { size = onPicture ? 18 : 22, box = onPicture ? 32 : touchSize, ...rest } = given;
   const { theme } = useTheme();
-  const ink = color ?? theme.text;
+  const ink = color ?? (onPicture ? "#ffffff" : theme.text);
+  const ground = filled ? theme.surfaceMuted : undefined;
   return (
     <Press
       hitSlop={Math.max(0, (touchSize - box) / 2)}
@@ -32,7 +36,7 @@ export function IconButton(props: IconButtonProps) {
           justifyContent: "center",
           borderRadius: radius.full,
           opacity: props.disabled ? 0.4 : 1,
-          backgroundColor: filled ? theme.surfaceMuted : undefined,
+          backgroundColor: onPicture ? "rgba(0,0,0,0.55)" : ground,
         },
         style,
       ]}

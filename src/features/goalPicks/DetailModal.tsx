@@ -35,15 +35,7 @@ export function DetailModal({ pick, goal, onClose, onTrack }: DetailModalProps) 
       head={
         <View style={styles.picture}>
           <PickPicture pick={pick} large>
-            <IconButton
-              icon="xmark"
-              label="Close"
-              size={18}
-              box={32}
-              color="#ffffff"
-              onPress={onClose}
-              style={styles.close}
-            />
+            <IconButton icon="xmark" label="Close" onPicture onPress={onClose} />
           </PickPicture>
         </View>
       }
@@ -102,7 +94,6 @@ const StatLine = ({ label, value, color }: Line) => (
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     picture: { borderRadius: radius.m, overflow: "hidden" },
-    close: { backgroundColor: "rgba(0,0,0,0.55)" },
     box: {
       gap: space.s,
       padding: space.m,

@@ -81,11 +81,8 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
         <IconButton
           icon="square.and.arrow.up"
           label={`Track ${displaySongTitle(pick.song_title)}`}
-          size={18}
-          box={32}
-          color="#ffffff"
+          onPicture
           onPress={onTrack}
-          style={styles.track}
         />
       </View>
     </>
@@ -123,5 +120,4 @@ const makeStyles = (theme: Theme) =>
       pointerEvents: "box-none",
     },
     slanted: { fontStyle: "italic" },
-    track: { backgroundColor: "rgba(0,0,0,0.55)" },
   });

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
+import type { LiveSessionSummary } from "@/api/records/social";
 import { t } from "@/i18n/texts";
 import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
@@ -9,14 +9,8 @@ import { Txt } from "@/ui/Txt";
 import { SessionHrView } from "./SessionHrView";
 import { TopPlaysTable } from "./TopPlaysTable";
 
-type LiveRecapProps = {
-  summary: LiveSessionSummary;
-  /** Gets the play in the form that the score card takes. */
-  onPlayPress: (play: RecapPlay) => void;
-};
-
 /** The best plays of a live session and, if anybody wore a watch, its heart rate. */
-export function LiveRecap({ summary, onPlayPress }: LiveRecapProps) {
+export function LiveRecap({ summary }: { summary: LiveSessionSummary }) {
   const [tab, setTab] = useState<"recap" | "hr">("recap");
   const { hr, postText } = summary;
   return (
@@ -43,13 +37,11 @@ export function LiveRecap({ summary, onPlayPress }: LiveRecapProps) {
             title={t("recap.top3ByScore")}
             plays={summary.topSongsByScore}
             type="score"
-            onPlayPress={onPlayPress}
           />
           <TopPlaysTable
             title={t("recap.top3ByPumbility")}
             plays={summary.topSongsByRating}
             type="rating"
-            onPlayPress={onPlayPress}
           />
           {!!postText && (
             <Txt kind="small" color="textMuted">

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import type { RecapPlay } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { openPlay } from "@/kit/score/playViewer";
 import { TopRankPill } from "@/kit/score/TopRankPill";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -15,12 +16,11 @@ type TopPlaysTableProps = {
   plays: readonly RecapPlay[] | null | undefined;
   /** What the plays are ranked by. */
   type: "score" | "rating";
-  onPlayPress: (play: RecapPlay) => void;
 };
 
 const places = [1, 2, 3];
 
-export function TopPlaysTable({ title, plays, type, onPlayPress }: TopPlaysTableProps) {
+export function TopPlaysTable({ title, plays, type }: TopPlaysTableProps) {
   if (!plays?.length) return null;
   return (
     <Column gap="xs">
@@ -36,7 +36,7 @@ export function TopPlaysTable({ title, plays, type, onPlayPress }: TopPlaysTable
               place={place}
               play={play}
               type={type}
-              onPress={() => onPlayPress(recapPlay(play))}
+              onPress={() => openPlay(recapPlay(play))}
             />
           )
         );

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { NewListItem } from "@/api/records/lists";
+import { maxNameLength } from "@/kit/lists/NameDialog";
 import { useCreateListWith } from "@/kit/lists/queries";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
@@ -20,7 +21,7 @@ export function NewListBox({ item, onClose }: NewListBoxProps) {
     <Column gap="s">
       <Field
         autoFocus
-        maxLength={60}
+        maxLength={maxNameLength}
         placeholder="List name"
         returnKeyType="done"
         submitBehavior="submit"

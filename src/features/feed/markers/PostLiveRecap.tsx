@@ -4,7 +4,6 @@ import { StyleSheet } from "react-native";
 import type { LiveSessionSummary } from "@/api/records/social";
 import { liveSessionQuery } from "@/kit/live/queries";
 import { LiveRecap } from "@/kit/recap/LiveRecap";
-import { openPlay } from "@/kit/score/playViewer";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -32,7 +31,7 @@ export function PostLiveRecap({ summary, collapsible = false }: PostLiveRecapPro
   if (expanded) {
     const latest = isIncomplete && data?.summary;
     // The post shows its own text.
-    return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} onPlayPress={openPlay} />;
+    return <LiveRecap summary={{ ...summary, ...latest, postText: "" }} />;
   }
   const { topSongsByScore, topSongsByRating } = summary;
   if (!topSongsByScore?.length && !topSongsByRating?.length && !hasHeartRate && !id) return null;

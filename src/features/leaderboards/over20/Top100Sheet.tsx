@@ -72,15 +72,7 @@ function Hero({ chart, count, onClose }: HeroProps) {
       <View style={styles.veil}>
         <View style={styles.top}>
           <ChartBadge mode={mode} level={level} size="md" withMode />
-          <IconButton
-            icon="xmark"
-            label="Close"
-            size={18}
-            box={32}
-            hitSlop={8}
-            color="#ffffff"
-            onPress={onClose}
-          />
+          <IconButton icon="xmark" label="Close" onPicture onPress={onClose} />
         </View>
         <View>
           <Txt kind="title" color="#ffffff" numberOfLines={2} role="heading">

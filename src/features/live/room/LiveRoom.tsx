@@ -13,7 +13,6 @@ import { isLive, liveMessageOwner } from "@/kit/live/liveSession";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { LiveRecap } from "@/kit/recap/LiveRecap";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
-import { openPlay } from "@/kit/score/playViewer";
 import { useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { RefreshFailure } from "@/ui/QueryView";
@@ -138,7 +137,7 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
         {!!room.plays?.length && <PlaysSection plays={room.plays} />}
         {!isRunning && room.summary && (
           <QuietBoundary>
-            <LiveRecap summary={room.summary} onPlayPress={openPlay} />
+            <LiveRecap summary={room.summary} />
           </QuietBoundary>
         )}
       </ScrollView>

@@ -86,15 +86,7 @@ const Hero = ({ chart, onClose }: HeroProps) => (
     <JacketGround url={chart.jacket_url} mode={modeOf(chart.mode)} />
     <Row justify="space-between">
       <ChartBadge mode={modeOf(chart.mode)} level={chart.level} size="md" withMode />
-      <IconButton
-        icon="xmark"
-        label="Close"
-        size={18}
-        box={32}
-        color="#ffffff"
-        onPress={onClose}
-        style={styles.close}
-      />
+      <IconButton icon="xmark" label="Close" onPicture onPress={onClose} />
     </Row>
     <View>
       <Txt kind="title" color="#ffffff" numberOfLines={2} role="heading" style={styles.title}>
@@ -118,7 +110,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     overflow: "hidden",
   },
-  close: { backgroundColor: "rgba(0,0,0,0.5)" },
   title: {
     textShadowColor: "rgba(0,0,0,0.8)",
     textShadowOffset: { width: 0, height: 1 },
