@@ -34,7 +34,7 @@ test("a post is written, seen, pumped, commented on and deleted", async () => {
   await button(author, "Delete").tap();
   await author.getByText("This cannot be undone.").waitFor();
   await button(author, "Delete").last().tap();
-  await author.waitForURL((url) => url.pathname === "/");
+  await author.waitForURL("**/feed");
 
   await reader.goto("/feed");
   await reader.getByRole("button", { name: "Send to chat" }).first().waitFor();

@@ -131,7 +131,7 @@ function titleReason(
 }
 
 /** The lowest score of the next grade. Each grade begins at a multiple of 5,000. */
-function nextGradeAt(score: number) {
+export function nextGradeAt(score: number) {
   const { label } = getScoreRank(score);
   let next = Math.floor(score / 5_000) * 5_000;
   while (next < 1_000_000 && getScoreRank(next).label === label) next += 5_000;

@@ -57,9 +57,11 @@ const strengthOf = (clears: readonly WorldPlay[]) => {
   return (average(strengths.slice(0, 12)) / 24) * 100;
 };
 
-/** The scores of a scouting report, from 0 to 100, and the skills that the player is best at. */
-export function strengths(world: World, { id }: Account) {
-  const clears = [...world.plays.bests(id).values()].filter(({ result }) => isPass(result));
+/** The scores of a scouting report, from 0 to 100, and the skills that the player is best at; in some modes or in all. */
+export function strengths(world: World, { id }: Account, modes?: readonly string[]) {
+  const clears = [...world.plays.bests(id).values()]
+    .filter(({ result }) => isPass(result))
+    .filter(({ chart }) => modes?.includes(chart.mode) ?? true);
   const of = (accepts: (play: WorldPlay) => boolean) => strengthOf(clears.filter(accepts));
   const overall = strengthOf(clears);
   const asked = Object.entries(asksFor).map(([name, skills]) => {

@@ -1,4 +1,5 @@
 import { type Account, createAccounts } from "./accounts.ts";
+import { playBenchmarks } from "./benchmarks.ts";
 import { createPools } from "./challengePools.ts";
 import { playChallenges } from "./challengeRuns.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
@@ -7,6 +8,7 @@ import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
 import { createSongs } from "./songs.ts";
+import { playTraining } from "./trainingPlanPlays.ts";
 
 /** Created on first use, since most tests don't need songs. */
 function lazy<T>(create: () => T) {
@@ -40,6 +42,9 @@ export function createWorld(start = Date.now()) {
     add(playChallenges(createRandom("challenges"), crowd, pools, start));
     add(playRivalries(createRandom("rivalries"), accounts, all, start));
     add(playLiveShow(createRandom("live show"), accounts, { plays: all, songs: songs() }, start));
+    const [first] = players as [Account];
+    add(playTraining(first, all, start));
+    add(playBenchmarks(first, all.start, songs(), start));
     return all;
   });
 

@@ -1,5 +1,5 @@
 import { type Href, router } from "expo-router";
-import { isBehindMenu, isOpen } from "./routes";
+import { isBehindMenu, isLanding, isOpen } from "./routes";
 
 const doubleTapMs = 600;
 let lastPush = { path: "", at: 0 };
@@ -41,6 +41,7 @@ export const returnTo = (path: string) => router.dismissTo(path as Href);
 
 /** Goes back. If a link opened this page there is nothing to go back to, and the fallback opens instead. */
 export function goBack(fallback = "/") {
-  if (router.canGoBack()) router.back();
+  if (isLanding()) returnTo(fallback);
+  else if (router.canGoBack()) router.back();
   else openPath(fallback);
 }

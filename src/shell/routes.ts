@@ -1,4 +1,4 @@
-import { type SitemapType, usePathname, useSitemap } from "expo-router";
+import { type SitemapType, useNavigationContainerRef, usePathname, useSitemap } from "expo-router";
 import { useEffect } from "react";
 
 /** Pages of this group live behind the menu; all others are stacked on top of it. */
@@ -29,19 +29,30 @@ export function addressPattern(page: string) {
 
 let behindMenu: readonly RegExp[] = [];
 let present = "";
+let pagesOpen = () => 0;
+let menuShown = false;
 
-/** Tells `openPath` which pages live behind the menu, and which page is open. */
+/** Tells `openPath` which pages live behind the menu, which page is open, and whether a link opened the app there. */
 export function useRoutes() {
   const pages = useSitemap();
   const pathname = usePathname();
+  const navigation = useNavigationContainerRef();
   useEffect(() => {
     const menu = pages && layoutIn(pages, menuGroup);
     behindMenu = menu ? pagesOf(menu).map(addressPattern) : [];
   }, [pages]);
   useEffect(() => {
+    pagesOpen = () => navigation.getRootState()?.routes[0]?.state?.routes.length ?? 0;
+    menuShown = false;
+  }, [navigation]);
+  useEffect(() => {
     present = pathname;
+    if (pagesOpen() === 1) menuShown = true;
   }, [pathname]);
 }
+
+/** Below this page lies only the signed-in area, which nobody has seen yet. */
+export const isLanding = () => pagesOpen() === 2 && !menuShown;
 
 export const isOpen = (path: string) => path === present;
 

@@ -16,6 +16,8 @@ type QueryViewProps<T> = {
   query: Pick<UseQueryResult<T>, "data" | "isFetching" | "refetch"> & LoadErrorQuery;
   /** For errors without a message of their own. */
   errorText?: string;
+  /** Says `errorText` whatever the service gives as its reason. */
+  plainError?: boolean;
   loading?: ReactNode;
   /** Shown when there is no content: for an empty list, unless `isEmpty` decides otherwise. */
   empty?: ReactNode;
@@ -26,16 +28,17 @@ type QueryViewProps<T> = {
   children: (data: T) => ReactNode;
 };
 
-type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText"> & {
+type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText" | "plainError"> & {
   query: Pick<UseQueryResult, "error" | "isFetching" | "refetch">;
 };
 
 /** Says above the loaded data why it isn't the latest. */
-export function RefreshFailure({ query, errorText = "Could not load this." }: RefreshFailureProps) {
+export function RefreshFailure(props: RefreshFailureProps) {
+  const { query, errorText = "Could not load this.", plainError } = props;
   if (!query.error) return null;
   return (
     <ErrorLine
-      error={query.error}
+      error={plainError ? null : query.error}
       fallback={errorText}
       onRetry={() => void query.refetch()}
       busy={query.isFetching}
@@ -54,7 +57,9 @@ export function QueryView<T>(props: QueryViewProps<T>) {
     // Always the same elements, or a failed refresh would mount the content anew and lose what it keeps.
     return (
       <>
-        {!props.quietRefresh && <RefreshFailure query={query} errorText={errorText} />}
+        {!props.quietRefresh && (
+          <RefreshFailure query={query} errorText={errorText} plainError={props.plainError} />
+        )}
         {content}
       </>
     );
@@ -62,7 +67,7 @@ export function QueryView<T>(props: QueryViewProps<T>) {
   if (error) {
     return (
       <ErrorState
-        error={error}
+        error={props.plainError ? null : error}
         fallback={errorText}
         onRetry={() => void query.refetch()}
         busy={query.isFetching}

@@ -1,5 +1,5 @@
 import { type TextStyle, View, type ViewStyle } from "react-native";
-import type { Color } from "./colors";
+import { type Color, markOf } from "./colors";
 import { Press } from "./Press";
 import { Rail } from "./Rail";
 import { radius, space, touchSize } from "./scale";
@@ -12,7 +12,7 @@ export type SegmentOption<T extends string> = {
   value: T;
   label: string;
   accessibilityLabel?: string;
-  /** Fills a pill or underlines a label while it is chosen, in place of the accent. */
+  /** Fills a pill or underlines a label while it is chosen, in place of the accent. With the look "fill" it frames it. */
   color?: Given;
 };
 
@@ -41,6 +41,8 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
       {options.map((option) => {
         const active = option.value === value;
         const color = option.color ?? theme.accent;
+        const framed =
+          look === "fill" && option.color ? markOf(theme, option.color).ink : undefined;
         return (
           <Press
             key={option.value}
@@ -59,6 +61,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
               active && styles.chosen,
               active && look === "pills" && { borderColor: color, backgroundColor: color },
               active && look === "underline" && { borderBottomColor: color },
+              active && framed && { borderWidth: 1, borderColor: framed },
             ]}
           >
             <Txt
@@ -66,7 +69,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
               weight={active ? styles.weight : "700"}
               align="center"
               numberOfLines={2}
-              color={active ? styles.ink : styles.idle}
+              color={active ? (framed ?? styles.ink) : styles.idle}
               style={active && styles.label}
             >
               {option.label}

@@ -52,7 +52,7 @@ export function StatTile(props: StatTileProps) {
         {value}
       </Txt>
       {sub && (
-        <Txt kind="caption" color="textMuted" tabular numberOfLines={1}>
+        <Txt kind="caption" color="textMuted" tabular numberOfLines={2}>
           {sub}
         </Txt>
       )}

@@ -77,7 +77,16 @@ export function colorOf(theme: Theme, color: Color): Given {
   return isInk(color) ? inkOf(theme, inks[color]) : color;
 }
 
-const isHex = (color: Given): color is `#${string}` => /^#[\da-f]{6}$/i.test(color);
+const isHex = (color: string): color is Hex => /^#[\da-f]{6}$/i.test(color);
+
+/** A colour that the service chose, of three or six hexadecimal digits. */
+export function readColor<Fallback extends Color>(value: unknown, fallback: Fallback) {
+  const digits = String(value ?? "")
+    .trim()
+    .replace(/^#/, "");
+  const color = `#${digits.length === 3 ? digits.replace(/./g, "$&$&") : digits}`;
+  return isHex(color) ? color : fallback;
+}
 
 /**
  * A colour that marks something, with the faint layer of it that lies behind: `ink` can be read on both, also if it was

@@ -31,7 +31,7 @@ function scrollerOf(view: ViewInstance) {
 }
 
 /** Scrolls the nearest scroll view until the given view is clear of its edges and of the keyboard. */
-function scrollTo(view: ViewInstance, roomBelow: number) {
+export function scrollTo(view: ViewInstance, roomBelow: number) {
   const scroller = scrollerOf(view);
   if (!scroller) return;
   const screen = Dimensions.get("screen").height;

@@ -16,6 +16,7 @@ import type { BoardImprovements } from "../records/progress";
 import type { PumbilityBreakdown } from "../records/pumbility";
 import type { ShoeCabinet, ShoeCatalogEntry, ShoeStats, ShoeUsers } from "../records/shoes";
 import type { PlayerTitles } from "../records/titles";
+import type { TrainingLoad, TrainingPopulation } from "../records/training";
 
 type DifferentialOptions = { mode?: string; before?: string };
 
@@ -76,9 +77,10 @@ export const createPiugameApi = (client: ApiClient) => ({
       }),
     ),
   titles: (userId: Id) => client.request<PlayerTitles>(path`/api/piugame/titles/${userId}`),
-  trainingLoad: (userId: Id) => client.request(path`/api/piugame/training-load/${userId}`),
+  trainingLoad: (userId: Id) =>
+    client.request<TrainingLoad>(path`/api/piugame/training-load/${userId}`),
   trainingPopulation: (userId: Id) =>
-    client.request(path`/api/piugame/training-population/${userId}`),
+    client.request<TrainingPopulation>(path`/api/piugame/training-population/${userId}`),
 
   credentialStatus: () => client.request<CredentialStatus>("/api/piugame/credentials/status"),
   saveCredentials: (credentials: { piugame_username: string; piugame_password: string }) =>

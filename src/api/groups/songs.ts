@@ -20,6 +20,7 @@ import type {
 } from "../records/songs";
 import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "../records/standings";
 import type { TierList, TierListMeta } from "../records/tiers";
+import type { TrainingGap } from "../records/training";
 
 type LibraryFilter = {
   user_id?: Id;
@@ -123,7 +124,7 @@ export const createSongsApi = (client: ApiClient) => ({
     userId: Id,
     { mode, level, chart_id }: { mode?: string; level?: number; chart_id?: Id } = {},
   ) =>
-    client.request(
+    client.request<TrainingGap>(
       withQuery(path`/api/songs/analytics/training-gap/${userId}`, {
         mode: ifSet(mode),
         level,

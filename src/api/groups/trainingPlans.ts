@@ -1,35 +1,13 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-
-export type TrainingPlanSettings = {
-  timezone: string;
-  bands: object;
-  availability: { days: number[]; minutes: number };
-  hj_game_nos: Id[];
-  reminders: 0 | 1;
-  reminder_hour: number;
-  weight_kg?: number;
-};
-
-export type PlanTemplateDay = {
-  type: string;
-  minutes: number;
-  mode: string;
-  grade: string;
-  hj: 0 | 1;
-  skills: string[];
-};
-
-export type TrainingPlanBody = {
-  name: string;
-  /** By weekday, starting with "0" for Sunday. Null for rest days. */
-  template: { days: Record<string, PlanTemplateDay | null>; mode: "both" };
-  block: object;
-  goal: object | null;
-  /** Omit it for a goal with a date, which determines the length. */
-  weeks?: number;
-  benchmark_every_weeks: number;
-};
+import type {
+  TrainingPlanBenchmark,
+  TrainingPlanBody,
+  TrainingPlanDay,
+  TrainingPlanOverview,
+  TrainingPlanProgress,
+  TrainingPlanSettings,
+} from "../records/trainingPlans";
 
 export type PlanAssignment = {
   user_id: Id;
@@ -41,9 +19,11 @@ export type PlanAssignment = {
 
 /** The player's training plan, and plans assigned by a coach. */
 export const createTrainingPlansApi = (client: ApiClient) => ({
-  overview: () => client.request("/api/training-plans/overview"),
+  overview: () => client.request<TrainingPlanOverview>("/api/training-plans/overview"),
   progress: (weeks?: number) =>
-    client.request(withQuery("/api/training-plans/progress", { weeks: ifSet(weeks) })),
+    client.request<TrainingPlanProgress>(
+      withQuery("/api/training-plans/progress", { weeks: ifSet(weeks) }),
+    ),
   saveSettings: (settings: TrainingPlanSettings) =>
     client.request("/api/training-plans/settings", { method: "PUT", body: settings }),
   create: (plan: TrainingPlanBody) =>
@@ -52,7 +32,7 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
     client.request(path`/api/training-plans/${planId}`, { method: "PUT", body: plan }),
   end: (planId: Id, status: string) =>
     client.request(path`/api/training-plans/${planId}/end`, { method: "POST", body: { status } }),
-  day: (dayKey: string) => client.request(path`/api/training-plans/day/${dayKey}`),
+  day: (dayKey: string) => client.request<TrainingPlanDay>(path`/api/training-plans/day/${dayKey}`),
   swap: (planId: Id, dayKey: string, type: string) =>
     client.request(path`/api/training-plans/${planId}/day/${dayKey}/swap`, {
       method: "POST",
@@ -68,7 +48,8 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
       method: "POST",
       body: { reshuffle },
     }),
-  benchmark: (mode: string) => client.request(path`/api/training-plans/benchmark?mode=${mode}`),
+  benchmark: (mode: string) =>
+    client.request<TrainingPlanBenchmark>(path`/api/training-plans/benchmark?mode=${mode}`),
   /** The service picks the charts if there are none. */
   setBenchmark: (mode: string, chartIds?: Id[]) =>
     client.request("/api/training-plans/benchmark", {
@@ -82,14 +63,3 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
   coachEnd: (planId: Id) =>
     client.request(path`/api/training-plans/coach/${planId}/end`, { method: "POST" }),
 });
-
-/** Either the whole day or only its key. */
-type Today<Day> = { today?: Day | string | null };
-
-export const overviewToday = <Day extends object>({ today }: Today<Day>) =>
-  today && typeof today === "object" ? today : undefined;
-
-export const overviewTodayKey = ({ today }: Today<{ day?: unknown }>) => {
-  const key = typeof today === "string" ? today : today?.day;
-  return typeof key === "string" ? key : "";
-};

@@ -7,7 +7,7 @@ import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { type Range, scaleOf } from "./scales";
-import { PlotContext, type PlotFrame } from "./usePlot";
+import { PlotContext, type PlotFrame, usePlot } from "./usePlot";
 
 export type Tick = {
   at: number;
@@ -33,43 +33,49 @@ type PlotProps = {
   lineColor?: Color;
   /** `PlotLine`, `PlotBars`, or any shape that asks `usePlot` where its values lie. */
   children: ReactNode;
+  /** Views over the drawing, such as something to press. They ask `usePlot` too. */
+  over?: ReactNode;
 };
 
 /** A drawing with two axes, as wide as its parent. */
 export function Plot(props: PlotProps) {
-  const { height, summary } = props;
+  const { height, summary, over } = props;
   const [width, setWidth] = useState(0);
   return (
-    <View
-      {...spoken(summary)}
-      style={{ height }}
-      onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
-    >
-      {width > 0 && <Drawing {...props} width={width} />}
-    </View>
+    <PlotContext value={frameOf(props, width)}>
+      <View>
+        <View
+          {...spoken(summary)}
+          style={{ height }}
+          onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+        >
+          {width > 0 && <Drawing {...props} width={width} />}
+        </View>
+        {width > 0 && over}
+      </View>
+    </PlotContext>
   );
 }
 
 const hasText = ({ text }: Tick) => !!text;
 
-function Drawing(props: PlotProps & { width: number }) {
-  const { x, y, xTicks = [], yTicks = [], width, height, children } = props;
-  const { labelColor = "textDim", lineColor = "border" } = props;
-  const { theme } = useTheme();
+function frameOf(props: PlotProps, width: number): PlotFrame {
+  const { x, y, xTicks = [], yTicks = [], height } = props;
   const hasValues = yTicks.some(hasText);
   const left = hasValues ? (props.left ?? 34) : 0;
   const right = hasValues ? width - 8 : width;
   // Half of the highest text reaches above its line.
   const top = hasValues ? textHeight / 2 : 0;
   const bottom = height - (xTicks.some(hasText) ? textHeight + 2 : top);
-  const frame: PlotFrame = {
-    left,
-    right,
-    top,
-    bottom,
-    x: scaleOf(x, [left, right]),
-    y: scaleOf(y, [bottom, top]),
-  };
+  return { left, right, top, bottom, x: scaleOf(x, [left, right]), y: scaleOf(y, [bottom, top]) };
+}
+
+function Drawing(props: PlotProps & { width: number }) {
+  const { xTicks = [], yTicks = [], width, height, children } = props;
+  const { labelColor = "textDim", lineColor = "border" } = props;
+  const { theme } = useTheme();
+  const frame = usePlot();
+  const { left, right, top, bottom } = frame;
   const names = xTicks.filter(hasText).map(({ at, text = "" }) => {
     const half = text.length * 3.3;
     // The first and the last would otherwise hang over the edge.
@@ -93,7 +99,7 @@ function Drawing(props: PlotProps & { width: number }) {
       />
     );
   return (
-    <PlotContext value={frame}>
+    <>
       <Svg width={width} height={height}>
         {yTicks.map((tick) =>
           line(`y${tick.at}`, tick, {
@@ -137,7 +143,7 @@ function Drawing(props: PlotProps & { width: number }) {
             {text}
           </Label>
         ))}
-    </PlotContext>
+    </>
   );
 }
 

@@ -42,6 +42,13 @@ const scoreRoots = new Set<unknown>([
   "head-to-head",
   "v1a-voz-board",
   "v1a-voz-summary",
+  "training-plan-overview",
+  "training-plan-day",
+  "training-plan-progress",
+  "training-plan-benchmark",
+  "training-load",
+  "training-population",
+  "training-gap",
 ]);
 
 export const refreshScores = (client: QueryClient) =>

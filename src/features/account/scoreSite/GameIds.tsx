@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { PiugameGameId } from "@/api/records/piugame";
+import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { Avatar } from "@/ui/Avatar";
 import { confirmAction } from "@/ui/dialogs";
 import { ItemRow } from "@/ui/ItemRow";
@@ -9,7 +10,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { gameIdsQuery, useChooseGameId } from "./queries";
+import { useChooseGameId } from "./queries";
 
 /** A login may hold several players of the game. Their owner picks the one to track. */
 export function GameIds() {

@@ -2,8 +2,9 @@ import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tan
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { CredentialStatus, PiugameGameId, PiugameGameIds } from "@/api/records/piugame";
+import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
+import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import {
   isImportingBests,
   refreshImported,
@@ -11,8 +12,7 @@ import {
   syncStatusQuery,
 } from "@/kit/scoreSite/syncStatus";
 import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
-import { recordReader, text } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { tell, tellFailure } from "./feedback";
@@ -21,24 +21,12 @@ import { heartRateNote, pumbilityLine, recentPlaysLine } from "./imports";
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "piugame-credential-status": [];
-    "piugame-game-ids": [];
   }
 }
 
 export const credentialStatusQuery = queryOptions({
   queryKey: ["piugame-credential-status"],
   queryFn: async () => recordFrom(await piugameApi.credentialStatus()),
-});
-
-const readGameId = recordReader<PiugameGameId>({ name: text, hashtag: text, avatar_url: text });
-
-export const gameIdsQuery = queryOptions({
-  queryKey: ["piugame-game-ids"],
-  async queryFn() {
-    const { game_ids, active_game_no } = recordFrom(await piugameApi.gameIds());
-    return { game_ids: recordsIn(game_ids).map(readGameId), active_game_no };
-  },
-  staleTime: 60_000,
 });
 
 /** What the score site says of one of its players. */

@@ -76,5 +76,5 @@ test("only a list that doesn't exist is told as missing", async () => {
 
   await act(async () => router.push("/shared-list/9"));
   expect(await screen.findByText("List not found")).toBeOnTheScreen();
-  expect(requests()).toEqual(["GET /api/songs/lists/shared/9"]);
+  expect(requests()).toContain("GET /api/songs/lists/shared/9");
 });

@@ -36,7 +36,7 @@ async function createSquad(founder: string, ...others: string[]) {
 async function leave() {
   await press("Leave squad");
   await press("Leave");
-  await waitFor(() => expect(screen).toHavePathname("/"));
+  await waitFor(() => expect(screen).toHavePathname("/messages"));
 }
 
 test("a squad lives from its creation until the last one has left", async () => {

@@ -1,5 +1,5 @@
 import type { TeamBattleTeam } from "@/api/records/teamBattle";
-import { inkOf, inkOn } from "@/ui/colors";
+import { inkOf, inkOn, readColor } from "@/ui/colors";
 import { type Theme, themes } from "@/ui/themes";
 
 type Hex = `#${string}`;
@@ -25,20 +25,17 @@ export type Side = {
   tint: Hex;
 };
 
-const isHex = (color: string): color is Hex => /^#[\da-f]{6}$/i.test(color);
-
 /** Left and right. */
 export const sidesOf = (teams: readonly TeamBattleTeam[]): Side[] =>
   looks.flatMap((look, index) => {
     const team = teams[index];
     if (!team) return [];
-    const color = team.color ?? "";
     return {
       ...look,
       team,
       code: (team.team_key ?? "").toUpperCase(),
       name: team.name || "Team",
-      color: isHex(color) ? color : look.sideColor,
+      color: readColor(team.color, look.sideColor),
     };
   });
 

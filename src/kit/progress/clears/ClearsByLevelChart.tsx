@@ -1,10 +1,9 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import type { LevelClearBucket } from "@/api/records/progress";
 import { Chip } from "@/ui/Chip";
 import { Column, Row } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
+import { Legend } from "../../plot/Legend";
 import { Plot } from "../../plot/Plot";
 import { PlotLine } from "../../plot/PlotLine";
 import { evenTicks, type Point, spokenSeries, wholeTicks } from "../../plot/scales";
@@ -81,16 +80,12 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
           <PlotLine key={value} points={points.map(placeOf)} color={color} />
         ))}
       </Plot>
-      <Row gap="m" wrap>
-        {shown.map(({ value, letter, color, points }) => (
-          <Row key={value} gap="xs">
-            <View style={[styles.dot, { backgroundColor: color }]} />
-            <Txt kind="small" color="textMuted" tabular>
-              {letter} · {sum(points, "cleared")}/{sum(points, "total")} cleared
-            </Txt>
-          </Row>
-        ))}
-      </Row>
+      <Legend
+        items={shown.map(({ letter, color, points }) => ({
+          label: `${letter} · ${sum(points, "cleared")}/${sum(points, "total")} cleared`,
+          color,
+        }))}
+      />
     </Column>
   );
 }
@@ -106,5 +101,3 @@ const spokenClears = ({ label, points }: { label: string; points: readonly Clear
     points.map(({ percentage }) => percentage),
     (percentage) => `${Math.round(percentage)}%`,
   );
-
-const styles = StyleSheet.create({ dot: { width: 8, height: 8, borderRadius: 2 } });

@@ -1,0 +1,25 @@
+import type { TrainingMode } from "@/api/records/training";
+import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { trainingGapOf } from "../world/trainingGap.ts";
+import { trainingLoadOf, trainingModes } from "../world/trainingLoad.ts";
+import { trainingPopulationOf } from "../world/trainingPopulation.ts";
+
+/** What follows from a player's plays for their training. */
+export const endpoints: Endpoints = (app, world) => {
+  const player = (c: Call) => {
+    caller(c);
+    return world().account(c.req.param("user")) ?? refuse(404, "No such player");
+  };
+
+  app.get("/api/piugame/training-load/:user", (c) => c.json(trainingLoadOf(world(), player(c))));
+
+  app.get("/api/piugame/training-population/:user", (c) =>
+    c.json(trainingPopulationOf(world(), player(c))),
+  );
+
+  app.get("/api/songs/analytics/training-gap/:user", (c) => {
+    const mode = (c.req.query("mode") ?? "overall") as TrainingMode;
+    if (!trainingModes.includes(mode)) return refuse(400, "No such mode");
+    return c.json(trainingGapOf(world(), player(c), mode));
+  });
+};

@@ -1,0 +1,26 @@
+import type { ChartModeKey } from "@/api/records/trainingPlans";
+import type { Account } from "./accounts.ts";
+import { chooseBenchmark, told } from "./benchmarks.ts";
+import { kept } from "./kept.ts";
+import type { StepChart } from "./songs.ts";
+
+/** The charts on which a player measures their progress in one mode. */
+type BenchmarkSet = {
+  level: number;
+  charts: readonly StepChart[];
+  /** Earlier plays belong to the former set. */
+  since: number;
+};
+
+export const benchmarksOf = kept(({ players, plays, songs }) => {
+  const sets = new Map<string, BenchmarkSet>();
+  const keyOf = ({ id }: Account, mode: ChartModeKey) => `${id} ${mode}`;
+  const [first] = players as [Account];
+  const charts = chooseBenchmark(plays.start, songs, first, told);
+  sets.set(keyOf(first, told.mode), { level: told.level, charts, since: 0 });
+  return {
+    of: (player: Account, mode: ChartModeKey) => sets.get(keyOf(player, mode)),
+    set: (player: Account, mode: ChartModeKey, set: BenchmarkSet) =>
+      void sets.set(keyOf(player, mode), set),
+  };
+});

@@ -1,0 +1,105 @@
+import type { SetListChart } from "@/api/records/trainingPlans";
+import { getScoreRank } from "@/kit/grade/grades";
+import { fmtInt } from "@/kit/plan/vocabulary";
+import type { Account } from "./accounts.ts";
+import { benchmarksOf } from "./benchmarkSets.ts";
+import { nextGradeAt } from "./goalPicks.ts";
+import type { WorldPlay } from "./plays.ts";
+import type { Random } from "./random.ts";
+import { isPass } from "./scoring.ts";
+import type { StepChart } from "./songs.ts";
+import type { PlanLevels } from "./trainingPlanLevels.ts";
+import { modeKeyOf } from "./trainingPlanModes.ts";
+import type { SetListChoice } from "./trainingPlanRecords.ts";
+import { levelsFor, type Planned } from "./trainingPlanSchedule.ts";
+import type { World } from "./world.ts";
+
+/** Whom a set list is for. */
+type Dancer = { world: World; player: Account; levels: PlanLevels };
+
+/** From an S on, nothing on a chart is hard any more. */
+const comfortable = 970_000;
+
+/** Why a chart would suit a session: it can get a better grade, be passed at last, or be kept clean. */
+function reasonFor(best: WorldPlay | undefined) {
+  if (!best) return { kind: "pass", reason: "You have never played it" };
+  const { score, grade } = best.result;
+  if (!isPass(best.result)) return { kind: "pass", reason: "It beat you last time" };
+  const next = nextGradeAt(score);
+  if (next && (score < comfortable || next - score <= 12_000)) {
+    const reason = `${fmtInt(next - score)} points from ${getScoreRank(next).label}`;
+    return { kind: "grade", reason };
+  }
+  return { kind: "clean", reason: `Comfortable at ${grade}: keep it clean` };
+}
+
+/** "footswitch" is the catalogue's "foot-switch". */
+const asksFor = ({ skills }: StepChart, wanted: readonly string[]) =>
+  skills.some(({ slug }) => wanted.some((name) => slug.replace("-", "").startsWith(name)));
+
+/** What is measured is always the same. Who has no benchmark yet gets no list. */
+const benchmarkList = (world: World, player: Account) =>
+  (["single", "double"] as const)
+    .flatMap((mode) => benchmarksOf(world).of(player, mode)?.charts ?? [])
+    .map(({ id }): SetListChoice => ({ chart_id: id, reason: "One of your benchmark charts" }));
+
+const listLength = 6;
+
+/** Picks charts of different songs for a session, some for each reason. */
+export function pickSetList(
+  random: Random,
+  { world, player, levels }: Dancer,
+  planned: Planned,
+  without: readonly unknown[] = [],
+): SetListChoice[] {
+  if (planned.type === "benchmark") return benchmarkList(world, player);
+  const { songs, plays } = world;
+  const bests = plays.bests(player.id);
+  const out = new Set(without.map(Number));
+  const suitable = songs.charts.filter((chart) => {
+    const mode = modeKeyOf(chart);
+    if (!mode || out.has(chart.id) || ![mode, "both"].includes(planned.mode)) return false;
+    const { min, max } = levelsFor(planned.type, levels[mode]);
+    return chart.level >= min && chart.level <= max;
+  });
+  const drills = suitable.filter((chart) => asksFor(chart, planned.skills ?? []));
+  const bySong = Map.groupBy(drills.length >= listLength ? drills : suitable, ({ song }) => song);
+  const candidates = [...bySong.values()].map((charts) => {
+    const chart = random.pick(charts);
+    return { chart_id: chart.id, ...reasonFor(bests.get(chart.id)) };
+  });
+  const byKind = Map.groupBy(candidates, ({ kind }) => kind);
+  const turns = ["grade", "pass", "clean"].map((kind) =>
+    random.sample(byKind.get(kind) ?? [], listLength),
+  );
+  return Array.from({ length: listLength }, (_, turn) =>
+    turns.flatMap((group) => group[turn] ?? []),
+  )
+    .flat()
+    .slice(0, listLength)
+    .map(({ chart_id, reason }) => ({ chart_id, reason }));
+}
+
+/** A set list with the player's results as they are now. */
+export const asSetList = (
+  { songs, plays }: World,
+  { id }: Account,
+  picks: readonly SetListChoice[] = [],
+) =>
+  picks.flatMap(({ chart_id, reason }): SetListChart[] => {
+    const chart = songs.chart(chart_id);
+    if (!chart) return [];
+    const best = plays.bests(id).get(chart.id)?.result;
+    return [
+      {
+        chart_id,
+        title: chart.song.title,
+        mode: chart.mode,
+        level: chart.level,
+        jacket_url: chart.song.jacket,
+        reason,
+        best_grade: best?.grade ?? "",
+        best_score: best?.score ?? 0,
+      },
+    ];
+  });

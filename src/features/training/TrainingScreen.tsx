@@ -1,0 +1,111 @@
+import { useNavigation, useRoute } from "expo-router";
+import { useLayoutEffect, useState } from "react";
+import { StyleSheet, View } from "react-native";
+import type { TrainingMode } from "@/api/records/training";
+import { t } from "@/i18n/texts";
+import { MODE_COLORS } from "@/kit/plan/vocabulary";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Age } from "@/ui/Age";
+import { QueryView } from "@/ui/QueryView";
+import { Segments } from "@/ui/Segments";
+import { EmptyState } from "@/ui/states";
+import { Unhurried } from "@/ui/Unhurried";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { HelpSheet } from "./help/HelpSheet";
+import type { HelpTopic } from "./help/trainingHelp";
+import { CoachLabTab } from "./lab/CoachLabTab";
+import { LoadTab } from "./load/LoadTab";
+import { StaleSync } from "./load/StaleSync";
+import { fmtSyncedAt } from "./load/series";
+import { PlanTab } from "./plan/PlanTab";
+import { trainingLoadQuery, trainingPopulationQuery } from "./queries";
+
+export function TrainingScreen() {
+  const { user } = useAuth();
+  if (user?.id) return <Training key={user.id} userId={user.id} />;
+  return (
+    <Screen>
+      <EmptyState fill title="Sign in to see your training profile." />
+    </Screen>
+  );
+}
+
+type Tab = "load" | "lab" | "plan";
+
+const isRead = { tab: undefined };
+
+/** The shown tab. The page stays mounted, and each link to the plan shows it anew. */
+function useTab() {
+  const { params } = useRoute();
+  const { setParams } = useNavigation<{ setParams: (params: typeof isRead) => void }>();
+  const [{ tab, links }, show] = useState<{ tab: Tab; links: number }>({ tab: "load", links: 0 });
+  const isLinked = !!params && "tab" in params && params.tab === "plan";
+  useLayoutEffect(() => {
+    if (!isLinked) return;
+    show((shown) => ({ tab: "plan", links: shown.links + 1 }));
+    // Or the next such link would change nothing.
+    setParams(isRead);
+  }, [isLinked, setParams]);
+  return { tab, links, setTab: (chosen: Tab) => show({ tab: chosen, links }) };
+}
+
+const colors = { overall: "#a78bfa", ...MODE_COLORS } as const;
+const modes = [
+  { value: "overall", label: "OVERALL", color: colors.overall },
+  { value: "single", label: "SINGLES", color: colors.single },
+  { value: "double", label: "DOUBLES", color: colors.double },
+] as const;
+
+const syncedAt = (time: string | null | undefined, now: number) =>
+  `Synced ${fmtSyncedAt(time, now)}`;
+
+function Training({ userId }: { userId: string }) {
+  const load = usePageQuery(trainingLoadQuery(userId));
+  const population = usePageQuery(trainingPopulationQuery(userId));
+  const [mode, setMode] = useState<TrainingMode>("single");
+  const { tab, links, setTab } = useTab();
+  const [help, setHelp] = useState<HelpTopic>();
+  return (
+    // Whoever follows a link sees the plan from its top.
+    <Screen key={links} refresh={[load, population]}>
+      {load.data?.sync_stale && <StaleSync at={load.data.last_synced_at} />}
+      <Segments options={modes} value={mode} onChange={setMode} />
+      <Segments
+        look="underline"
+        options={[
+          { value: "load", label: t("training.load") },
+          { value: "lab", label: t("training.coachLab") },
+          { value: "plan", label: "PLAN" },
+        ]}
+        value={tab}
+        onChange={setTab}
+      />
+      <Unhurried>
+        {tab === "load" && (
+          <QueryView query={load} errorText="Failed to load training data">
+            {(data) => (
+              <LoadTab
+                load={data}
+                population={population.data}
+                mode={mode}
+                color={colors[mode]}
+                onHelp={setHelp}
+              />
+            )}
+          </QueryView>
+        )}
+        {tab === "lab" && <CoachLabTab userId={userId} mode={mode} />}
+        {tab === "plan" && <PlanTab userId={userId} />}
+      </Unhurried>
+      {!!load.data?.last_synced_at && (
+        <View style={styles.footer}>
+          <Age of={load.data.last_synced_at} by={syncedAt} />
+        </View>
+      )}
+      {help && <HelpSheet topic={help} onClose={() => setHelp(undefined)} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ footer: { alignItems: "center" } });

@@ -1,0 +1,58 @@
+import { StyleSheet } from "react-native";
+import type { BenchmarkRun } from "@/api/records/trainingPlans";
+import { parseGrade } from "@/kit/grade/grades";
+import { fmtDay, fmtDelta, toneColor } from "@/kit/plan/vocabulary";
+import { markOf } from "@/ui/colors";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { inThousands, runFigures } from "./run";
+
+export function RunRow({ run }: { run: BenchmarkRun }) {
+  const { theme } = useTheme();
+  const { day, complete, charts_played, delta_average, results } = run;
+  const tone = toneColor(Number(delta_average) >= 0 ? "good" : "bad", "text");
+  return (
+    <Column
+      accessible
+      gap="xs"
+      pad="m"
+      style={[styles.tile, { backgroundColor: theme.surfaceMuted }]}
+    >
+      <Row gap="s">
+        <Txt kind="label" weight="800" style={styles.day}>
+          {fmtDay(day)}
+        </Txt>
+        <Txt kind="small" color="textMuted">
+          {complete ? "full run" : `${charts_played} of 5`}
+        </Txt>
+        {delta_average != null && (
+          <Txt kind="small" weight="800" tabular color={markOf(theme, tone).ink}>
+            {fmtDelta(delta_average)}
+          </Txt>
+        )}
+      </Row>
+      <Row wrap style={styles.figures}>
+        {runFigures(run).map((figure) => (
+          <Txt key={figure} kind="small" color="textMuted" tabular>
+            {figure}
+          </Txt>
+        ))}
+      </Row>
+      <Column>
+        {results.map(({ chart_id, title, score, grade }) => (
+          <Txt key={chart_id} kind="caption" numberOfLines={1} color={score ? "text" : "textDim"}>
+            {title}: {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}
+          </Txt>
+        ))}
+      </Column>
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: radius.m },
+  day: { flex: 1 },
+  figures: { columnGap: 12 },
+});

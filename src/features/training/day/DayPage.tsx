@@ -1,0 +1,74 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { ScrollView, StyleSheet } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { DayKey, TrainingPlanDay } from "@/api/records/trainingPlans";
+import { useRefreshControl } from "@/shell/Screen";
+import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { CabinetCard } from "./CabinetCard";
+import { PlannedCard } from "./PlannedCard";
+import { PlayedCard } from "./played/PlayedCard";
+import { useDaysAround } from "./queries";
+import { ScoreCard } from "./ScoreCard";
+import { SetListCard } from "./SetListCard";
+
+type DayPageProps = { day: DayKey; query: UseQueryResult<TrainingPlanDay> };
+
+/** Scrolls by itself: each day begins at its top. */
+export function DayPage({ day, query }: DayPageProps) {
+  const isLoaded = query.data !== undefined;
+  useDaysAround(day, isLoaded);
+  const { bottom } = useSafeAreaInsets();
+  const refreshControl = useRefreshControl([query]);
+  return (
+    <ScrollView
+      // A refetch by hand would also ask for what is no day.
+      refreshControl={isLoaded ? refreshControl : undefined}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}
+    >
+      <QueryView query={query} errorText="Could not load this day." plainError fill>
+        {(record) => (
+          <InTurn first={2} ready>
+            <QuietBoundary>
+              <PlannedCard day={day} record={record} />
+            </QuietBoundary>
+            <QuietBoundary>
+              <ScoreCard record={record} />
+            </QuietBoundary>
+            <QuietBoundary>
+              {record.actual ? (
+                <PlayedCard actual={record.actual} />
+              ) : (
+                isExpected(record) && (
+                  <Card eyebrow="PLAYED">
+                    <Txt color="textDim">
+                      Nothing synced yet. Plays appear here after your PIUGAME sync.
+                    </Txt>
+                  </Card>
+                )
+              )}
+            </QuietBoundary>
+            {record.session && record.session.type !== "rest" && (
+              <>
+                <SetListCard day={day} planId={record.plan_id} charts={record.session.charts} />
+                <CabinetCard day={day} booking={record.booking} />
+              </>
+            )}
+          </InTurn>
+        )}
+      </QueryView>
+    </ScrollView>
+  );
+}
+
+/** A session that can still be played. */
+const isExpected = ({ session, status }: TrainingPlanDay) =>
+  !!session && session.type !== "rest" && (status === "today" || status === "upcoming");
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: space.l, paddingHorizontal: space.l },
+});

@@ -1,0 +1,29 @@
+import { useLocalSearchParams, useNavigation } from "expo-router";
+import { planDayQuery } from "@/kit/plan/queries";
+import { addDays, fmtDay } from "@/kit/plan/vocabulary";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { PlanPage } from "../PlanPage";
+import { DayPage } from "./DayPage";
+import { dayLine } from "./day";
+
+type Params = { day: string };
+
+/** One day of the plan: what was planned, what was played, and how they compare. */
+export function PlanDayScreen() {
+  const { day = "" } = useLocalSearchParams<Params>();
+  const { setParams } = useNavigation<{ setParams: (params: Params) => void }>();
+  const query = usePageQuery(planDayQuery(day));
+  // The page stays and shows another day, so that back leads to where the player came from.
+  const step = (days: number) => () => setParams({ day: addDays(day, days) });
+  return (
+    <PlanPage
+      title={fmtDay(day)}
+      sub={dayLine(query.data)}
+      onPrev={step(-1)}
+      onNext={step(1)}
+      scroll={false}
+    >
+      <DayPage key={day} day={day} query={query} />
+    </PlanPage>
+  );
+}

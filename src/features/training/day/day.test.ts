@@ -1,0 +1,40 @@
+import type { DayActual, SetListChart } from "@/api/records/trainingPlans";
+import { accuracyChange, bestResult, cabinetName, swapChoices } from "./day";
+
+test("a session is swapped for any other but a benchmark", () => {
+  expect(swapChoices("steady").join()).toBe(
+    "easy,long,threshold,vo2max,competition,technique,rest",
+  );
+  expect(swapChoices("benchmark")).toHaveLength(8);
+});
+
+test.each([
+  ["Corvane Cabinet 2", "Cabinet 2"],
+  ["CORVANE Left", "Left"],
+  ["The Corvane Left", "The Corvane Left"],
+  ["Corvanery", "Corvanery"],
+  ["", "Cabinet"],
+  [undefined, "Cabinet"],
+])("the cabinet %p is called %p", (name, shown) => {
+  expect(cabinetName(name)).toBe(shown);
+});
+
+test.each([
+  ["SS", 981_500, "SS · 982k"],
+  [null, 950_000, "950k"],
+  ["F", 0, "failed"],
+  ["", null, "unplayed"],
+])("a best of %p with %p reads %p", (best_grade, best_score, shown) => {
+  expect(bestResult({ best_grade, best_score } as SetListChart)).toBe(shown);
+});
+
+test.each([
+  // Subtracting these gives slightly less than -8.
+  [64.01, 56.01, "-8.0 late vs early", false],
+  [96.3, 88.2, "-8.1 late vs early", true],
+  [90, 90, "+0.0 late vs early", false],
+  [null, 90, undefined, undefined],
+])("from %p to %p the accuracy changed by %p", (accuracy_early, accuracy_late, text, isTiring) => {
+  const change = accuracyChange({ accuracy_early, accuracy_late } as DayActual);
+  expect([change?.text, change?.isTiring]).toEqual([text, isTiring]);
+});

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from "react-native";
+import type { DayActual } from "@/api/records/trainingPlans";
+import { BAND_META, BAND_ORDER } from "@/kit/plan/vocabulary";
+import { readNumber } from "@/lib/numbers";
+import { Pill } from "@/ui/Pill";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { useTheme } from "@/ui/theme";
+
+/** The plays by how hard they were for the player. */
+export function BandCounts({ actual }: { actual: DayActual }) {
+  const { theme } = useTheme();
+  const bands = BAND_ORDER.map((band) => ({
+    ...BAND_META[band],
+    plays: readNumber(actual.by_band?.[band]?.plays),
+  })).filter(({ plays }) => plays > 0);
+  return (
+    <Column gap="s">
+      <View style={[styles.bar, { backgroundColor: theme.surfaceMuted }]}>
+        {bands.map(({ label, color, plays }) => (
+          <View key={label} style={{ flex: plays, backgroundColor: color }} />
+        ))}
+      </View>
+      <Row gap="s" wrap>
+        {bands.map(({ label, color, plays }) => (
+          <Pill key={label} color={color}>{`${plays} ${label.toLowerCase()}`}</Pill>
+        ))}
+        {actual.competition_plays > 0 && (
+          <Pill color={BAND_META.competition.color}>
+            {`${actual.competition_plays} competition`}
+          </Pill>
+        )}
+        {actual.hj_plays > 0 && <Pill color="accent">{`${actual.hj_plays} HJ`}</Pill>}
+      </Row>
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: "row", height: 8, borderRadius: radius.full, overflow: "hidden" },
+});

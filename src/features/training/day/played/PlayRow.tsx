@@ -1,0 +1,52 @@
+import { StyleSheet, View } from "react-native";
+import type { DayPlayRow } from "@/api/records/trainingPlans";
+import { BAND_META, bandColor, levelTag } from "@/kit/plan/vocabulary";
+import { inkOf } from "@/ui/colors";
+import { Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { shortScore } from "../day";
+
+/** One play of a day, in one line. */
+export function PlayRow({ play }: { play: DayPlayRow }) {
+  const { theme } = useTheme();
+  return (
+    <Row gap="s" accessible>
+      <View style={[styles.dot, { backgroundColor: bandColor(play.band) }]} />
+      <Txt kind="small" weight="700" tabular color="textMuted" style={styles.level}>
+        {levelTag(play.mode, play.level)}
+      </Txt>
+      <Txt kind="small" numberOfLines={1} style={styles.title}>
+        {play.title}
+      </Txt>
+      {play.competition && (
+        <Txt
+          kind="small"
+          color={inkOf(theme, BAND_META.competition.color)}
+          aria-label="competition"
+        >
+          ★
+        </Txt>
+      )}
+      {play.hj && (
+        <Txt kind="caption" weight="800" color="accent" aria-label="hard judge">
+          HJ
+        </Txt>
+      )}
+      <Txt kind="small" weight="800" color={play.cleared ? "text" : "danger"}>
+        {play.cleared ? play.grade : "F"}
+      </Txt>
+      <Txt kind="small" color="textMuted" tabular align="right" style={styles.score}>
+        {shortScore(play.score)}
+      </Txt>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: radius.full },
+  level: { minWidth: 30 },
+  title: { flex: 1, minWidth: 0 },
+  score: { minWidth: 36 },
+});

@@ -1,0 +1,77 @@
+import { StyleSheet } from "react-native";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import type { HelpTopic } from "./trainingHelp";
+
+type HelpTileProps = {
+  topic: HelpTopic;
+  onHelp: (topic: HelpTopic) => void;
+  label: string;
+  value: string;
+  /** Smaller, right after the value. */
+  unit?: string;
+  sub: string;
+  /** How many stand in a row of the `StatGrid`. */
+  perRow?: 2 | 3;
+};
+
+/** A figure that explains itself when it is pressed. */
+export function HelpTile(props: HelpTileProps) {
+  const { topic, onHelp, label, value, unit = "", sub, perRow = 2 } = props;
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Press
+      label={`${label}, ${value}${unit}, ${sub}`}
+      hint="Explains this figure"
+      dim={0.85}
+      onPress={() => onHelp(topic)}
+      // Less than its share, as the gaps take some.
+      style={[styles.tile, { flexBasis: `${Math.floor(84 / perRow)}%` }]}
+    >
+      <Row gap="xs" align="flex-start">
+        <Txt
+          kind="caption"
+          color="textDim"
+          numberOfLines={2}
+          // Phones would break a word that is wider than a third of the screen.
+          maxFontSizeMultiplier={perRow === 3 ? 1 : undefined}
+          style={styles.label}
+        >
+          {label}
+        </Txt>
+        <Txt kind="caption" color="textDim">
+          ?
+        </Txt>
+      </Row>
+      <Txt kind="title" tabular numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
+        {value}
+        <Txt kind="small" weight="800">
+          {unit}
+        </Txt>
+      </Txt>
+      <Txt kind="caption" color="textMuted" tabular numberOfLines={2}>
+        {sub}
+      </Txt>
+    </Press>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tile: {
+      flexGrow: 1,
+      minWidth: "auto",
+      gap: space.xxs,
+      paddingHorizontal: space.s,
+      paddingVertical: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+    label: { flex: 1 },
+  });

@@ -1,0 +1,158 @@
+import { useRef } from "react";
+import {
+  type GestureResponderEvent,
+  type KeyDownEvent,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native";
+import { clamp } from "@/lib/numbers";
+import { inkOf } from "@/ui/colors";
+import { radius, touchSize } from "@/ui/scale";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type SliderTrackProps = {
+  label: string;
+  /** From 0 to 100. */
+  value: number;
+  color: `#${string}`;
+  onChange: (value: number) => void;
+};
+
+/** A slider that takes the touched place as its value. */
+export function SliderTrack({ label, value, color, onChange }: SliderTrackProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const width = useRef(0);
+  const touch = useRef({ x: 0, y: 0, before: 0, aim: undefined as "drag" | "scroll" | undefined });
+
+  const follow = ({ nativeEvent }: GestureResponderEvent) => {
+    if (!width.current || touch.current.aim === "scroll") return;
+    onChange(clamp((nativeEvent.locationX / width.current) * 100, 0, 100));
+  };
+
+  function grasp(event: GestureResponderEvent) {
+    const { pageX: x, pageY: y } = event.nativeEvent;
+    touch.current = { x, y, before: value, aim: undefined };
+    follow(event);
+    // Android's scroll views take a drag without asking unless the touch is closed to them.
+    return true;
+  }
+
+  /** The first clear move tells whether the finger came to drag, or to scroll the page. */
+  function meansToScroll({ nativeEvent }: GestureResponderEvent) {
+    const { x, y, aim } = touch.current;
+    const [across, along] = [Math.abs(nativeEvent.pageX - x), Math.abs(nativeEvent.pageY - y)];
+    if (aim || Math.max(across, along) < slack) return false;
+    touch.current.aim = along > across ? "scroll" : "drag";
+    return along > across;
+  }
+
+  function putBack() {
+    touch.current.aim = "scroll";
+    onChange(touch.current.before);
+  }
+
+  function stepBy(name: string) {
+    const way = steps[name];
+    if (way) onChange(clamp(value + way, 0, 100));
+    return !!way;
+  }
+
+  return (
+    // Taking the touch off the track opens it to the scroll view again. Browsers do all that themselves.
+    <View onMoveShouldSetResponderCapture={isBrowser ? undefined : meansToScroll}>
+      <View
+        accessible
+        role="slider"
+        aria-label={label}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(value)}
+        accessibilityActions={actions}
+        onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName)}
+        tabIndex={0}
+        onKeyDown={(event: KeyDownEvent) => {
+          // Or the page would scroll as well.
+          if (stepBy(event.nativeEvent.key)) event.preventDefault();
+        }}
+        hitSlop={{ top: reach, bottom: reach }}
+        onLayout={({ nativeEvent }) => {
+          width.current = nativeEvent.layout.width;
+        }}
+        onStartShouldSetResponder={always}
+        onMoveShouldSetResponder={always}
+        onResponderGrant={grasp}
+        onResponderMove={follow}
+        onResponderTerminationRequest={() => touch.current.aim === "scroll"}
+        onResponderTerminate={putBack}
+        // All that browsers tell of a scroll: the touch goes on.
+        onPointerCancel={putBack}
+        style={styles.track}
+      >
+        <View style={[styles.fill, { width: `${value}%`, backgroundColor: color }]} />
+        <View style={[styles.thumb, { left: `${value}%`, borderColor: inkOf(theme, color) }]} />
+      </View>
+    </View>
+  );
+}
+
+const always = () => true;
+const isBrowser = process.env.EXPO_OS === "web";
+const actions = [{ name: "increment" }, { name: "decrement" }];
+
+/** By key and by action. Five is one level of a chart's difficulty. */
+const steps: Readonly<Record<string, number>> = {
+  increment: 5,
+  ArrowRight: 5,
+  ArrowUp: 5,
+  decrement: -5,
+  ArrowLeft: -5,
+  ArrowDown: -5,
+  Home: -100,
+  End: 100,
+};
+/** A finger that rests still moves a little. */
+const slack = 6;
+const height = 36;
+const thumb = 26;
+/** Between the track, without its border, and what lies in it. */
+const inset = (height - 2 - thumb) / 2;
+const reach = (touchSize - height) / 2;
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    track: {
+      height,
+      justifyContent: "center",
+      overflow: "hidden",
+      borderRadius: radius.full,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.surfaceMuted,
+      // A touch's place is told in the view that it hits, which therefore has to be the track.
+      pointerEvents: "box-only",
+      // In the browser: it scrolls the page, and selects no text.
+      touchAction: "pan-y",
+      userSelect: "none",
+      cursor: "pointer",
+    } as ViewStyle,
+    fill: {
+      position: "absolute",
+      left: inset,
+      height: thumb,
+      opacity: 0.85,
+      borderTopLeftRadius: radius.full,
+      borderBottomLeftRadius: radius.full,
+    },
+    thumb: {
+      position: "absolute",
+      width: thumb,
+      height: thumb,
+      marginLeft: -thumb / 2,
+      borderRadius: radius.full,
+      borderWidth: 2,
+      backgroundColor: theme.bg,
+    },
+  });

@@ -1,0 +1,44 @@
+import { queryOptions } from "@tanstack/react-query";
+import { useState } from "react";
+import type { TrainingMode } from "@/api/records/training";
+import { songsApi } from "@/api/registry";
+import { clamp } from "@/lib/numbers";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { type LabSliders, round2 } from "./energyModel";
+import { slidersFrom, startingSliders } from "./seeds";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "training-gap": [userId: string, mode: TrainingMode];
+  }
+}
+
+const seedsQuery = (userId: string, mode: TrainingMode) =>
+  queryOptions({
+    queryKey: ["training-gap", userId, mode],
+    queryFn: async () => slidersFrom(await songsApi.trainingGapAnalytics(userId, { mode })),
+    // Singles and doubles have an estimate each, and there is none of both together.
+    enabled: mode !== "overall",
+    staleTime: 300_000,
+  });
+
+const start = { sliders: startingSliders, isSeeded: false };
+
+/**
+ * The sliders of each mode. The service's first answer sets them; from then on they are the player's, whatever later ones
+ * say.
+ */
+export function useLab(userId: string, mode: TrainingMode) {
+  const { data: seeds, isLoading } = usePageQuery(seedsQuery(userId, mode));
+  const [labs, setLabs] = useState({ overall: start, single: start, double: start });
+  const { sliders, isSeeded } = labs[mode];
+  if (seeds && !isSeeded) setLabs({ ...labs, [mode]: { sliders: seeds, isSeeded: true } });
+
+  const move = (slider: keyof LabSliders, value: number) =>
+    setLabs((before) => {
+      const lab = before[mode];
+      const moved = { ...lab.sliders, [slider]: round2(clamp(value, 0, 100)) };
+      return { ...before, [mode]: { ...lab, sliders: moved } };
+    });
+  return { sliders, move, isLoading };
+}

@@ -1,0 +1,54 @@
+import { StyleSheet, View } from "react-native";
+import { GradeChip } from "@/kit/grade/GradeChip";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { HelpSection } from "../help/HelpSection";
+import type { HelpTopic } from "../help/trainingHelp";
+
+type GradePredictionsProps = {
+  /** By level. */
+  grades: Record<string, string>;
+  onHelp: (topic: HelpTopic) => void;
+};
+
+export function GradePredictions({ grades, onHelp }: GradePredictionsProps) {
+  const styles = useThemedStyles(makeStyles);
+  const levels = Object.entries(grades)
+    .map(([level, grade]) => ({ level: Number(level), grade }))
+    .filter(({ level }) => Number.isFinite(level))
+    .sort((a, b) => a.level - b.level);
+  if (!levels.length) return null;
+  return (
+    <HelpSection title="GRADE PREDICTIONS" topic="grade_predictions" onHelp={onHelp}>
+      <Row wrap gap="xs">
+        {levels.map(({ level, grade }) => (
+          <View key={level} style={styles.tile}>
+            <Txt kind="heading" weight="800" tabular>
+              {level}
+            </Txt>
+            <GradeChip grade={grade} />
+          </View>
+        ))}
+      </Row>
+    </HelpSection>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tile: {
+      // Seven, as many as the service usually sends, fit side by side on a narrow phone.
+      flexGrow: 1,
+      minWidth: 42,
+      maxWidth: 56,
+      alignItems: "center",
+      paddingVertical: space.s,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+  });

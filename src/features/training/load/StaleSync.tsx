@@ -1,0 +1,32 @@
+import { StyleSheet } from "react-native";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { markOf, thin } from "@/ui/colors";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useNow } from "@/ui/ticker";
+import { fmtSyncedAt } from "./series";
+
+/** Warns that the figures aren't current, and opens the page where plays are synced. */
+export function StaleSync({ at }: { at: string | null | undefined }) {
+  const now = useNow();
+  const { theme } = useTheme();
+  const { ink, tint } = markOf(theme, "amber");
+  return (
+    <Press
+      role="link"
+      onPress={() => openPath(links.account())}
+      style={[styles.box, { backgroundColor: tint, borderColor: thin(ink, 0.4) }]}
+    >
+      <Txt kind="small" color="amber">
+        Last sync was {fmtSyncedAt(at, now)} — pull to refresh, or sync again from Account.
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: space.m, borderRadius: radius.m, borderWidth: 1 },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet } from "react-native";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { colorOf } from "@/ui/colors";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+const pages: readonly { icon: IconName; title: string; sub: string; path: string }[] = [
+  {
+    icon: "chart.line.uptrend.xyaxis",
+    title: "Progress",
+    sub: "Graphs by week",
+    path: links.planProgress(),
+  },
+  { icon: "timer", title: "Benchmark", sub: "Five charts, measured", path: links.benchmark() },
+  {
+    icon: "slider.horizontal.3",
+    title: "Bands & settings",
+    sub: "Levels, days, reminders",
+    path: links.planSetup({ edit: 1, section: "bands" }),
+  },
+];
+
+/** The plan's other pages. */
+export function PlanLinks() {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  return (
+    <Row gap="s" align="stretch">
+      {pages.map(({ icon, title, sub, path }) => (
+        <Press key={title} role="link" onPress={() => openPath(path)} style={styles.tile}>
+          <IconSymbol name={icon} size={18} color={colorOf(theme, "accent")} />
+          <Txt kind="small" weight="700">
+            {title}
+          </Txt>
+          <Txt kind="caption" color="textMuted">
+            {sub}
+          </Txt>
+        </Press>
+      ))}
+    </Row>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    tile: {
+      flex: 1,
+      minWidth: 0,
+      gap: space.xxs,
+      paddingHorizontal: space.s,
+      paddingVertical: space.m,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: theme.border,
+      backgroundColor: theme.card,
+    },
+  });

@@ -1,0 +1,22 @@
+import type { Id } from "@/api/address";
+import type { DayKey, SessionType } from "@/api/records/trainingPlans";
+import { sessionMeta } from "@/kit/plan/vocabulary";
+import { Button } from "@/ui/Button";
+import { useSwapSession } from "../day/queries";
+
+type SwapButtonProps = { planId: Id; day: DayKey; type: SessionType };
+
+/** Follows the suggestion for today. */
+export function SwapButton({ planId, day, type }: SwapButtonProps) {
+  const { write, isPending } = useSwapSession(planId, day);
+  return (
+    <Button
+      small
+      variant="outline"
+      label={`Swap to ${sessionMeta(type).label.toLowerCase()}`}
+      busy={isPending}
+      busyLabel="Swapping…"
+      onPress={() => write(type)}
+    />
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { Chip } from "@/ui/Chip";
+import { QueryView } from "@/ui/QueryView";
+import { Row } from "@/ui/Row";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { PlanPage } from "../PlanPage";
+import { ProgressCards } from "./ProgressCards";
+import { headline } from "./progress";
+import { progressQuery } from "./queries";
+
+const spans = [4, 8, 12];
+/** What the service shows unasked. */
+const usualSpan = 8;
+
+/** The player's training, week by week. */
+export function PlanProgressScreen() {
+  const [span, setSpan] = useState<number>();
+  const query = usePageQuery(progressQuery(span));
+  // A plan has its own weeks. Without one the choice also stays while another span loads.
+  const canChoose = query.data ? !query.data.plan : span !== undefined;
+  return (
+    <PlanPage title="Progress" sub={headline(query.data)} refresh={[query]}>
+      {canChoose && (
+        <Row gap="s" wrap>
+          {spans.map((weeks) => (
+            <Chip
+              key={weeks}
+              label={`${weeks} weeks`}
+              active={weeks === (span ?? usualSpan)}
+              onPress={() => setSpan(weeks)}
+            />
+          ))}
+        </Row>
+      )}
+      <QueryView query={query} errorText="Could not load progress." plainError>
+        {/* Another span is another page: its cards, too, are drawn in turn. */}
+        {(progress) => <ProgressCards key={span} progress={progress} />}
+      </QueryView>
+    </PlanPage>
+  );
+}

@@ -1,0 +1,86 @@
+import { queryOptions } from "@tanstack/react-query";
+import type {
+  LandscapePoint,
+  LikelyPass,
+  ModePopulation,
+  TargetClear,
+  TrainingLoad,
+  TrainingModeProfile,
+  TrainingPopulation,
+} from "@/api/records/training";
+import { piugameApi } from "@/api/registry";
+import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "training-load": [userId: string];
+    "training-population": [userId: string];
+  }
+}
+
+const texts = (value: unknown) =>
+  Array.isArray(value) ? value.filter((entry) => typeof entry === "string") : [];
+
+const readClear = recordReader<TargetClear>({
+  song_title: text,
+  jacket_url: text,
+  background_url: text,
+  grade: text,
+});
+
+const readLikelyPass = recordReader<LikelyPass>({
+  confidence: text,
+  predicted_grade: text,
+  reasons: texts,
+  target: recordOf(recordReader<NonNullable<LikelyPass["target"]>>({ clears: listOf(readClear) })),
+});
+
+const profile = recordOf(
+  recordReader<TrainingModeProfile>({
+    training_status: text,
+    training_color: text,
+    likely_pass: recordOf(readLikelyPass),
+    // Grades by level, of which each is read where it is shown.
+    grade_predictions: untouched,
+  }),
+);
+
+const readLoad = recordReader<TrainingLoad>({
+  overall: profile,
+  single: profile,
+  double: profile,
+  // A day without a value keeps its place.
+  ewma_history: untouched,
+  last_synced_at: text,
+});
+
+/** What a player's plays of the last weeks add up to, in each mode. */
+export const trainingLoadQuery = (userId: string) =>
+  queryOptions({
+    queryKey: ["training-load", userId],
+    queryFn: async () => readLoad(recordFrom(await piugameApi.trainingLoad(userId))),
+  });
+
+const figures = recordOf(recordReader<object>({}));
+
+const population = recordOf(
+  recordReader<ModePopulation>({
+    percentile: figures,
+    milestone: figures,
+    ceiling: figures,
+    scatter: listOf(recordReader<LandscapePoint>({ username: text, avatar_url: text })),
+  }),
+);
+
+const readPopulation = recordReader<TrainingPopulation>({
+  single: population,
+  double: population,
+});
+
+/** Where a player stands among all others, in each mode. */
+export const trainingPopulationQuery = (userId: string) =>
+  queryOptions({
+    queryKey: ["training-population", userId],
+    queryFn: async () => readPopulation(recordFrom(await piugameApi.trainingPopulation(userId))),
+  });

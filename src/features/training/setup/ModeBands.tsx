@@ -1,0 +1,76 @@
+import { StyleSheet, View } from "react-native";
+import type { BandOffsets, ChartModeKey, CompetitiveLevel } from "@/api/records/trainingPlans";
+import { BAND_META, BAND_ORDER, levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
+import { markOf } from "@/ui/colors";
+import { Column, Row } from "@/ui/Row";
+import { Stepper } from "@/ui/Stepper";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { bandRanges, setBandTop } from "./bands";
+import type { ChangeForm } from "./usePlanSetup";
+
+type ModeBandsProps = {
+  mode: ChartModeKey;
+  bands: BandOffsets;
+  competitive: CompetitiveLevel | undefined;
+  change: ChangeForm;
+};
+
+/** "C-3", "C", "C+1". */
+const offsetLabel = (offset: number) => `C${offset > 0 ? "+" : ""}${offset || ""}`;
+
+const tops = [
+  { band: "easy", label: "Easy up to", min: -8, max: 0, format: (top: number) => `C${top}` },
+  { band: "steady", label: "Steady up to", min: -7, max: 1, format: offsetLabel },
+  { band: "threshold", label: "Threshold up to", min: -6, max: 3, format: offsetLabel },
+] as const;
+
+/** Where the bands of one mode end, and which levels that makes. */
+export function ModeBands({ mode, bands, competitive, change }: ModeBandsProps) {
+  const { theme } = useTheme();
+  const name = mode === "single" ? "Singles" : "Doubles";
+  const ranges = bandRanges(bands, competitive?.level);
+  return (
+    <Column gap="s">
+      <Row gap="s" justify="space-between" align="baseline" wrap>
+        <Txt kind="label" weight="800" color={markOf(theme, MODE_COLORS[mode]).ink}>
+          {name}
+        </Txt>
+        {competitive && (
+          <Txt kind="small" color="textMuted">
+            Competitive {levelTag(mode, competitive.level)}
+            {competitive.source === "default" && " (no history yet)"}
+          </Txt>
+        )}
+      </Row>
+      {BAND_ORDER.map((band) => (
+        <Row key={band} gap="s">
+          <View style={[styles.dot, { backgroundColor: BAND_META[band].color }]} />
+          <Txt kind="small" style={styles.band}>
+            {BAND_META[band].label}
+          </Txt>
+          <Txt kind="small" weight="700" tabular>
+            {levelTag(mode, ranges[band])}
+          </Txt>
+        </Row>
+      ))}
+      {tops.map(({ band, label, ...limits }) => (
+        <Stepper
+          key={band}
+          {...limits}
+          label={label}
+          lowerLabel={`Decrease ${label}, ${name}`}
+          raiseLabel={`Increase ${label}, ${name}`}
+          value={bands[`${band}_max`]}
+          onChange={(value) => change((form) => setBandTop(form, mode, band, value))}
+        />
+      ))}
+    </Column>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: radius.full },
+  band: { flex: 1 },
+});

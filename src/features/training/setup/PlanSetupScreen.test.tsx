@@ -1,0 +1,157 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
+import { planOverviewQuery } from "@/kit/plan/queries";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { createAsk } from "../../../../demo/ask";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const ask = createAsk(service);
+const overviewOf = async (name: string) =>
+  (await ask<TrainingPlanOverview>("/api/training-plans/overview", name)).answer;
+
+const seePlanTab = async () =>
+  expect(await screen.findByRole("tab", { name: "PLAN", selected: true })).toBeOnTheScreen();
+
+let visits = 0;
+
+/** Each time by another link: the same one twice in a moment counts as a double tap. */
+const editPlan = () =>
+  act(async () => openPath(links.planSetup({ edit: 1, section: `visit ${++visits}` })));
+
+const fill = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+
+const writes = () => sent(/^(PUT|POST) \/api\/training-plans/);
+
+test("a newcomer starts a plan from a preset, and it is there", async () => {
+  await openApp("/training-plan/setup", "newcomer");
+  const { presets } = await overviewOf("newcomer");
+  expect(await screen.findByDisplayValue(presets[0]?.name ?? "")).toBeOnTheScreen();
+  await press(new RegExp(`^${presets[1]?.name}`));
+  await press("Start the plan");
+  await seePlanTab();
+  expect(writes().map(([line]) => line)).toEqual([
+    "PUT /api/training-plans/settings",
+    "POST /api/training-plans",
+  ]);
+  expect((await overviewOf("newcomer")).plan?.name).toBe(presets[1]?.name);
+});
+
+test("a plan is changed as it stands now, not as it was when last seen", async () => {
+  await openApp("/training", "mina");
+  const { plan } = await overviewOf("mina");
+  const key = planOverviewQuery(String(service.world.byName("mina")?.id)).queryKey;
+  queryClient.setQueryData<TrainingPlanOverview>(key, {
+    ...(await overviewOf("mina")),
+    has_plan: false,
+  });
+  const answer = service.hold("/api/training-plans/overview");
+  await editPlan();
+  expect(screen.queryByLabelText("PLAN NAME")).toBeNull();
+  answer();
+  expect(await screen.findByDisplayValue(plan?.name ?? "")).toBeOnTheScreen();
+
+  await fill("PLAN NAME", "Mine");
+  await fill("WEIGHT (KG) · FOR CALORIE ESTIMATES", "70,5");
+  service.next(`PUT /api/training-plans/${plan?.id}`, {
+    status: 500,
+    body: { error: "The coach is busy" },
+  });
+  await press("Save changes");
+  expect(await screen.findByText("Could not save the plan")).toBeOnTheScreen();
+  expect(screen.getByText("The coach is busy")).toBeOnTheScreen();
+  await press("OK");
+  expect(screen.getByDisplayValue("Mine")).toBeOnTheScreen();
+
+  await press("Save changes");
+  await seePlanTab();
+  const now = await overviewOf("mina");
+  expect(now.plan).toMatchObject({ id: plan?.id, name: "Mine", template: plan?.template });
+  expect(now.settings.weight_kg).toBe(70.5);
+});
+
+test("changes are only dropped when the player says so", async () => {
+  await openApp("/training", "mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  await press("Back");
+  expect(await screen.findByText("Discard changes?")).toBeOnTheScreen();
+  await press("Cancel");
+  expect(screen.getByDisplayValue("Mine")).toBeOnTheScreen();
+  await press("Back to the plan");
+  await press("Discard");
+  expect(screen).toHavePathname("/training");
+
+  await editPlan();
+  await screen.findByLabelText("PLAN NAME");
+  expect(screen.queryByDisplayValue("Mine")).toBeNull();
+  await press("Back");
+  expect(screen).toHavePathname("/training");
+});
+
+test("a plan that is saved late moves nobody who has left, and a failed one is still there", async () => {
+  await openApp("/training", "mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  const fail = service.hold("PUT /api/training-plans/settings", { status: 500 });
+  await press("Save changes");
+  await press("Back");
+  await act(async () => openPath(links.planProgress()));
+  await act(async () => fail());
+  expect(await screen.findByText("Could not save the plan")).toBeOnTheScreen();
+  await press("OK");
+  expect(screen).toHavePathname("/training-plan/progress");
+
+  await editPlan();
+  expect(await screen.findByDisplayValue("Mine")).toBeOnTheScreen();
+  const succeed = service.hold("PUT /api/training-plans/settings");
+  await press("Save changes");
+  await press("Back");
+  await act(async () => succeed());
+  await waitFor(async () => expect((await overviewOf("mina")).plan?.name).toBe("Mine"));
+  expect(screen).toHavePathname("/training-plan/progress");
+
+  // Whoever has come back meanwhile sees the page end with that save.
+  await editPlan();
+  await fill("PLAN NAME", "Mine too");
+  const finish = service.hold("PUT /api/training-plans/settings");
+  await press("Save changes");
+  await press("Back");
+  await editPlan();
+  expect(await screen.findByDisplayValue("Mine too")).toBeOnTheScreen();
+  await act(async () => finish());
+  await seePlanTab();
+});
+
+test("the first load can be repeated", async () => {
+  await openApp("/training", "mina");
+  for (let tries = 0; tries < 3; tries++) {
+    service.next("/api/training-plans/overview", { status: 500, body: {} });
+  }
+  await act(async () => openPath(links.planSetup()));
+  await act(async () => jest.advanceTimersByTimeAsync(10_000));
+  await press("Try again");
+  expect(await screen.findByLabelText("PLAN NAME")).toBeOnTheScreen();
+});
+
+test("a game id on hard judge is found, whether its number comes as text or not", async () => {
+  const [marked] = (await overviewOf("mina")).settings.hj_game_nos;
+  const other = typeof marked === "string" ? Number(marked) : String(marked);
+  const game_ids = [
+    { game_no: other, name: "ALT" },
+    { game_no: 1, name: "MAIN" },
+  ];
+  service.next("/api/piugame/game-ids", { status: 200, body: { game_ids } });
+  await openApp("/training-plan/setup?edit=1", "mina");
+  expect(await screen.findByRole("button", { name: "ALT", selected: true })).toBeOnTheScreen();
+  await press("ALT");
+  await press("MAIN");
+  await press("Save changes");
+  await seePlanTab();
+  expect((await overviewOf("mina")).settings.hj_game_nos).toEqual([1]);
+});

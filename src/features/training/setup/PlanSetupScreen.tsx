@@ -1,0 +1,44 @@
+import { useQuery } from "@tanstack/react-query";
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import { planOverviewQuery } from "@/kit/plan/queries";
+import { useAuth } from "@/shell/session";
+import { QueryView } from "@/ui/QueryView";
+import { PlanPage } from "../PlanPage";
+import { SetupSections } from "./SetupSections";
+
+/** Where a player makes a plan, or changes the running one. */
+export function PlanSetupScreen() {
+  const { user } = useAuth();
+  return user && <Setup userId={user.id} />;
+}
+
+/** A plan that was loaded earlier may have been changed since, and saving would bring the old one back. */
+function useNewOverview(userId: string) {
+  const query = useQuery({ ...planOverviewQuery(userId), refetchOnMount: "always" });
+  const [isNew, setNew] = useState(false);
+  // From then on it stays, also when a later refresh fails.
+  if (!isNew && query.isFetchedAfterMount && query.isSuccess) setNew(true);
+  const data = isNew ? query.data : undefined;
+  const error = query.isFetchedAfterMount ? query.error : null;
+  return { ...query, data, error, isPending: !data && !error };
+}
+
+function Setup({ userId }: { userId: string }) {
+  const { edit, section } = useLocalSearchParams<{ edit?: string; section?: string }>();
+  const isEdit = edit === "1";
+  const query = useNewOverview(userId);
+  const { single, double } = query.data?.competitive ?? {};
+  return (
+    <PlanPage
+      title={isEdit ? "Edit plan" : "Build a plan"}
+      sub={single && double && `Competitive level S${single.level} · D${double.level}`}
+    >
+      <QueryView query={query} errorText="Could not load your training profile." plainError fill>
+        {(overview) => (
+          <SetupSections overview={overview} isEdit={isEdit} startsAtBands={section === "bands"} />
+        )}
+      </QueryView>
+    </PlanPage>
+  );
+}

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from "react-native";
+import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import { Plot } from "@/kit/plot/Plot";
+import { PlotLine } from "@/kit/plot/PlotLine";
+import { Card } from "@/ui/Card";
+import { colorOf, thin } from "@/ui/colors";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { Dots } from "./Dots";
+import { ceilingColor, describeLoad, layOutLandscape, modeColors, plottable } from "./landscape";
+import { Players } from "./Players";
+
+type PlayerLandscapeChartProps = { scatter: readonly LandscapePoint[]; mode: TrainingMode };
+
+/** All players by their average load per clear and their comfortable level. A touch names a player. */
+export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProps) {
+  const { theme } = useTheme();
+  const points = plottable(scatter);
+  if (points.length < 3) return null;
+  const { x, y, xTicks, yTicks, fit, correlation } = layOutLandscape(points, mode);
+  const own = points.find((point) => point.is_current_user);
+  return (
+    <Card title="Player Landscape" description={`R² = ${correlation} correlation`}>
+      <Plot
+        height={240}
+        left={46}
+        x={x}
+        y={y}
+        xTicks={xTicks.map((tick) => ({ ...tick, line: "dashed" }))}
+        yTicks={yTicks.map((tick) => ({ ...tick, line: "dashed" }))}
+        summary={[
+          `${points.length} players`,
+          `average load per clear from ${xTicks[0]?.text} to ${xTicks.at(-1)?.text}`,
+          `comfortable levels from ${yTicks[0]?.text} to ${yTicks.at(-1)?.text}`,
+          own && `You: ${describeLoad(own, mode)}`,
+        ]
+          .filter(Boolean)
+          .join(". ")}
+        over={<Players points={points} mode={mode} />}
+      >
+        <Dots
+          points={points}
+          line={<PlotLine points={fit} color={thin(modeColors[mode], 0.5)} width={1.5} dashed />}
+        />
+      </Plot>
+      <Column gap="xs">
+        <Txt kind="caption" color="textMuted">
+          X: avg load per clear · Y: comfortable level
+        </Txt>
+        <Row gap="s">
+          <View style={[styles.dot, { backgroundColor: colorOf(theme, "accent") }]} />
+          <Txt kind="caption" color="textMuted">
+            You
+          </Txt>
+          <View style={styles.bar} />
+          <Txt kind="caption" color="textMuted">
+            comfort → ceiling
+          </Txt>
+        </Row>
+        <Txt kind="caption" color="textDim">
+          Tap any dot for that player's numbers.
+        </Txt>
+      </Column>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: radius.full },
+  bar: { width: 14, height: 2, marginLeft: 8, backgroundColor: ceilingColor },
+});

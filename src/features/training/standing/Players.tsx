@@ -1,0 +1,114 @@
+import { useState } from "react";
+import {
+  AccessibilityInfo,
+  type GestureResponderEvent,
+  type KeyDownEvent,
+  StyleSheet,
+  View,
+} from "react-native";
+import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import { usePlot } from "@/kit/plot/usePlot";
+import { touchSize } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { Callout } from "./Callout";
+import { describeLoad, pickDot } from "./landscape";
+import { Portraits } from "./Portraits";
+
+type PlayersProps = { points: readonly LandscapePoint[]; mode: TrainingMode };
+
+/**
+ * What can be touched over the dots. It is a single view: hundreds of buttons would take long to mount, and a screen
+ * reader would have to pass them all. There it is a slider that goes from player to player.
+ */
+export function Players({ points, mode }: PlayersProps) {
+  const { x, y, top, bottom } = usePlot();
+  const [selected, setSelected] = useState<string>();
+  const dots = points.map((point) => ({
+    point,
+    x: x(point.avg_load_per_clear),
+    y: y(point.comfortable_level),
+  }));
+  const chosen = dots.find(({ point }) => point.username === selected);
+
+  function touch({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
+    const at = { x: locationX, y: locationY };
+    setSelected(pickDot(dots, at, chosen, touchSize / 2)?.point.username);
+  }
+
+  const inOrder = dots.toSorted((a, b) => a.x - b.x);
+  const place = inOrder.findIndex(({ point }) =>
+    chosen ? point === chosen.point : point.is_current_user,
+  );
+  const tell = ({ point }: { point: LandscapePoint }) =>
+    `${point.username}, ${describeLoad(point, mode)}`;
+
+  function step(name: string) {
+    const next = inOrder[place + (steps[name] ?? 0)];
+    if (!(name in steps)) return false;
+    if (next) {
+      setSelected(next.point.username);
+      AccessibilityInfo.announceForAccessibility(tell(next));
+    }
+    return true;
+  }
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <Txt
+        aria-hidden
+        kind="caption"
+        color="textDim"
+        align="center"
+        maxFontSizeMultiplier={1}
+        style={[styles.axis, { top: (top + bottom) / 2 }]}
+      >
+        Comfort level
+      </Txt>
+      <Portraits dots={dots} />
+      <View
+        accessible
+        role="slider"
+        aria-label="Players, by average load per clear"
+        aria-valuemin={1}
+        aria-valuemax={dots.length}
+        aria-valuenow={place + 1}
+        aria-valuetext={chosen && tell(chosen)}
+        accessibilityActions={actions}
+        onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName)}
+        tabIndex={0}
+        onKeyDown={(event: KeyDownEvent) => {
+          // Or the page would scroll as well.
+          if (step(event.nativeEvent.key)) event.preventDefault();
+        }}
+        onStartShouldSetResponder={always}
+        onResponderRelease={touch}
+        style={StyleSheet.absoluteFill}
+      />
+      {chosen && <Callout dot={chosen} mode={mode} />}
+    </View>
+  );
+}
+
+const always = () => true;
+const actions = [{ name: "increment" }, { name: "decrement" }];
+const steps: Record<string, number> = {
+  increment: 1,
+  decrement: -1,
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+};
+
+const styles = StyleSheet.create({
+  /** Turned around its middle, which lies at the left edge. */
+  axis: {
+    position: "absolute",
+    left: -43,
+    width: 100,
+    marginTop: -7,
+    fontSize: 10,
+    lineHeight: 14,
+    transform: [{ rotate: "-90deg" }],
+  },
+});

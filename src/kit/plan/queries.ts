@@ -1,0 +1,36 @@
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import type { DayKey } from "@/api/records/trainingPlans";
+import { trainingPlansApi } from "@/api/registry";
+import { recordFrom } from "@/lib/records";
+import { readOverview, readPlanDay } from "./readPlan";
+import { parseDay } from "./vocabulary";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "training-plan-overview": [userId: string];
+    "training-plan-day": [day: DayKey];
+    "training-plan-progress": [weeks: number | undefined];
+  }
+}
+
+/** Where a player stands in their plan today. */
+export const planOverviewQuery = (userId: string) =>
+  queryOptions({
+    queryKey: ["training-plan-overview", userId],
+    queryFn: async () => readOverview(recordFrom(await trainingPlansApi.overview())),
+  });
+
+/** Asks nothing for a text that is no day. */
+export const planDayQuery = (day: DayKey) =>
+  queryOptions({
+    queryKey: ["training-plan-day", day],
+    queryFn: async () => readPlanDay(recordFrom(await trainingPlansApi.day(day))),
+    enabled: parseDay(day) !== undefined,
+  });
+
+/** After any change of a plan or one of its days. */
+export function refreshPlan(client: QueryClient) {
+  void client.invalidateQueries({ queryKey: ["training-plan-overview"] });
+  void client.invalidateQueries({ queryKey: ["training-plan-day"] });
+  void client.invalidateQueries({ queryKey: ["training-plan-progress"] });
+}

@@ -1,0 +1,285 @@
+import type {
+  DayKey,
+  DayStatus,
+  LevelRange,
+  PlanBand,
+  SessionType,
+} from "@/api/records/trainingPlans";
+import { readTime } from "@/lib/time";
+import type { Color } from "@/ui/colors";
+
+type Hex = `#${string}`;
+
+export type SessionMeta = {
+  label: string;
+  short: string;
+  color: Hex;
+  icon: string;
+  blurb: string;
+  /** Counts as a hard session. */
+  hard: boolean;
+};
+
+export const SESSION_META: Readonly<Record<SessionType, SessionMeta>> = {
+  rest: {
+    label: "Rest",
+    short: "Rest",
+    color: "#94a3b8",
+    icon: "💤",
+    blurb: "No plays. Recovery is training.",
+    hard: false,
+  },
+  easy: {
+    label: "Easy",
+    short: "Easy",
+    color: "#60a5fa",
+    icon: "🌤️",
+    blurb: "Comfortable charts, clean feet, low heart rate.",
+    hard: false,
+  },
+  steady: {
+    label: "Steady",
+    short: "Steady",
+    color: "#34d399",
+    icon: "🎯",
+    blurb: "Below your level, relaxed clears.",
+    hard: false,
+  },
+  long: {
+    label: "Long",
+    short: "Long",
+    color: "#2dd4bf",
+    icon: "🛣️",
+    blurb: "The steady band for longer: volume without strain.",
+    hard: false,
+  },
+  threshold: {
+    label: "Threshold",
+    short: "Thresh",
+    color: "#fde047",
+    icon: "⚡",
+    blurb: "At your competitive level, playing for grades.",
+    hard: true,
+  },
+  vo2max: {
+    label: "VO2max",
+    short: "VO2",
+    color: "#fb923c",
+    icon: "🔥",
+    blurb: "Above your level, going for passes.",
+    hard: true,
+  },
+  competition: {
+    label: "Competition",
+    short: "Comp",
+    color: "#f87171",
+    icon: "🏆",
+    blurb: "Charts that move your Pumbility.",
+    hard: true,
+  },
+  technique: {
+    label: "Technique",
+    short: "Tech",
+    color: "#c084fc",
+    icon: "🧩",
+    blurb: "One skill, drilled below your level.",
+    hard: false,
+  },
+  benchmark: {
+    label: "Benchmark",
+    short: "Bench",
+    color: "#f472b6",
+    icon: "📏",
+    blurb: "Your benchmark charts, measured.",
+    hard: true,
+  },
+};
+
+/** As they are offered. */
+export const SESSION_ORDER: readonly SessionType[] = [
+  "easy",
+  "steady",
+  "long",
+  "threshold",
+  "vo2max",
+  "competition",
+  "technique",
+  "benchmark",
+  "rest",
+];
+
+/** What a session is shown as. The service may send a type that this version doesn't know. */
+export const sessionMeta = (type: unknown): SessionMeta =>
+  Object.hasOwn(SESSION_META, String(type))
+    ? SESSION_META[type as SessionType]
+    : SESSION_META.steady;
+
+type BandMeta = { label: string; short: string; color: Hex };
+
+export const BAND_META: Readonly<Record<PlanBand | "competition", BandMeta>> = {
+  easy: { label: "Easy", short: "Easy", color: "#60a5fa" },
+  steady: { label: "Steady", short: "Steady", color: "#34d399" },
+  threshold: { label: "Threshold", short: "Thresh.", color: "#fde047" },
+  vo2max: { label: "VO2max", short: "VO2", color: "#fb923c" },
+  competition: { label: "Competition", short: "Comp.", color: "#f87171" },
+};
+
+/** Without competition: its charts may have any level. */
+export const BAND_ORDER: readonly PlanBand[] = ["easy", "steady", "threshold", "vo2max"];
+
+export const bandColor = (band: unknown): Hex =>
+  Object.hasOwn(BAND_META, String(band))
+    ? BAND_META[band as PlanBand].color
+    : SESSION_META.rest.color;
+
+export const MODE_COLORS = { single: "#ef4444", double: "#10b981" } as const;
+
+/** By weekday from 0 for Sunday, as the service counts them. */
+export const WEEKDAY_SHORT = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"] as const;
+export const WEEKDAY_LONG = [
+  "Sunday",
+  "Monday",
+  "Tuesday",
+  "Wednesday",
+  "Thursday",
+  "Friday",
+  "Saturday",
+] as const;
+
+/** Weeks are shown from Monday to Sunday. */
+export const WEEK_ORDER = [1, 2, 3, 4, 5, 6, 0] as const;
+
+const monthNames = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
+
+export type StatusTone = "quiet" | "good" | "warn" | "bad";
+
+type StatusMeta = { label: string; glyph: string; tone: StatusTone };
+
+export const STATUS_META: Readonly<Record<DayStatus, StatusMeta>> = {
+  none: { label: "", glyph: "", tone: "quiet" },
+  unplanned: { label: "Played", glyph: "•", tone: "quiet" },
+  skipped: { label: "Skipped", glyph: "–", tone: "quiet" },
+  rest: { label: "Rested", glyph: "✓", tone: "good" },
+  rest_broken: { label: "Played on a rest day", glyph: "!", tone: "warn" },
+  upcoming: { label: "Coming up", glyph: "·", tone: "quiet" },
+  today: { label: "Today", glyph: "·", tone: "quiet" },
+  in_progress: { label: "In progress", glyph: "◐", tone: "good" },
+  missed: { label: "Missed", glyph: "✕", tone: "bad" },
+  done: { label: "Done", glyph: "✓", tone: "good" },
+  partial: { label: "Partial", glyph: "◐", tone: "warn" },
+  off_plan: { label: "Off plan", glyph: "✕", tone: "bad" },
+};
+
+export const statusMeta = (status: unknown): StatusMeta =>
+  Object.hasOwn(STATUS_META, String(status)) ? STATUS_META[status as DayStatus] : STATUS_META.none;
+
+const signals = { good: "#34d399", warn: "#fbbf24", bad: "#f87171" } as const;
+
+export const toneColor = (tone: StatusTone, fallback: Color): Color =>
+  tone === "quiet" ? fallback : signals[tone];
+
+/** For how well something went, from 0 to 1. */
+export function scoreColor(score: number | null | undefined, fallback: Color): Color {
+  if (score == null) return fallback;
+  return score >= 0.6 ? signals.good : score >= 0.3 ? signals.warn : signals.bad;
+}
+
+type Figure = number | string | null | undefined;
+
+/** Halves go up, also below 0: -2.5 gives -2. */
+const round = (value: number) => Math.floor(value + 0.5);
+
+const finite = (value: Figure) =>
+  value === undefined || !Number.isFinite(Number(value)) ? undefined : Number(value);
+
+// The same on all phones, as the texts around them are English.
+const grouped = new Intl.NumberFormat("en-GB", { maximumFractionDigits: 0 });
+
+/** "45 min", "2 h", "2 h 05". */
+export function fmtMinutes(value: Figure) {
+  const minutes = Math.max(0, round(finite(value) ?? 0));
+  if (minutes < 60) return `${minutes} min`;
+  const rest = minutes % 60;
+  return `${Math.floor(minutes / 60)} h${rest ? ` ${String(rest).padStart(2, "0")}` : ""}`;
+}
+
+/** "12,000", or a dash for what is missing. */
+export function fmtInt(value: Figure) {
+  const number = finite(value);
+  // Adding 0 turns -0 into 0.
+  return number === undefined ? "—" : grouped.format(round(number) + 0);
+}
+
+/** A change with its sign: "+1,500", "−12", "±0". */
+export function fmtDelta(value: Figure) {
+  const number = value === null ? undefined : finite(value);
+  if (number === undefined) return "";
+  if (number === 0) return "±0";
+  return `${number > 0 ? "+" : "−"}${grouped.format(Math.abs(round(number)))}`;
+}
+
+/** For what is in percent already. */
+export function fmtPct(value: Figure) {
+  const number = value === null ? undefined : finite(value);
+  return number === undefined ? "—" : `${round(number) + 0}%`;
+}
+
+/** For a share from 0 to 1. */
+export const scoreToPct = (share: number | null | undefined) =>
+  share == null ? "—" : fmtPct(share * 100);
+
+/** The midnight in UTC that begins a day: so a day stays the same one in every time zone. */
+export function parseDay(day: DayKey | null | undefined) {
+  const time = /^\d{4}-\d\d-\d\d$/.test(day ?? "") ? readTime(day) : Number.NaN;
+  return Number.isNaN(time) ? undefined : time;
+}
+
+/** "Wed 5 Mar", or "5 Mar" without the weekday. What is no day is shown unchanged. */
+export function fmtDay(day: DayKey, weekday = true) {
+  const time = parseDay(day);
+  if (time === undefined) return day;
+  const date = new Date(time);
+  const name = `${date.getUTCDate()} ${monthNames[date.getUTCMonth()]}`;
+  return weekday ? `${WEEKDAY_SHORT[date.getUTCDay()]} ${name}` : name;
+}
+
+export const weekdayOf = (day: DayKey) => new Date(parseDay(day) ?? sunday).getUTCDay();
+
+const dayMs = 86_400_000;
+const sunday = 3 * dayMs;
+
+export function addDays(day: DayKey, days: number): DayKey {
+  const time = parseDay(day);
+  return time === undefined ? day : new Date(time + days * dayMs).toISOString().slice(0, 10);
+}
+
+export function deviceTimezone() {
+  try {
+    return Intl.DateTimeFormat().resolvedOptions().timeZone || "Europe/London";
+  } catch {
+    return "Europe/London";
+  }
+}
+
+/** "S18", "D22", and "Lv.3" for everything that is neither. */
+export function levelTag(
+  mode: string | null | undefined,
+  level: number | string | null | undefined,
+) {
+  const letters: Record<string, string> = { single: "S", double: "D" };
+  return `${letters[String(mode).toLowerCase()] ?? "Lv."}${level ?? "?"}`;
+}
+
+/** "S14–17". */
+export function rangeText(range: LevelRange | null | undefined, prefix = "") {
+  if (!range) return "";
+  const { min, max } = range;
+  return min === max ? `${prefix}${max}` : `${prefix}${min}–${max}`;
+}
+
+/** The phone's clock at a time of the service, which is UTC unless it says otherwise. */
+export function prettyServerTime(value: string | null | undefined) {
+  const time = readTime(value);
+  if (Number.isNaN(time)) return String(value ?? "").trim();
+  return new Date(time).toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
+}

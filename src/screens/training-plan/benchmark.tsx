@@ -1,0 +1,1 @@
+export { BenchmarkScreen as default } from "@/features/training/benchmark/BenchmarkScreen";

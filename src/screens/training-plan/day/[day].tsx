@@ -1,0 +1,1 @@
+export { PlanDayScreen as default } from "@/features/training/day/PlanDayScreen";

@@ -1,0 +1,1 @@
+export { PlanProgressScreen as default } from "@/features/training/progress/PlanProgressScreen";

@@ -1,0 +1,1 @@
+export { PlanSetupScreen as default } from "@/features/training/setup/PlanSetupScreen";
