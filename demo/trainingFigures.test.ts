@@ -62,7 +62,7 @@ test("the history has a day of each of the last sixty, and two gaps", async () =
 });
 
 test("a player stands among all others of a mode", async () => {
-  const { population, gap } = open();
+  const { load, population, gap } = open();
   const { single, double } = await population("mina");
   const players = single?.scatter ?? [];
   expect(players).toHaveLength(300);
@@ -71,6 +71,7 @@ test("a player stands among all others of a mode", async () => {
   const better = players.filter(
     (each) => each.avg_load_per_clear > Number(own?.avg_load_per_clear),
   );
+  expect(own?.avg_load_per_clear).toBe((await load("mina")).single?.avg_play_load);
   expect(single?.percentile).toMatchObject({ rank: better.length + 1, total_users: 300 });
   const spots = players.map((each) => `${each.avg_load_per_clear} ${each.comfortable_level}`);
   expect(new Set(spots).size).toBeLessThan(300);

@@ -5,7 +5,7 @@ import type {
   TrainingPlanOverview,
   TrainingPlanProgress,
 } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
+import { addDays, weekdayOf } from "@/kit/plan/vocabulary";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
@@ -36,11 +36,30 @@ const bodyWith = (goal: PlanGoal | null, facts: Partial<TrainingPlanBody> = {}) 
   ...facts,
 });
 
-test("the last four weeks of the first player show every status", async () => {
-  const today = todayIn(await overview());
+/** Monday is the first day of her third week, Sunday the last one. */
+test.each([
+  ["a Monday, just after midnight", "2026-12-28T00:20:00Z"],
+  ["a Friday that begins a year", "2027-01-01T09:00:00Z"],
+  ["a Sunday evening", "2027-01-03T21:30:00Z"],
+])("the first player has a story to tell on %s", async (_, now) => {
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.parse(now));
+  service.reset();
+  const { plan, week, goal, readiness, upcoming, ...rest } = await overview();
+  const today = todayIn(rest);
+  expect(plan).toMatchObject({ week_index: 2, weeks: 8, preset_key: "build" });
+  expect([week?.[0]?.day, today, week?.[6]?.day].map((day) => weekdayOf(day ?? ""))).toEqual([
+    1,
+    new Date(now).getUTCDay(),
+    0,
+  ]);
+  expect(goal?.progress).toBe(0.4);
+  expect(readiness.suggestion?.type).toBe("easy");
+  expect(upcoming?.[0]).toMatchObject({ day: addDays(today, 1), booking: expect.anything() });
+
   const days = await Promise.all(
     Array.from({ length: 31 }, (_, place) => dayOf(addDays(today, place - 28))),
   );
+  expect(days[28]?.session?.charts).toHaveLength(6);
   const statuses = new Set(days.map(({ status }) => status));
   // Today is one of them.
   expect(statuses.delete("today") || statuses.delete("in_progress")).toBe(true);
@@ -58,6 +77,7 @@ test("the last four weeks of the first player show every status", async () => {
       ({ accuracy_early, accuracy_late }) => Number(accuracy_late) < Number(accuracy_early) - 8,
     ),
   ).toBe(true);
+  clock.mockRestore();
 });
 
 test("a swap, a skip and a set list are seen wherever the day is", async () => {
@@ -73,10 +93,12 @@ test("a swap, a skip and a set list are seen wherever the day is", async () => {
     expect(entry).toMatchObject(session ?? {});
     return session;
   };
-  expect((await seen())?.charts).toHaveLength(6);
+  const planned = await seen();
+  expect(planned?.charts).toHaveLength(6);
 
   await act("swap", { type: "easy" });
-  expect(await seen()).toMatchObject({ type: "easy", swapped_from: "vo2max", charts: [] });
+  expect(await seen()).toMatchObject({ type: "easy", swapped_from: planned?.type, charts: [] });
+  expect((await overview()).readiness.suggestion).toBe(null);
 
   await act("fill", { reshuffle: false });
   const first = (await seen())?.charts?.map(({ chart_id }) => chart_id) ?? [];
@@ -173,9 +195,14 @@ test("settings move the bands, say which plays were on hard judge, and allow est
   const { settings, competitive, ...rest } = await overview();
   const day = addDays(todayIn(rest), -3);
   const before = await dayOf(day);
-  const progress = async () =>
-    (await ask<TrainingPlanProgress>(`${plans}/progress`, "mina")).answer;
-  expect((await progress()).has_weight).toBe(true);
+  const progress = async () => {
+    const { weeks = [], has_weight } = (
+      await ask<TrainingPlanProgress>(`${plans}/progress`, "mina")
+    ).answer;
+    return { has_weight, hard: weeks.map(({ minutes_by_band }) => minutes_by_band.vo2max) };
+  };
+  const { hard, has_weight } = await progress();
+  expect(has_weight).toBe(true);
 
   const games = (await ask<{ game_ids: { game_no: number }[] }>("/api/piugame/game-ids", "mina"))
     .answer;
@@ -192,10 +219,9 @@ test("settings move the bands, say which plays were on hard judge, and allow est
   const after = await dayOf(day);
   expect(before.actual).toMatchObject({ hj_plays: 0 });
   expect(after.actual?.hj_plays).toBe(after.actual?.plays);
-  expect(after.actual?.by_band.vo2max?.plays).toBeGreaterThan(
-    Number(before.actual?.by_band.vo2max?.plays),
-  );
-  expect((await progress()).has_weight).toBe(false);
+  const later = await progress();
+  expect(later.has_weight).toBe(false);
+  expect(later.hard[4]).toBeGreaterThan(hard[4] ?? 0);
 });
 
 test("what can't be done is refused in words", async () => {

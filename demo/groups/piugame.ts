@@ -19,10 +19,12 @@ import {
   playEvening,
   takeOver,
 } from "../world/piugame.ts";
-import { asPlay } from "../world/plays.ts";
+import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf } from "../world/rating.ts";
 import { isPass } from "../world/scoring.ts";
 import { minute, serverTime } from "../world/time.ts";
+import { suits } from "../world/trainingPlanSetLists.ts";
+import { viewPlan } from "../world/trainingPlanView.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
@@ -56,6 +58,15 @@ async function importBests(
   end(login, "best-scores");
 }
 
+/** What a player has scores on. Whoever trains by a plan begins with what it asks for today. */
+function chartsToPlay(world: World, account: Account) {
+  const { today, on, levels } = viewPlan(world, account);
+  const { planned } = on(today);
+  const isAsked = ({ chart }: WorldPlay) => !!planned && suits(chart, planned, levels);
+  const bests = [...world.plays.bests(account.id).values()];
+  return bests.some(isAsked) ? bests.filter(isAsked) : bests;
+}
+
 /** Imports new plays, and the last fifty if there are none yet. */
 function importRecent(world: World, account: Account, { active }: Login): RecentPlaysImport {
   const { plays } = world;
@@ -64,7 +75,7 @@ function importRecent(world: World, account: Account, { active }: Login): Recent
   if (active.news) {
     active.news -= 1;
     const until = Date.now() - (3 + active.news * 25) * minute;
-    plays.add(account, playEvening(world.random, [...plays.bests(account.id).values()], until));
+    plays.add(account, playEvening(world.random, chartsToPlay(world, account), until));
   }
   const better = [...plays.bests(account.id).values()].filter(
     (best) => isPass(best.result) && bests.get(best.chart.id) !== best,

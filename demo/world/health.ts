@@ -132,7 +132,7 @@ function recordHeart(evening: Session, until: number, stepMs: number) {
  */
 export function watchOf({ plays }: World, account: Account, stepMs = 5_000): PreviewHealth {
   const now = Date.now();
-  const evenings = sessionsOf(plays, account).slice(0, 13);
+  const evenings = sessionsOf(plays, account).slice(0, 16);
   const recorded = evenings.map((evening, place) => {
     const isTonight = place === 0 && now - endOf(evening) < 3 * hour;
     const end = isTonight ? now + 20 * minute : endOf(evening) + 3 * minute;

@@ -78,16 +78,21 @@ const plans: readonly Plan[] = [
 
 const targets = ["PASS", "PASS", "AA+", "A", "PASS", "SSS+", "AAA", "S"];
 
-/** The first player's lists: half of their charts have been played since, the others mostly wait. */
+/** The first player's lists: half of their charts have been played since, a quarter only before, the others hardly. */
 function planCharts(world: World, owner: Account, { count, daysAgo, mode }: Plan) {
   const random = createRandom(count);
   const since = world.start - daysAgo * day;
   const fits = (chart: StepChart) => !mode || chart.mode === mode;
-  const recent = world.plays.of(owner.id).filter(({ at, chart }) => at > since && fits(chart));
-  const played = random.sample([...new Set(recent.map(({ chart }) => chart))], count / 2);
-  const others = world.songs.charts.filter((chart) => fits(chart) && !played.includes(chart));
+  const own = world.plays.of(owner.id).filter(({ chart }) => fits(chart));
+  const recent = new Set(own.filter(({ at }) => at > since).map(({ chart }) => chart));
+  const earlier = new Set(own.map(({ chart }) => chart)).difference(recent);
+  const known = [
+    ...random.sample([...recent], count / 2),
+    ...random.sample([...earlier], count / 4),
+  ];
+  const others = world.songs.charts.filter((chart) => fits(chart) && !known.includes(chart));
   return random
-    .sample([...played, ...random.sample(others, count - played.length)], count)
+    .sample([...known, ...random.sample(others, count - known.length)], count)
     .map((chart, place) => {
       const target = targets[place % targets.length] as string;
       return chartAsAdded(world, owner, chart, target, since + place * minute);

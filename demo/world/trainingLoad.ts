@@ -52,10 +52,12 @@ function followDays(world: World, player: Account, mode: TrainingMode) {
   });
 }
 
+const tenth = (value: number) => Math.round(value * 10) / 10;
+
 /** A player's load per clear over the last weeks; 0 without a clear. */
 export function averageLoad(world: World, player: Account, mode: TrainingMode) {
-  const latest = followDays(world, player, mode).at(-1);
-  return latest?.clears ? latest.base / latest.clears : 0;
+  const { base, clears } = followDays(world, player, mode).at(-1) ?? {};
+  return base && clears ? tenth(base / clears) : 0;
 }
 
 /** By the ratio that they begin at, in percent. */
@@ -77,8 +79,6 @@ function statusOf(ratio: number, activeDays: number, hasPlayed: boolean) {
   return status;
 }
 
-const tenth = (value: number) => Math.round(value * 10) / 10;
-
 function profileOf(world: World, player: Account, mode: TrainingMode): TrainingModeProfile {
   const days = followDays(world, player, mode);
   const { form = 0, base = 0, clears = 0 } = days.at(-1) ?? {};
@@ -93,7 +93,7 @@ function profileOf(world: World, player: Account, mode: TrainingMode): TrainingM
     base_skill: tenth(base),
     current_form: tenth(form),
     play_days: activeDays,
-    avg_play_load: clears ? tenth(base / clears) : null,
+    avg_play_load: averageLoad(world, player, mode) || null,
     chronic_clear_count: tenth(clears * 7),
     comfortable_level: comfortableLevel(world, player, chartModes[mode]) || null,
     likely_pass: likelyPass(world, player, chartModes[mode], ratio),

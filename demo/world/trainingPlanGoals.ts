@@ -29,10 +29,11 @@ function clearTimes(
   return [...times.values()];
 }
 
-/** When the rest will be done at the pace of the last three months. */
+/** When the rest will be done at the pace of the last three months. More than half a year ahead nobody knows. */
 function projectedDay(times: readonly number[], left: number, today: DayKey) {
   const recent = times.filter((at) => at > Date.now() - 90 * day).length;
-  return recent && left ? addDays(today, Math.ceil((90 * left) / recent)) : null;
+  const days = Math.ceil((90 * left) / recent);
+  return left && days <= 180 ? addDays(today, days) : null;
 }
 
 function towardsClears(view: PlanView, goal: Clears): Progress {

@@ -44,11 +44,14 @@ export function playDays(world: World, { id }: Account, timeZone: string) {
 
 export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
-/** Without the time at home between two visits. */
-function minutesElapsed(plays: Session) {
-  const pauses = plays.slice(1).map(({ at }, place) => at - (plays[place] as WorldPlay).at);
-  return plays[0].chart.song.seconds / 60 + sum(pauses.map((ms) => Math.min(ms / minute, 15)));
-}
+/** From song to song. After a longer pause somebody was at home, and only the song counts. */
+const minutesElapsed = (plays: Session) =>
+  sum(
+    plays.map(({ at, chart }, place) => {
+      const pause = ((plays[place + 1]?.at ?? Infinity) - at) / minute;
+      return pause <= 15 ? pause : chart.song.seconds / 60;
+    }),
+  );
 
 /** The share of perfect and great judgements, in percent. */
 export function accuracyOf(plays: readonly WorldPlay[]) {

@@ -14,9 +14,9 @@ export const planPresets = [
     key: "build",
     name: "Build",
     weeks: 8,
-    blurb: "Two hard sessions a week, and easy ones to carry them.",
+    blurb: "Two hard sessions a week, and lighter ones to carry them.",
     mode: "both",
-    sessions: ["steady", "threshold", "vo2max", "easy", "long"],
+    sessions: ["steady", "threshold", "technique", "vo2max", "long"],
   },
   {
     key: "doubles",

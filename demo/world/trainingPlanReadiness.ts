@@ -1,5 +1,5 @@
 import type { PlanReadiness } from "@/api/records/trainingPlans";
-import { addDays, SESSION_META } from "@/kit/plan/vocabulary";
+import { addDays } from "@/kit/plan/vocabulary";
 import { trainingLoadOf } from "./trainingLoad.ts";
 import type { PlanView } from "./trainingPlanView.ts";
 
@@ -11,10 +11,12 @@ function streakOf({ played, today }: PlanView) {
   return days;
 }
 
-/** A hard session on top of more than the usual load does less than an easy one. */
+/** On top of more than the usual load an easy day does more than any other. A swap is the player's own decision. */
 function suggestionFor({ on, today }: PlanView, ratio: number): PlanReadiness["suggestion"] {
-  const { planned } = on(today);
-  if (!planned || planned.skipped || !SESSION_META[planned.type].hard || ratio < 1.1) return null;
+  const { planned, status } = on(today);
+  if (!planned || planned.swappedFrom || ratio < 1.05) return null;
+  if (!["today", "in_progress"].includes(status)) return null;
+  if (["rest", "easy"].includes(planned.type)) return null;
   return {
     type: "easy",
     message: "You have done more than usual lately. An easy day lets it sink in.",

@@ -66,15 +66,16 @@ function taperOn({ goal }: Plan, day: DayKey) {
   }
 }
 
-/** Every few weeks the first hard session measures instead. */
+/** Every few weeks the first hard session measures instead, or simply the first one. */
 function isBenchmark(plan: Plan, day: DayKey) {
   const { benchmark_every_weeks: interval } = plan;
   const index = weekIndexOf(plan, day);
   if (!interval || (index + 1) % interval) return false;
-  const hard = weekDays(weekStart(plan, index)).find(
-    (each) => SESSION_META[inTemplate(plan, each).type].hard,
+  const sessions = weekDays(weekStart(plan, index)).filter(
+    (each) => inTemplate(plan, each).type !== "rest",
   );
-  return hard === day;
+  const hard = sessions.find((each) => SESSION_META[inTemplate(plan, each).type].hard);
+  return day === (hard ?? sessions[0]);
 }
 
 const toFive = (minutes: number) => 5 * Math.round(minutes / 5);
@@ -128,20 +129,24 @@ export function levelsFor(type: SessionType, { level, ranges }: PlanLevels["sing
   return { min, max };
 }
 
-export function sessionText(
-  { type, minutes, mode, grade, hj, skills }: Planned,
-  levels: PlanLevels,
-) {
+/** "levels 17–18", or "S17–18, D15–16" where the modes differ. */
+function levelText({ type, mode }: Planned, { single, double }: PlanLevels) {
+  const [singles, doubles] = [single, double].map((level) => rangeText(levelsFor(type, level)));
+  if (mode === "single") return `S${singles}`;
+  if (mode === "double") return `D${doubles}`;
+  return singles === doubles ? `levels ${singles}` : `S${singles}, D${doubles}`;
+}
+
+/** "70 min threshold · levels 17–18 · aim for S" */
+export function sessionText(planned: Planned, levels: PlanLevels) {
+  const { type, minutes, grade, hj, skills } = planned;
   if (type === "rest") return "A day off the pads";
-  const charts = [
-    ...(mode === "double" ? [] : [rangeText(levelsFor(type, levels.single), "S")]),
-    ...(mode === "single" ? [] : [rangeText(levelsFor(type, levels.double), "D")]),
-  ];
+  if (type === "benchmark") return `${minutes} min benchmark · your five charts`;
   return [
     `${minutes} min ${type === "vo2max" ? "VO2max" : type}`,
-    charts.join(" and "),
+    levelText(planned, levels),
     ...(skills?.length ? [skills.join(", ")] : []),
-    ...(grade ? [`${grade} or better`] : []),
+    ...(grade ? [`aim for ${grade}`] : type === "competition" ? [] : ["any pass counts"]),
     ...(hj ? ["on hard judge"] : []),
   ].join(" · ");
 }

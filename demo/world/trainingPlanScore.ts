@@ -8,33 +8,22 @@ import { bandsOf, type Planned } from "./trainingPlanSchedule.ts";
 
 const share = (part: number, whole: number) => (whole ? part / whole : 0);
 
+/** The whole score, or none of it. */
+const scoreAll = (score: 0 | 1, note: string): DayAdherence => ({
+  score,
+  note,
+  volume: score,
+  volume_ratio: score,
+  band: score,
+  mode: score,
+  grade: score,
+});
+
 /** A session has room for a warm-up: this share of its plays has to be in its band. */
 const bandShare = 0.6;
 
-function noteOn({ minutes }: Planned, actual: DayActual, parts: Omit<DayAdherence, "note">) {
-  if (parts.band < 0.3) return "Most of it was played at other levels than planned.";
-  if (parts.volume < 0.75) return `Cut short: ${actual.minutes_elapsed} of ${minutes} min.`;
-  if (parts.grade < 0.5) return "The right charts, though the grades slipped.";
-  if (parts.mode < 0.7) return "Good work, though not in the mode planned.";
-  return "Just as planned.";
-}
-
 /** How what was played compares with what was planned. */
-export function scoreSession(
-  planned: Planned,
-  actual: DayActual | undefined,
-  plays: Session | undefined,
-): DayAdherence {
-  if (planned.type === "rest") {
-    const score = actual ? 0 : 1;
-    const note = actual
-      ? `${plural(actual.plays, "play")} on a rest day. Your legs noticed.`
-      : "No plays: that is how rest works.";
-    return { score, note, volume: score, band: score, mode: score, grade: score };
-  }
-  if (!actual || !plays) {
-    return { score: 0, note: "Nothing was played.", volume: 0, band: 0, mode: 0, grade: 0 };
-  }
+function compare(planned: Planned, actual: DayActual, plays: Session) {
   const inBand =
     planned.type === "competition"
       ? actual.competition_plays
@@ -43,28 +32,61 @@ export function scoreSession(
   const good = plays.filter(({ result }) => reaches(result, planned.grade || "F"));
   const volume_ratio = share(actual.minutes_elapsed, planned.minutes);
   const volume = Math.min(1, volume_ratio);
-  const band = Math.min(1, share(inBand, actual.plays) / bandShare);
+  // What is played on top of the plan doesn't count against it.
+  const asked = actual.plays / Math.max(1, volume_ratio);
+  const band = Math.min(1, share(inBand, asked) / bandShare);
   const mode = share(inMode.length, plays.length);
   const grade = share(good.length, actual.clears);
-  const score = 0.4 * volume + 0.35 * band + 0.1 * mode + 0.15 * grade;
-  const parts = { score, volume, volume_ratio, band, mode, grade };
-  return { ...parts, note: noteOn(planned, actual, parts) };
+  const score = volume * (0.6 * band + 0.15 * mode + 0.25 * grade);
+  return { score, volume, volume_ratio, band, mode, grade };
 }
 
-type When = "past" | "today" | "ahead";
+/** From this score on a session counts as done. */
+const enough = 0.6;
 
-export function statusOf(
+function noteOn(planned: Planned, actual: DayActual, parts: ReturnType<typeof compare>) {
+  const [played, asked] = [actual.minutes_elapsed, planned.minutes];
+  if (parts.band < 0.3) return "Most of it was played at other levels than planned.";
+  if (parts.band < 0.7) return "Some of it was played at other levels than planned.";
+  if (parts.volume < 0.75) return `Cut short: ${played} of ${asked} min.`;
+  if (parts.grade < 0.5) return "The right charts, though the grades slipped.";
+  if (parts.mode < 0.7) return "Good work, though not in the mode planned.";
+  if (parts.volume_ratio > 1.3) return `All of it and more: ${played} min instead of ${asked}.`;
+  return parts.score < 0.9 ? "Close to the plan." : "Just as planned.";
+}
+
+type Verdict = { status: DayStatus; adherence?: DayAdherence };
+
+/** What became of a day. One that isn't over can't have failed yet. */
+export function judge(
   planned: Planned | undefined,
-  adherence: DayAdherence | undefined,
-  hasPlays: boolean,
-  when: When,
-): DayStatus {
-  if (!planned || !adherence) return hasPlays ? "unplanned" : "none";
-  if (planned.skipped) return "skipped";
-  if (when === "ahead") return "upcoming";
-  if (planned.type === "rest") return hasPlays ? "rest_broken" : "rest";
-  if (!hasPlays) return when === "today" ? "today" : "missed";
-  if (adherence.volume >= 0.75 && adherence.score >= 0.7) return "done";
-  if (when === "today") return "in_progress";
-  return adherence.band < 0.3 ? "off_plan" : "partial";
+  actual: DayActual | undefined,
+  plays: Session | undefined,
+  when: "past" | "today" | "ahead",
+): Verdict {
+  if (!planned) return { status: actual ? "unplanned" : "none" };
+  if (planned.skipped) return { status: "skipped" };
+  if (when === "ahead") return { status: "upcoming" };
+  const isRest = planned.type === "rest";
+  if (!actual || !plays) {
+    if (when === "today") return { status: "today" };
+    return isRest
+      ? { status: "rest", adherence: scoreAll(1, "No plays: that is how rest works.") }
+      : { status: "missed", adherence: scoreAll(0, "Nothing was played.") };
+  }
+  if (isRest) {
+    const note = `${plural(actual.plays, "play")} on a rest day. Your legs noticed.`;
+    return { status: "rest_broken", adherence: scoreAll(0, note) };
+  }
+  const parts = compare(planned, actual, plays);
+  const isDone = parts.score >= enough;
+  if (when === "today" && !isDone) {
+    const minutes = `${actual.minutes_elapsed} of ${planned.minutes} min so far.`;
+    const note = parts.volume < enough ? minutes : "Not many plays at the planned levels yet.";
+    return { status: "in_progress", adherence: { ...parts, note } };
+  }
+  return {
+    status: isDone ? "done" : parts.band < 0.3 ? "off_plan" : "partial",
+    adherence: { ...parts, note: noteOn(planned, actual, parts) },
+  };
 }

@@ -33,6 +33,14 @@ function reasonFor(best: WorldPlay | undefined) {
   return { kind: "clean", reason: `Comfortable at ${grade}: keep it clean` };
 }
 
+/** Whether a chart has the mode and the level of a session. */
+export function suits(chart: StepChart, planned: Planned, levels: PlanLevels) {
+  const mode = modeKeyOf(chart);
+  if (!mode || ![mode, "both"].includes(planned.mode)) return false;
+  const { min, max } = levelsFor(planned.type, levels[mode]);
+  return chart.level >= min && chart.level <= max;
+}
+
 /** "footswitch" is the catalogue's "foot-switch". */
 const asksFor = ({ skills }: StepChart, wanted: readonly string[]) =>
   skills.some(({ slug }) => wanted.some((name) => slug.replace("-", "").startsWith(name)));
@@ -56,12 +64,9 @@ export function pickSetList(
   const { songs, plays } = world;
   const bests = plays.bests(player.id);
   const out = new Set(without.map(Number));
-  const suitable = songs.charts.filter((chart) => {
-    const mode = modeKeyOf(chart);
-    if (!mode || out.has(chart.id) || ![mode, "both"].includes(planned.mode)) return false;
-    const { min, max } = levelsFor(planned.type, levels[mode]);
-    return chart.level >= min && chart.level <= max;
-  });
+  const suitable = songs.charts.filter(
+    (chart) => !out.has(chart.id) && suits(chart, planned, levels),
+  );
   const drills = suitable.filter((chart) => asksFor(chart, planned.skills ?? []));
   const bySong = Map.groupBy(drills.length >= listLength ? drills : suitable, ({ song }) => song);
   const candidates = [...bySong.values()].map((charts) => {

@@ -1,12 +1,11 @@
 import type { TrainingPlanSettings } from "@/api/records/trainingPlans";
-import { defaultDay } from "@/features/training/setup/week";
-import { addDays, weekdayOf } from "@/kit/plan/vocabulary";
+import { addDays } from "@/kit/plan/vocabulary";
 import { ukTodayKey } from "@/lib/venueTime";
 import type { Account } from "./accounts.ts";
 import { piugameOf } from "./piugame.ts";
 import { createRandom } from "./random.ts";
 import { planLevels } from "./trainingPlanLevels.ts";
-import { planStart } from "./trainingPlanPlays.ts";
+import { firstWeek } from "./trainingPlanPlays.ts";
 import { planPresets } from "./trainingPlanPresets.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
 import { plannedOn } from "./trainingPlanSchedule.ts";
@@ -15,18 +14,12 @@ import type { World } from "./world.ts";
 
 const block = { build_weeks: 3, deload_weeks: 1, deload_factor: 0.7, ramp_pct: 10 };
 
-/** On which days of a week of her plan the first player trains. */
-const trainingDays = [0, 2, 3, 4, 6];
-
-const weekdays = (startsOn: string) =>
-  trainingDays.map((place) => weekdayOf(addDays(startsOn, place)));
-
 export const firstSettings = (
   world: World,
   settings: TrainingPlanSettings,
 ): TrainingPlanSettings => ({
   ...settings,
-  availability: { days: weekdays(planStart(world.start)).sort(), minutes: 90 },
+  availability: { days: firstWeek(world.start).days, minutes: 90 },
   // Her second game id is the one with hard judge.
   hj_game_nos: (piugameOf(world).loginOf(world.players[0])?.gameIds ?? [])
     .slice(1)
@@ -40,35 +33,30 @@ export const firstSettings = (
 export function firstPlan(world: World, id: number, { bands }: TrainingPlanSettings): Plan {
   const [player] = world.players as [Account];
   const preset = planPresets[1];
-  const starts_on = planStart(world.start);
-  const ends_on = addDays(starts_on, 7 * preset.weeks - 1);
-  const sessions = weekdays(starts_on).map((weekday, place) => {
-    const day = defaultDay(preset.sessions[place] ?? "rest", preset.mode, 90);
-    return [weekday, day && { ...day, hj: 0 as const }];
-  });
+  const { today, startsOn, sessions } = firstWeek(world.start);
+  const days = sessions.map((day, weekday) => [weekday, day && { ...day, hj: 0 as const }]);
+  const ends_on = addDays(startsOn, 7 * preset.weeks - 1);
   const plan: Plan = {
     id,
     name: "Towards D18",
     preset_key: preset.key,
     created_by_name: "frontdesk",
-    template: { days: Object.fromEntries(sessions), mode: "both" },
+    template: { days: Object.fromEntries(days), mode: "both" },
     block,
     goal: { type: "clears", mode: "double", level: 18, grade: "S", count: 5, hj: 0 },
     benchmark_every_weeks: 4,
-    starts_on,
+    starts_on: startsOn,
     ends_on,
-    from: starts_on,
+    from: startsOn,
     until: ends_on,
     changes: new Map([
-      [addDays(starts_on, 10), { skipped: true }],
-      [addDays(starts_on, 11), { swappedTo: "technique" }],
+      [addDays(today, -13), { swappedTo: "easy" }],
+      [addDays(today, -10), { skipped: true }],
     ]),
   };
-  const today = ukTodayKey(world.start);
-  const levels = planLevels(world, player, bands);
   const setList = pickSetList(
     createRandom("set list"),
-    { world, player, levels },
+    { world, player, levels: planLevels(world, player, bands) },
     plannedOn(plan, today, 90),
   );
   plan.changes.set(today, { setList });

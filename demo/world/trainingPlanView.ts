@@ -3,13 +3,12 @@ import type { Account } from "./accounts.ts";
 import { planLevels } from "./trainingPlanLevels.ts";
 import { createReader, dayIn, playDays } from "./trainingPlanPlayed.ts";
 import { type Planned, plannedOn } from "./trainingPlanSchedule.ts";
-import { scoreSession, statusOf } from "./trainingPlanScore.ts";
+import { judge } from "./trainingPlanScore.ts";
 import { planOn, trainingPlansOf } from "./trainingPlans.ts";
 import type { World } from "./world.ts";
 
 /** A day as all answers see it. */
-export type ViewedDay = {
-  day: DayKey;
+type ViewedDay = {
   /** Missing outside of any plan. */
   planned?: Planned;
   actual?: DayActual;
@@ -33,15 +32,8 @@ export function viewPlan(world: World, player: Account) {
     const planned = plan && plannedOn(plan, day, availability.minutes);
     const plays = played.get(day);
     const actual = plays && read(day, plays);
-    const adherence = planned && scoreSession(planned, actual, plays);
     const when = day < today ? "past" : day > today ? "ahead" : "today";
-    return {
-      day,
-      planned,
-      actual,
-      adherence: when === "ahead" || planned?.skipped ? undefined : adherence,
-      status: statusOf(planned, adherence, !!plays, when),
-    };
+    return { planned, actual, ...judge(planned, actual, plays, when) };
   }
 
   return {

@@ -1,9 +1,18 @@
 import type { DayKey, PlanAdherence } from "@/api/records/trainingPlans";
+import { LEVEL_BASE_POINTS } from "@/features/training/lab/energyModel";
 import { addDays } from "@/kit/plan/vocabulary";
+import { clamp } from "@/lib/numbers";
 import { loadOf } from "./playLoad.ts";
 import { sum } from "./trainingPlanPlayed.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
-import { isDeload, multiplierOf, weekDays, weekStart } from "./trainingPlanSchedule.ts";
+import {
+  isDeload,
+  levelsFor,
+  multiplierOf,
+  type Planned,
+  weekDays,
+  weekStart,
+} from "./trainingPlanSchedule.ts";
 import type { PlanView } from "./trainingPlanView.ts";
 
 export const daysBefore = (day: DayKey, count: number) =>
@@ -15,24 +24,24 @@ export const loadOn = ({ played }: PlanView, days: readonly DayKey[]) =>
 export const minutesOn = ({ on }: PlanView, days: readonly DayKey[]) =>
   sum(days.map((day) => on(day).actual?.minutes_elapsed ?? 0));
 
-/** The load of the plan's usual week, danced as before it. Who hadn't played is measured by the first weeks. */
-function baseLoad(view: PlanView, { template, starts_on }: Plan) {
-  const planned = sum(Object.values(template.days).map((day) => day?.minutes ?? 0));
-  const before = daysBefore(starts_on, 28);
-  const days = minutesOn(view, before) ? before : daysBefore(addDays(starts_on, 28), 28);
-  return (planned * loadOn(view, days)) / (minutesOn(view, days) || 1);
+const pointsAt = (level: number) => LEVEL_BASE_POINTS[clamp(level, 5, 25)] ?? 0;
+
+/** The load of a session that is danced as planned, with good scores and a song every four minutes. */
+function plannedLoad({ levels }: PlanView, { type, mode, minutes }: Planned) {
+  const { min, max } = levelsFor(type, levels[mode === "double" ? mode : "single"]);
+  const points = (pointsAt(min) + pointsAt(max)) / 2;
+  return 0.9 * points * (minutes / 4);
 }
 
 /** What a week of a plan asks for. */
 export function targetsOf(view: PlanView, plan: Plan, index: number) {
-  const days = weekDays(weekStart(plan, index)).map(view.on);
-  const multiplier = multiplierOf(plan.block, index);
+  const planned = weekDays(weekStart(plan, index)).flatMap((day) => view.on(day).planned ?? []);
   return {
     index,
     is_deload: isDeload(plan.block, index),
-    multiplier,
-    load_target: Math.round(baseLoad(view, plan) * multiplier),
-    minutes_target: sum(days.map(({ planned }) => planned?.minutes ?? 0)),
+    multiplier: multiplierOf(plan.block, index),
+    load_target: Math.round(sum(planned.map((session) => plannedLoad(view, session)))),
+    minutes_target: sum(planned.map(({ minutes }) => minutes)),
   };
 }
 

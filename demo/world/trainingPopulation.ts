@@ -4,7 +4,6 @@ import type {
   TrainingMode,
   TrainingPopulation,
 } from "@/api/records/training";
-import { percentOf } from "@/lib/figures";
 import type { Account } from "./accounts.ts";
 import { createRandom } from "./random.ts";
 import { strangers } from "./strangers.ts";
@@ -30,7 +29,7 @@ function findPlayers(world: World, mode: TrainingMode): Ranked[] {
     if (!comfortable_level) return [];
     return {
       username: player.username,
-      avg_load_per_clear: Math.round(averageLoad(world, player, mode)),
+      avg_load_per_clear: averageLoad(world, player, mode),
       comfortable_level,
       ceiling_level: ceilingLevel(world, player, chartModes[mode]),
       avatar_url: player.avatar ?? "system",
@@ -41,7 +40,7 @@ function findPlayers(world: World, mode: TrainingMode): Ranked[] {
 /** Others from all over the world, of whom the service knows no more than their scores. */
 function addStrangers(players: readonly Ranked[], mode: TrainingMode): Ranked[] {
   const random = createRandom(`landscape ${mode}`);
-  const others = random.sample(strangers, size - players.length).map(({ name, skill }) => {
+  const others = random.sample(strangers, size).map(({ name, skill }) => {
     const level = (skill[chartModes[mode][0] as string] ?? 0) - 4 - 5 * random.next();
     return {
       username: name,
@@ -49,10 +48,13 @@ function addStrangers(players: readonly Ranked[], mode: TrainingMode): Ranked[] 
         usualLoad(level) * (0.7 + 0.3 * (random.next() + random.next())),
       ),
       comfortable_level: Math.round(level),
-      ceiling_level: Math.round(level) + random.int(0, 4),
+      ceiling_level: Math.min(28, Math.round(level) + random.int(0, 4)),
     };
   });
-  return [...players, ...others].sort((a, b) => b.avg_load_per_clear - a.avg_load_per_clear);
+  // The rest stay as they are when one of the app's players comes in.
+  return [...players, ...others.slice(players.length)].sort(
+    (a, b) => b.avg_load_per_clear - a.avg_load_per_clear,
+  );
 }
 
 function milestoneOf(load: number): ModePopulation["milestone"] {
@@ -73,7 +75,8 @@ function standingOf(world: World, player: Account, mode: TrainingMode): ModePopu
   const others = ranked.filter((each) => each !== own).slice(0, (shown[mode] ?? 0) - 1);
   return {
     percentile: {
-      percentile: percentOf(ranked.filter(isBehind).length, size),
+      // Nobody is ahead of all.
+      percentile: Math.floor((ranked.filter(isBehind).length * 100) / size),
       rank: ranked.filter(isAhead).length + 1,
       total_users: size,
     },

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet } from "react-native";
-import { colorOf } from "./colors";
+import { type Color, colorOf, markOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
@@ -13,6 +13,8 @@ export type ButtonProps = {
   onPress?: () => void;
   icon?: IconName;
   variant?: "primary" | "secondary" | "outline" | "quiet" | "danger" | "text" | "dangerText";
+  /** In place of the accent, for an outlined button. */
+  color?: Color;
   /** Shows a spinner; it can't be pressed meanwhile. */
   busy?: boolean;
   /** Tells what is being done, beside the spinner. */
@@ -50,7 +52,7 @@ export function Button(props: ButtonProps) {
   const color = {
     primary: theme.textOnAccent,
     secondary: theme.text,
-    outline: colorOf(theme, "accent"),
+    outline: markOf(theme, props.color ?? "accent").ink,
     quiet: colorOf(theme, "accent"),
     danger: colorOf(theme, "danger"),
     text: colorOf(theme, "accent"),
@@ -68,6 +70,7 @@ export function Button(props: ButtonProps) {
       style={[
         styles.button,
         styles[variant],
+        variant === "outline" && { borderColor: color },
         small && styles.small,
         large && styles.large,
         block && styles.block,
@@ -110,7 +113,7 @@ const makeStyles = (theme: Theme) =>
     label: { flexShrink: 1 },
     primary: { backgroundColor: theme.accent },
     secondary: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
-    outline: { borderColor: colorOf(theme, "accent") },
+    outline: {},
     quiet: { backgroundColor: theme.accentTint },
     danger: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
     text: { paddingHorizontal: space.xs },

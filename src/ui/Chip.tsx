@@ -19,6 +19,8 @@ export type ChipProps = {
   /** Colours the active chip instead of the accent: a name, a role, or six hexadecimal digits. */
   color?: Color;
   disabled?: boolean;
+  /** As wide as all others in its row. For very short labels. */
+  fill?: boolean;
   role?: PressProps["role"];
   onLayout?: PressProps["onLayout"];
   accessibilityLabel?: string;
@@ -44,10 +46,18 @@ export function Chip(props: ChipProps) {
         styles.chip,
         active && { borderColor: ink, backgroundColor: props.color ? tint : theme.accentTint },
         disabled && styles.off,
+        props.fill && styles.fill,
       ]}
     >
       {icon && <IconSymbol name={icon} size={14} color={ink} />}
-      <Txt kind="small" weight="700" color={ink} numberOfLines={2} style={styles.label}>
+      <Txt
+        kind="small"
+        weight="700"
+        color={ink}
+        numberOfLines={2}
+        maxFontSizeMultiplier={props.fill ? 1.1 : undefined}
+        style={styles.label}
+      >
         {label}
       </Txt>
       {count !== undefined && (
@@ -77,4 +87,5 @@ const makeStyles = (theme: Theme) =>
     },
     label: { flexShrink: 1 },
     off: { opacity: 0.4 },
+    fill: { flex: 1, justifyContent: "center", paddingHorizontal: 0 },
   });

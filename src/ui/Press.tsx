@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import {
   type GestureResponderEvent,
   type Insets,
+  type KeyDownEvent,
   type LayoutChangeEvent,
   Pressable,
   type Role,
@@ -46,6 +47,12 @@ export type PressProps = {
 };
 
 const nothing = () => {};
+
+/** Browsers follow a link with Enter only if it is an anchor. */
+const followLink = ({ nativeEvent, target, currentTarget }: KeyDownEvent) => {
+  if (nativeEvent.key !== "Enter" || target !== currentTarget) return;
+  (target as unknown as HTMLElement).click();
+};
 const unselectable: ViewStyle = { userSelect: "none" };
 
 /** The base of everything that can be pressed. */
@@ -98,6 +105,7 @@ export function Press(props: PressProps) {
       aria-disabled={locked}
       aria-busy={busy}
       {...(process.env.EXPO_OS === "web" && role === "button" && { "aria-pressed": selected })}
+      {...(process.env.EXPO_OS === "web" && role === "link" && { onKeyDown: followLink })}
       style={({ pressed }) => [
         // Or the browser selects the text below the finger.
         onLongPress && unselectable,

@@ -19,3 +19,13 @@ test("counts in clean steps, and only between its limits", async () => {
   expect(screen.getByText("0.9")).toBeVisible();
   expect(raise).toBeDisabled();
 });
+
+test("counts on while it is held", async () => {
+  const user = userEvent.setup();
+  await render(<Share start={0.4} />, { wrapper: ThemeProvider });
+  const raise = screen.getByRole("button", { name: "Increase Share" });
+  await user.longPress(raise, { duration: 2_000 });
+  expect(screen.getByText("0.9")).toBeVisible();
+  await user.press(screen.getByRole("button", { name: "Decrease Share" }));
+  expect(screen.getByText("0.8")).toBeVisible();
+});

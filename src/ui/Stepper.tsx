@@ -1,3 +1,4 @@
+import { useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { clamp } from "@/lib/numbers";
 import { Press } from "./Press";
@@ -23,7 +24,7 @@ type StepperProps = {
   raiseLabel?: string;
 };
 
-/** A number between two buttons that change it by one step. */
+/** A number between two buttons that change it by one step, and go on as long as they are held. */
 export function Stepper(props: StepperProps) {
   const { label, value, onChange, min, max, step = 1, format = String, disabled, stacked } = props;
   const styles = useThemedStyles(makeStyles);
@@ -68,12 +69,32 @@ export function Stepper(props: StepperProps) {
 
 type StepButtonProps = { sign: string; label: string; disabled: boolean; onPress: () => void };
 
-function StepButton({ sign, disabled, ...rest }: StepButtonProps) {
+function StepButton({ sign, label, disabled, onPress }: StepButtonProps) {
   const styles = useThemedStyles(makeStyles);
+  const [isHeld, setHeld] = useState(false);
+  const hasStepped = useRef(false);
+  useEffect(() => {
+    if (!isHeld || disabled) return;
+    // Each step brings a new `onPress`, and with it the next one.
+    const timer = setTimeout(
+      () => {
+        hasStepped.current = true;
+        onPress();
+      },
+      hasStepped.current ? 70 : 400,
+    );
+    return () => clearTimeout(timer);
+  }, [isHeld, disabled, onPress]);
   return (
     <Press
-      {...rest}
+      label={label}
       disabled={disabled}
+      onPressIn={() => {
+        hasStepped.current = false;
+        setHeld(true);
+      }}
+      onPressOut={() => setHeld(false)}
+      onPress={() => !hasStepped.current && onPress()}
       dim={0.6}
       hitSlop={(touchSize - buttonSize) / 2}
       style={[styles.button, disabled && styles.off]}
@@ -92,7 +113,7 @@ const makeStyles = (theme: Theme) =>
     row: { flexDirection: "row", alignItems: "center", gap: space.m, minHeight: touchSize },
     stacked: { gap: space.xs, alignItems: "flex-start" },
     label: { flex: 1 },
-    value: { minWidth: 56 },
+    value: { minWidth: 64 },
     button: {
       width: buttonSize,
       height: buttonSize,
@@ -102,6 +123,8 @@ const makeStyles = (theme: Theme) =>
       borderWidth: 1,
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
+      // Or the browser selects the sign while it is held.
+      userSelect: "none",
     },
     off: { opacity: 0.3 },
   });

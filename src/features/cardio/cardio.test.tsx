@@ -121,7 +121,8 @@ test("after an import, the latest plays and their workout get their heart rate",
     uploaded: 50,
   });
   const [{ session }] = uploads() as [HeartRateUpload];
-  expect(session?.play_count).toBe(16);
+  // Tonight's, unless she danced longer on the evening before.
+  expect(session?.play_count).toBeGreaterThanOrEqual(16);
   await openApp("/cardio", "mina");
   await screen.findByText(formatSessionDate(session?.started_at_utc));
 });

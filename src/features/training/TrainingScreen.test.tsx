@@ -13,8 +13,10 @@ test("a link to the plan shows it each time", async () => {
   await openApp("/training", "mina");
   await chosen("LOAD");
   for (let visit = 0; visit < 2; visit++) {
+    await press(/^BASE SKILL/);
     await act(async () => openPath(links.training({ tab: "plan" })));
     await chosen("PLAN");
+    expect(screen.queryByRole("heading", { name: "Base Skill" })).toBeNull();
     await press("LOAD", "tab");
     await chosen("LOAD");
   }
@@ -67,19 +69,28 @@ test("odd and missing figures leave the others readable", async () => {
     training_ratio: null,
     base_skill: "120",
     likely_pass: { level: 20, target: { level: 20, clear_count: 1, attempt_count: 0 } },
-    grade_predictions: { 22: "A", 19: "SSS+", x: "B" },
+    grade_predictions: { 22: "A", 19: "SSS+", 21: null, x: "B" },
   };
   const body = { single, ewma_history: [{ single }], sync_stale: true };
   service.next(loadPath, { status: 200, body });
+  const milestone = { target_level: "18", already_met: false, gap_percent: "12.6" };
+  service.next("/api/piugame/training-population/", {
+    status: 200,
+    body: { single: { percentile: null, milestone } },
+  });
   await openApp("/training", "mina");
   await screen.findByText("Calibrating");
-  for (const figure of ["BASE SKILL, —, long-term load", "PLAY DAYS, 0, distinct days"]) {
+  for (const figure of [
+    "BASE SKILL, —, long-term load",
+    "PLAY DAYS, 0, distinct days",
+    "NEXT MILESTONE, L18, 13% load to go",
+  ]) {
     expect(screen.getByRole("button", { name: figure })).toBeOnTheScreen();
   }
   expect(screen.getByText("Low confidence")).toBeOnTheScreen();
   expect(screen.getByText("1 clear of 0 attempts at L20")).toBeOnTheScreen();
   expect(screen.getByText(/^Last sync was never — /)).toBeOnTheScreen();
-  expect(screen.queryByText(/^FORM|^Synced/)).toBeNull();
+  expect(screen.queryByText(/^FORM|^Synced|^21$/)).toBeNull();
   await press("OVERALL", "tab");
   expect(screen.queryByText("TRAINING STATUS")).toBeNull();
 });

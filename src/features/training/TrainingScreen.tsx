@@ -12,8 +12,6 @@ import { Segments } from "@/ui/Segments";
 import { EmptyState } from "@/ui/states";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { HelpSheet } from "./help/HelpSheet";
-import type { HelpTopic } from "./help/trainingHelp";
 import { CoachLabTab } from "./lab/CoachLabTab";
 import { LoadTab } from "./load/LoadTab";
 import { StaleSync } from "./load/StaleSync";
@@ -65,7 +63,6 @@ function Training({ userId }: { userId: string }) {
   const population = usePageQuery(trainingPopulationQuery(userId));
   const [mode, setMode] = useState<TrainingMode>("single");
   const { tab, links, setTab } = useTab();
-  const [help, setHelp] = useState<HelpTopic>();
   return (
     // Whoever follows a link sees the plan from its top.
     <Screen key={links} refresh={[load, population]}>
@@ -85,25 +82,18 @@ function Training({ userId }: { userId: string }) {
         {tab === "load" && (
           <QueryView query={load} errorText="Failed to load training data">
             {(data) => (
-              <LoadTab
-                load={data}
-                population={population.data}
-                mode={mode}
-                color={colors[mode]}
-                onHelp={setHelp}
-              />
+              <LoadTab load={data} population={population.data} mode={mode} color={colors[mode]} />
             )}
           </QueryView>
         )}
         {tab === "lab" && <CoachLabTab userId={userId} mode={mode} />}
         {tab === "plan" && <PlanTab userId={userId} />}
+        {!!load.data?.last_synced_at && (
+          <View style={styles.footer}>
+            <Age of={load.data.last_synced_at} by={syncedAt} />
+          </View>
+        )}
       </Unhurried>
-      {!!load.data?.last_synced_at && (
-        <View style={styles.footer}>
-          <Age of={load.data.last_synced_at} by={syncedAt} />
-        </View>
-      )}
-      {help && <HelpSheet topic={help} onClose={() => setHelp(undefined)} />}
     </Screen>
   );
 }

@@ -36,13 +36,15 @@ const readLikelyPass = recordReader<LikelyPass>({
   target: recordOf(recordReader<NonNullable<LikelyPass["target"]>>({ clears: listOf(readClear) })),
 });
 
+/** Plain values by level. */
+const byLevel = recordOf(recordReader<object>({}));
+
 const profile = recordOf(
   recordReader<TrainingModeProfile>({
     training_status: text,
     training_color: text,
     likely_pass: recordOf(readLikelyPass),
-    // Grades by level, of which each is read where it is shown.
-    grade_predictions: untouched,
+    grade_predictions: byLevel,
   }),
 );
 
@@ -62,14 +64,39 @@ export const trainingLoadQuery = (userId: string) =>
     queryFn: async () => readLoad(recordFrom(await piugameApi.trainingLoad(userId))),
   });
 
-const figures = recordOf(recordReader<object>({}));
+/** Averages may come as text. */
+const figure = (value: unknown) => {
+  const number = typeof value === "string" && value ? Number(value) : value;
+  return Number.isFinite(number) ? number : undefined;
+};
+
+/** What tells a percentile, a milestone or a ceiling. */
+const standing = recordOf(
+  recordReader<Record<string, unknown>>({
+    percentile: figure,
+    rank: figure,
+    total_users: figure,
+    target_level: figure,
+    gap_percent: figure,
+    ceiling_level: figure,
+    delta: figure,
+  }),
+);
 
 const population = recordOf(
   recordReader<ModePopulation>({
-    percentile: figures,
-    milestone: figures,
-    ceiling: figures,
-    scatter: listOf(recordReader<LandscapePoint>({ username: text, avatar_url: text })),
+    percentile: standing,
+    milestone: standing,
+    ceiling: standing,
+    scatter: listOf(
+      recordReader<LandscapePoint>({
+        username: text,
+        avg_load_per_clear: figure,
+        comfortable_level: figure,
+        ceiling_level: figure,
+        avatar_url: text,
+      }),
+    ),
   }),
 );
 

@@ -1,5 +1,6 @@
 import type {
   DayActual,
+  DayKey,
   DayPlayRow,
   PlanBooking,
   PlanDayEntry,
@@ -12,6 +13,17 @@ import type {
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
+import { parseDay } from "./vocabulary";
+
+type Dated = { day: DayKey };
+
+const isDated = ({ day }: Dated) => parseDay(day) !== undefined;
+
+/** Without its day an entry can neither be named nor opened. */
+const daysOf = <T extends Dated>(read: (record: T) => T) => {
+  const readList = listOf(read) as (value: unknown) => T[];
+  return (value: unknown) => readList(value).filter(isDated);
+};
 
 const readChart = recordReader<SetListChart>({
   title: text,
@@ -104,10 +116,10 @@ export const readOverview = recordReader<TrainingPlanOverview>({
       suggestion: recordOf(recordReader({ type: text, message: text })),
     }),
   ),
-  today: (today) => (typeof today === "string" ? today : recordOf(readEntry)(today)),
-  week: listOf(readEntry),
+  today: (today) => (typeof today === "string" ? today : daysOf(readEntry)([today])[0]),
+  week: daysOf(readEntry),
   week_targets: recordOf(recordReader({})),
   adherence_28d: recordOf(recordReader({})),
-  upcoming: listOf(readEntry),
-  recent_sessions: listOf(recordReader<RecentSession>({ day: text, type_actual: text })),
+  upcoming: daysOf(readEntry),
+  recent_sessions: daysOf(recordReader<RecentSession>({ day: text, type_actual: text })),
 });

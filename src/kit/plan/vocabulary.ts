@@ -272,7 +272,7 @@ export function levelTag(
 
 /** "S14–17". */
 export function rangeText(range: LevelRange | null | undefined, prefix = "") {
-  if (!range) return "";
+  if (range?.min == null || range.max == null) return "";
   const { min, max } = range;
   return min === max ? `${prefix}${max}` : `${prefix}${min}–${max}`;
 }

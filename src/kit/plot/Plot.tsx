@@ -31,7 +31,7 @@ type PlotProps = {
   /** Colours of the ticks' texts and lines, for backgrounds that aren't the theme's. */
   labelColor?: Color;
   lineColor?: Color;
-  /** `PlotLine`, `PlotBars`, or any shape that asks `usePlot` where its values lie. */
+  /** `PlotLine`, or any shape that asks `usePlot` where its values lie. */
   children: ReactNode;
   /** Views over the drawing, such as something to press. They ask `usePlot` too. */
   over?: ReactNode;

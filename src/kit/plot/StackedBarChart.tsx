@@ -1,12 +1,15 @@
+import { useState } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { spoken } from "@/ui/spoken";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import {
+  barShare,
   breakLabels,
   type ChartBar,
   joinSubs,
+  spaceOut,
   spokenBars,
   targetOf,
   thinOut,
@@ -34,7 +37,8 @@ const whole = (value: number) => String(Math.round(value));
 export function StackedBarChart(props: StackedBarChartProps) {
   const { name, height = 180, write = whole, emptyText = "Nothing yet", maxBars = 12 } = props;
   const styles = useThemedStyles(makeStyles);
-  const { width } = useWindowDimensions();
+  // Until it is measured, what page and card leave: so it is seldom drawn twice.
+  const [width, setWidth] = useState(useWindowDimensions().width - 66);
   const bars = props.bars.slice(-maxBars);
   const top = topOf(bars);
   if (!top) {
@@ -46,20 +50,27 @@ export function StackedBarChart(props: StackedBarChartProps) {
       </View>
     );
   }
-  const slot = (width - aroundChart) / bars.length;
+  const slot = width / bars.length;
   const totals = bars.map(totalOf);
   const texts = totals.map((total) => (total > 0 ? write(total) : ""));
-  // Where there isn't room for all, the highest bars have their value, and the newest their label.
-  const values = thinOut(texts, slot, totals);
+  // Without the texts above and below.
+  const room = height - 44;
+  const heights = totals.map((total) => (total / top) * room);
+  const values = thinOut(texts, slot, heights);
   const names = bars.map(({ label }) => label);
-  const labels = thinOut(breakLabels(names, slot), slot, [...names.keys()]);
+  const labels = spaceOut(breakLabels(names, slot), slot);
   const subs = joinSubs(bars);
   return (
-    <View {...spoken(spokenBars(name, bars, write))} style={{ height }}>
+    <View
+      {...spoken(spokenBars(name, bars, write))}
+      style={{ height }}
+      // Of a hidden page it is 0.
+      onLayout={({ nativeEvent }) => setWidth((now) => Math.round(nativeEvent.layout.width) || now)}
+    >
       <View style={styles.plot}>
         {bars.map((bar, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: labels may repeat
-          <Bar key={place} bar={bar} value={values[place]} top={top} room={height - 44} />
+          <Bar key={place} bar={bar} value={values[place]} top={top} room={room} />
         ))}
       </View>
       <View style={styles.texts}>
@@ -85,9 +96,6 @@ export function StackedBarChart(props: StackedBarChartProps) {
   );
 }
 
-/** What page and card keep free at the sides. */
-const aroundChart = 66;
-
 type BarProps = { bar: ChartBar; value?: string; top: number; room: number };
 
 function Bar({ bar, value, top, room }: BarProps) {
@@ -104,30 +112,31 @@ function Bar({ bar, value, top, room }: BarProps) {
           {value}
         </Small>
       </View>
-      <View style={[shapes.bar, bar.faint && shapes.faint, { height }]}>
+      <View style={[shapes.bar, !!bar.faint && shapes.faint, { height }]}>
         {bar.parts.map(
           ({ value, color }, place) =>
             value > 0 && (
               <View
                 // biome-ignore lint/suspicious/noArrayIndexKey: the parts have nothing but their place
                 key={place}
-                style={[shapes.part, { flex: value, backgroundColor: color }]}
+                // Shares: browsers fill only a part of the bar where these add up to less than 1.
+                style={[shapes.part, { flex: value / total, backgroundColor: color }]}
               />
             ),
         )}
       </View>
-      {target > 0 && <Target share={target / top} />}
+      {target > 0 && <Target share={target / top} faint={!!bar.faint} />}
     </View>
   );
 }
 
 /** A dashed line across the bar, drawn as three: phones dash only whole boxes. */
-function Target({ share }: { share: number }) {
+function Target({ share, faint }: { share: number; faint: boolean }) {
   const { theme } = useTheme();
   // The border sets it off from a bright bar.
   const dash = [shapes.dash, { borderColor: theme.card, backgroundColor: theme.text }];
   return (
-    <View style={[shapes.target, { bottom: `${100 * share}%` }]}>
+    <View style={[shapes.target, faint && shapes.faint, { bottom: `${100 * share}%` }]}>
       <View style={dash} />
       <View style={dash} />
       <View style={dash} />
@@ -154,7 +163,7 @@ const Small = ({ children, ...rest }: TxtProps) =>
 
 const shapes = StyleSheet.create({
   slot: { flex: 1, alignItems: "center", justifyContent: "flex-end" },
-  bar: { flexDirection: "column-reverse", width: "62%", minWidth: 6, maxWidth: 34 },
+  bar: { flexDirection: "column-reverse", width: `${100 * barShare}%`, minWidth: 6, maxWidth: 34 },
   faint: { opacity: 0.45 },
   part: { borderRadius: 2 },
   target: {

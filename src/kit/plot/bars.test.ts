@@ -3,6 +3,7 @@ import {
   type ChartBar,
   joinSubs,
   levelBars,
+  spaceOut,
   spokenBars,
   thinOut,
   topOf,
@@ -34,11 +35,13 @@ test("levels without a play have their place between the others", () => {
   expect(levelBars({ 15: 0 }, { color: "#ef4444" })).toEqual([]);
 });
 
-test("of texts that would touch, those that weigh more stay", () => {
+test("of values that would touch, the higher ones stay", () => {
   const values = ["87.2%", "91.0%", "", "90.4%", "88.0%"];
-  const weights = [87.2, 91, 0, 90.4, 88];
-  expect(thinOut(values, 40, weights)).toEqual(values);
-  expect(thinOut(values, 25, weights)).toEqual(["", "91.0%", "", "90.4%", ""]);
+  const heights = [87.2, 91, 0, 90.4, 88];
+  expect(thinOut(values, 40, heights)).toEqual(values);
+  expect(thinOut(values, 25, heights)).toEqual(["", "91.0%", "", "90.4%", ""]);
+  // The second one would reach into the bar beside it.
+  expect(thinOut(["", "27,000", ""], 22, [0, 30, 90])).toEqual(["", "", ""]);
 });
 
 test("labels take two lines where bars are narrow", () => {
@@ -46,7 +49,13 @@ test("labels take two lines where bars are narrow", () => {
   expect(breakLabels(days, 40)).toEqual(days);
   const broken = breakLabels(days, 25);
   expect(broken).toEqual(["2\nMar", "16\nMar", "W1"]);
-  expect(thinOut(broken, 25, [0, 1, 2])).toEqual(broken);
+  expect(spaceOut(broken, 25)).toEqual(broken);
+});
+
+test("where not all labels have room, they stand in even steps up to the last", () => {
+  const levels = ["S8", "S9", "S10", "S11", "S12"];
+  expect(spaceOut(levels, 17)).toEqual(["S8", "", "S10", "", "S12"]);
+  expect(spaceOut(levels, 8)).toEqual(["", "S9", "", "", "S12"]);
 });
 
 test("neighbours share the word below them", () => {
@@ -58,7 +67,7 @@ test("neighbours share the word below them", () => {
   ]);
 });
 
-test("a chart is told bar by bar, and what its parts come to", () => {
+test("a chart says what its parts come to, and then each bar", () => {
   const week = (label: string, easy: number, hard: number, more?: Partial<ChartBar>) => ({
     ...bar([], more),
     label,
@@ -67,8 +76,12 @@ test("a chart is told bar by bar, and what its parts come to", () => {
       { name: "Hard", value: hard, color: "#fb923c" },
     ],
   });
-  const bars = [week("3 Mar", 20, 0, { sub: "before" }), week("W1", 25, 15, { target: 50 })];
+  const bars = [
+    week("3 Mar", 20, 0, { sub: "before", faint: true }),
+    week("W1", 25, 15, { target: 50, faint: "estimate" }),
+    week("W2", 0, 0),
+  ];
   expect(spokenBars("Minutes", bars, (value) => `${value} min`)).toBe(
-    "Minutes. 3 Mar before: 20 min. W1: 40 min, target 50 min. In all: Easy 45 min, Hard 15 min",
+    "Minutes. In all: Easy 45 min, Hard 15 min. 3 Mar, before: 20 min. W1, estimate: 40 min, target 50 min. W2: none",
   );
 });

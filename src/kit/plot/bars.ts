@@ -1,5 +1,3 @@
-import { stack } from "./scales";
-
 export type BarPart = {
   /** Said in the summary, with what all bars have of it. */
   name?: string;
@@ -15,10 +13,12 @@ export type ChartBar = {
   parts: readonly BarPart[];
   /** Marked across the bar. */
   target?: number | null;
-  faint?: boolean;
+  /** Paler than the others. A text says why to those who only hear the chart. */
+  faint?: boolean | string;
 };
 
-export const totalOf = ({ parts }: ChartBar) => stack(parts).at(-1)?.to ?? 0;
+export const totalOf = ({ parts }: ChartBar) =>
+  parts.reduce((total, { value }) => total + Math.max(0, value), 0);
 
 export const targetOf = ({ target }: ChartBar) => Math.max(0, target ?? 0);
 
@@ -30,7 +30,10 @@ export function topOf(bars: readonly ChartBar[]) {
 
 /** Of small type, with a gap. */
 const widthOf = (line: string) =>
-  [...line].reduce((width, letter) => width + (" .,".includes(letter) ? 2.8 : 5.7), 3);
+  [...line].reduce((width, letter) => {
+    if (" .,".includes(letter)) return width + 2.8;
+    return width + ("%mMW".includes(letter) ? 8.9 : 5.7);
+  }, 3);
 
 /** Labels of several words take a line for each where bars are narrow. */
 export const breakLabels = (labels: readonly string[], slot: number) =>
@@ -38,19 +41,32 @@ export const breakLabels = (labels: readonly string[], slot: number) =>
     ? labels.map((label) => label.replace(" ", "\n"))
     : labels;
 
-/** Leaves out texts that would touch one of more weight. */
-export function thinOut(texts: readonly string[], slot: number, weights: readonly number[]) {
-  const widths = texts.map((text) => Math.max(...text.split("\n").map(widthOf)));
-  const places = [...texts.keys()]
-    .filter((place) => texts[place])
-    .sort((a, b) => Number(weights[b]) - Number(weights[a]));
-  const kept: number[] = [];
-  for (const place of places) {
-    const touches = (other: number) =>
-      Math.abs(place - other) * slot < (Number(widths[place]) + Number(widths[other])) / 2;
-    if (!kept.some(touches)) kept.push(place);
+/** Labels that have room: all, or every second, third … counted back from the newest. */
+export function spaceOut(labels: readonly string[], slot: number) {
+  const step = Math.ceil(
+    Math.max(...labels.flatMap((label) => label.split("\n").map(widthOf))) / slot,
+  );
+  return labels.map((label, place) => ((labels.length - 1 - place) % step ? "" : label));
+}
+
+/** The part of its slot that a bar takes. */
+export const barShare = 0.62;
+
+/** Leaves out values that would touch a higher bar, or the value above it. Slot and heights are as drawn. */
+export function thinOut(texts: readonly string[], slot: number, heights: readonly number[]) {
+  const values = texts.map((text, place) => {
+    return { text, place, half: widthOf(text) / 2, height: Number(heights[place]) };
+  });
+  const kept = new Set<(typeof values)[number]>();
+  for (const value of values.toSorted((a, b) => b.height - a.height)) {
+    const touches = values.some((other) => {
+      const room = Math.abs(value.place - other.place) * slot - value.half;
+      const isBeside = other.height > value.height + 3;
+      return (kept.has(other) && room < other.half) || (isBeside && room < (barShare * slot) / 2);
+    });
+    if (!touches) kept.add(value);
   }
-  return texts.map((text, place) => (kept.includes(place) ? text : ""));
+  return values.map((value) => (kept.has(value) ? value.text : ""));
 }
 
 /** Neighbours with the same word below them, as one. */
@@ -83,25 +99,22 @@ export function levelBars(
   }));
 }
 
-/** What a screen reader says of a chart: every bar, and what the parts come to. */
+/** What a screen reader says of a chart: what the parts come to, then every bar. */
 export function spokenBars(
   name: string,
   bars: readonly ChartBar[],
   write: (value: number) => string,
 ) {
-  const sentences = bars.map((bar) => {
-    const target = targetOf(bar);
-    return [
-      `${[bar.label, bar.sub].filter(Boolean).join(" ")}: ${write(totalOf(bar))}`,
-      target && `target ${write(target)}`,
-    ]
-      .filter(Boolean)
-      .join(", ");
-  });
   const sums = new Map<string, number>();
   for (const { name: part, value } of bars.flatMap(({ parts }) => parts)) {
-    if (part) sums.set(part, (sums.get(part) ?? 0) + Math.max(0, value));
+    if (part && value > 0) sums.set(part, (sums.get(part) ?? 0) + value);
   }
-  const all = [...sums].map(([part, sum]) => `${part} ${write(sum)}`).join(", ");
-  return [name, ...sentences, all && `In all: ${all}`].filter(Boolean).join(". ");
+  const all = [...sums].map(([part, sum]) => `${part} ${write(sum)}`);
+  const sentences = bars.map((bar) => {
+    const [total, target] = [totalOf(bar), targetOf(bar)];
+    const words = [bar.label, bar.sub, typeof bar.faint === "string" && bar.faint];
+    const value = total > 0 ? write(total) : "none";
+    return `${words.filter(Boolean).join(", ")}: ${value}${target ? `, target ${write(target)}` : ""}`;
+  });
+  return [name, all.length && `In all: ${all.join(", ")}`, ...sentences].filter(Boolean).join(". ");
 }

@@ -1,4 +1,4 @@
-import { areaPath, evenTicks, linePath, scaleOf, spokenSeries, stack, wholeTicks } from "./scales";
+import { areaPath, evenTicks, linePath, scaleOf, spokenSeries, wholeTicks } from "./scales";
 
 test("a scale may run downwards, and puts a single value in the middle", () => {
   expect([0, 25, 100].map(scaleOf([0, 100], [138, 12]))).toEqual([138, 106.5, 12]);
@@ -20,15 +20,6 @@ test("a line's area is closed along the bottom", () => {
   expect(linePath(points)).toBe("M0.0,12.0 L50.0,7.3");
   expect(areaPath(points, 138)).toBe("M0.0,12.0 L50.0,7.3 L50.0,138.0 L0.0,138.0 Z");
   expect(linePath([]) + areaPath([], 138)).toBe("");
-});
-
-test("the parts of a bar stand on each other", () => {
-  const bar = stack([{ value: 3 }, { value: -1 }, { value: 2 }]);
-  expect(bar.map(({ from, to }) => [from, to])).toEqual([
-    [0, 3],
-    [3, 3],
-    [3, 5],
-  ]);
 });
 
 test("a line is told by its ends and its extremes", () => {

@@ -34,16 +34,6 @@ export function areaPath(points: readonly Point[], bottom: number) {
   return `${linePath([...points, [last[0], bottom], [first[0], bottom]])} Z`;
 }
 
-/** The parts of a bar on top of each other; one below 0 takes no room. */
-export function stack<Part extends { value: number }>(parts: readonly Part[]) {
-  let height = 0;
-  return parts.map((part) => {
-    const from = height;
-    height += Math.max(0, part.value);
-    return { ...part, from, to: height };
-  });
-}
-
 /** What a screen reader says of a line: "Heart rate: from 120 to 164, lowest 118, highest 171". */
 export function spokenSeries(
   name: string,

@@ -12,7 +12,7 @@ export type PlotFrame = {
 
 export const PlotContext = createContext<PlotFrame | null>(null);
 
-/** For what is drawn into a `Plot`: lines, bars, or shapes of its own. */
+/** For what is drawn into a `Plot`: lines, or shapes of its own. */
 export function usePlot() {
   const frame = use(PlotContext);
   if (!frame) throw new Error("usePlot must be used within Plot");

@@ -31,3 +31,21 @@ test("a set is replaced only after a question", async () => {
   await press("Rebuild");
   expect(await screen.findByText("No runs yet")).toBeOnTheScreen();
 });
+
+test("a set whose answer was lost is there all the same", async () => {
+  await openApp("/training-plan/benchmark", "newcomer");
+  service.next(`POST ${path}`, { status: 504, afterwards: true });
+  await press("Build my benchmark set");
+  expect(await screen.findByText("YOUR SET · S5")).toBeOnTheScreen();
+  expect(screen.queryByText("Could not build the benchmark")).toBeNull();
+});
+
+test("what an answer leaves out takes only its own place", async () => {
+  const run = { day: "2026-03-02", average_score: 971_000, results: null };
+  const body = { competitive_level: 17, benchmark: { level: 16 }, runs: [null, {}, run] };
+  service.next(`GET ${path}`, { status: 200, body });
+  await openApp("/training-plan/benchmark", "mina");
+  expect(await screen.findByText("YOUR SET · S16")).toBeOnTheScreen();
+  expect(screen.getByText("2 runs")).toBeOnTheScreen();
+  expect(screen.getByText("Mon 2 Mar")).toBeOnTheScreen();
+});

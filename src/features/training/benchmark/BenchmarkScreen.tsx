@@ -42,7 +42,7 @@ export function BenchmarkScreen() {
         ))}
       </Row>
       <QueryView query={query} errorText="Could not load the benchmark." plainError>
-        {({ mode, competitive_level, benchmark, runs = [] }) => {
+        {({ mode, competitive_level, benchmark, runs }) => {
           const level = levelTag(mode, competitive_level);
           return benchmark ? (
             <>

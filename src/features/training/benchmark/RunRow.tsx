@@ -4,7 +4,7 @@ import { parseGrade } from "@/kit/grade/grades";
 import { fmtDay, fmtDelta, toneColor } from "@/kit/plan/vocabulary";
 import { markOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { inThousands, runFigures } from "./run";
@@ -21,7 +21,7 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
       style={[styles.tile, { backgroundColor: theme.surfaceMuted }]}
     >
       <Row gap="s">
-        <Txt kind="label" weight="800" style={styles.day}>
+        <Txt kind="label" weight="800" style={styles.free}>
           {fmtDay(day)}
         </Txt>
         <Txt kind="small" color="textMuted">
@@ -41,11 +41,19 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
         ))}
       </Row>
       <Column>
-        {results.map(({ chart_id, title, score, grade }) => (
-          <Txt key={chart_id} kind="caption" numberOfLines={1} color={score ? "text" : "textDim"}>
-            {title}: {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}
-          </Txt>
-        ))}
+        {results.map(({ chart_id, title, score, grade }) => {
+          const look = { kind: "caption", color: score ? "text" : "textDim" } as const;
+          return (
+            <Row key={chart_id} gap="s">
+              <Txt {...look} numberOfLines={1} style={styles.free}>
+                {title}:
+              </Txt>
+              <Txt {...look} tabular>
+                {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}
+              </Txt>
+            </Row>
+          );
+        })}
       </Column>
     </Column>
   );
@@ -53,6 +61,6 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
 
 const styles = StyleSheet.create({
   tile: { borderRadius: radius.m },
-  day: { flex: 1 },
-  figures: { columnGap: 12 },
+  free: { flex: 1 },
+  figures: { columnGap: space.s },
 });

@@ -2,7 +2,6 @@ import type { BenchmarkRun } from "@/api/records/trainingPlans";
 import { fmtDay } from "@/kit/plan/vocabulary";
 import { StackedBarChart } from "@/kit/plot/StackedBarChart";
 import { plural } from "@/lib/labels";
-import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
@@ -29,9 +28,8 @@ export function RunsCard({ runs }: { runs: readonly BenchmarkRun[] }) {
         name="Average score per run"
         bars={runs.toReversed().map(({ day, complete, average_score }) => ({
           label: fmtDay(day, false),
-          parts: [
-            { value: readNumber(average_score), color: complete ? theme.accent : theme.textDim },
-          ],
+          parts: [{ value: average_score, color: complete ? theme.accent : theme.textDim }],
+          faint: !complete && "partial",
         }))}
         height={150}
         maxBars={10}

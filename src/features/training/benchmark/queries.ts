@@ -1,4 +1,4 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type {
   BenchmarkChart,
   BenchmarkRun,
@@ -7,10 +7,11 @@ import type {
   TrainingPlanBenchmark,
 } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
-import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { recordFrom } from "@/lib/records";
+import { readNumber } from "@/lib/numbers";
+import { recordReader, text } from "@/lib/recordReader";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { notifyFailure } from "@/ui/dialogs";
-import { useWrite } from "@/ui/useWrite";
+import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -25,28 +26,53 @@ const readChart = recordReader<BenchmarkChart>({
   best_grade: text,
 });
 
-const readRun = recordReader<BenchmarkRun>({
-  day: text,
-  results: listOf(recordReader<BenchmarkRunResult>({ title: text, grade: text })),
+const readResult = recordReader<BenchmarkRunResult>({ title: text, grade: text });
+const readFigures = recordReader<BenchmarkRun>({});
+
+const readRun = (run: BenchmarkRun): BenchmarkRun => ({
+  ...readFigures(run),
+  day: String(run.day ?? ""),
+  charts_played: readNumber(run.charts_played),
+  average_score: readNumber(run.average_score),
+  misses: readNumber(run.misses),
+  results: recordsIn(run.results).map(readResult),
 });
 
-const readBenchmark = recordReader<TrainingPlanBenchmark>({
-  benchmark: recordOf(recordReader({ charts: listOf(readChart) })),
-  runs: listOf(readRun),
-});
+function readBenchmark(answer: TrainingPlanBenchmark, asked: ChartModeKey) {
+  const set = asRecord(answer.benchmark);
+  return {
+    mode: answer.mode ?? asked,
+    competitive_level: answer.competitive_level,
+    benchmark: set && { level: set.level, charts: recordsIn(set.charts).map(readChart) },
+    runs: recordsIn(answer.runs).map(readRun),
+  };
+}
+
+const fetchBenchmark = async (mode: ChartModeKey) =>
+  readBenchmark(recordFrom(await trainingPlansApi.benchmark(mode)), mode);
 
 export const benchmarkQuery = (mode: ChartModeKey) =>
   queryOptions({
     queryKey: ["training-plan-benchmark", mode],
-    queryFn: async () => readBenchmark(recordFrom(await trainingPlansApi.benchmark(mode))),
+    queryFn: () => fetchBenchmark(mode),
   });
 
+const idsIn = (answer?: ReturnType<typeof readBenchmark>) =>
+  answer?.benchmark?.charts.map(({ chart_id }) => chart_id).join();
+
 /** The service chooses the charts, so only a read tells them. */
-export const useBuildBenchmark = (mode: ChartModeKey) =>
-  useWrite({
+export function useBuildBenchmark(mode: ChartModeKey) {
+  const client = useQueryClient();
+  return useRecoveredWrite<void, unknown>({
     name: "build-benchmark",
     item: mode,
     mutationFn: () => trainingPlansApi.setBenchmark(mode),
+    async recover() {
+      const known = client.getQueryData(benchmarkQuery(mode).queryKey);
+      const found = await fetchBenchmark(mode);
+      return idsIn(found) === idsIn(known) ? undefined : found;
+    },
     settledBy: { queryKey: ["training-plan-benchmark"] },
     onError: (error) => notifyFailure("Could not build the benchmark", error),
   });
+}

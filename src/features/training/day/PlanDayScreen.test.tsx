@@ -1,9 +1,12 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
-import { addDays, fmtDay } from "@/kit/plan/vocabulary";
+import { addDays, fmtDay, weekdayOf } from "@/kit/plan/vocabulary";
 import { ukTodayKey } from "@/lib/venueTime";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import type { Account } from "../../../../demo/world/accounts";
+import { trainingPlansOf } from "../../../../demo/world/trainingPlans";
 import { openApp, press, sent, service } from "../../../../test/openApp";
+import { defaultDay } from "../setup/week";
 
 /** The first player has a session on it. */
 const tomorrow = addDays(ukTodayKey(), 1);
@@ -12,11 +15,11 @@ const reads = () => sent(/^GET .*training-plans\/day/).map(([line]) => line.slic
 test("steps through the days, and back to where the player came from", async () => {
   await openApp("/training", "mina");
   await act(async () => openPath(links.planDay(tomorrow)));
-  await screen.findByText("PLANNED");
+  await screen.findByText(/^PLANNED/);
   await press("Next day");
   await press("Next day");
   expect(screen).toHavePathname(links.planDay(addDays(tomorrow, 2)));
-  await screen.findByText("PLANNED");
+  await screen.findByText(/^PLANNED/);
   await press("Back to the plan");
   expect(screen).toHavePathname("/training");
 });
@@ -30,13 +33,17 @@ test("asks nothing for what is no day", async () => {
 });
 
 test("a change shows with its own answer, without waiting for the next read", async () => {
+  const [plan] = trainingPlansOf(service.world).of(service.world.players[0] as Account).plans;
+  if (plan) plan.template.days[weekdayOf(tomorrow)] = defaultDay("easy", "both", 45);
   await openApp(links.planDay(tomorrow), "mina");
   await screen.findByText("Easy");
   const release = service.hold(`GET /api/training-plans/day/${tomorrow}`);
   await press("Skip this day");
   await screen.findByText("Easy · skipped");
+  expect(screen.queryByText(/Coming up/)).toBeNull();
   await press("Unskip");
   await screen.findByText("Easy");
+  expect(screen.queryByText(/Skipped/)).toBeNull();
   await press("Swap type");
   await press("Technique");
   await screen.findByText("Swapped from Easy");

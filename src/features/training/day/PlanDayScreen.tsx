@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { planDayQuery } from "@/kit/plan/queries";
 import { addDays, fmtDay } from "@/kit/plan/vocabulary";
+import { dayKeyOf } from "@/lib/monthGrid";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { PlanPage } from "../PlanPage";
 import { DayPage } from "./DayPage";
@@ -12,7 +13,11 @@ type Params = { day: string };
 export function PlanDayScreen() {
   const { day = "" } = useLocalSearchParams<Params>();
   const { setParams } = useNavigation<{ setParams: (params: Params) => void }>();
-  const query = usePageQuery(planDayQuery(day));
+  const query = usePageQuery({
+    ...planDayQuery(day),
+    // Left open overnight, the page would still call yesterday "Today".
+    refetchOnWindowFocus: ({ state }) => dayKeyOf(state.dataUpdatedAt) !== dayKeyOf(Date.now()),
+  });
   // The page stays and shows another day, so that back leads to where the player came from.
   const step = (days: number) => () => setParams({ day: addDays(day, days) });
   return (

@@ -1,9 +1,11 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { DayKey, TrainingPlanDay } from "@/api/records/trainingPlans";
 import { sessionMeta, statusMeta, toneColor } from "@/kit/plan/vocabulary";
 import { Card } from "@/ui/Card";
 import { markOf, thin } from "@/ui/colors";
+import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { typeName } from "./day";
@@ -27,32 +29,31 @@ export function PlannedCard({ day, record }: PlannedCardProps) {
     );
   }
   const { label, color, icon, blurb } = sessionMeta(session.type);
+  const { ink } = markOf(theme, color);
   const status = statusMeta(record.status);
   return (
     <Card
       eyebrow={["PLANNED", session.note?.toUpperCase()].filter(Boolean).join(" · ")}
       right={
         !!status.label && (
-          <Txt
-            kind="small"
-            weight="700"
-            color={markOf(theme, toneColor(status.tone, "textDim")).ink}
-          >
-            {`${status.glyph} ${status.label}`}
-          </Txt>
+          <View {...described(status.label)}>
+            <Pill color={toneColor(status.tone, "textDim")}>
+              {`${status.glyph} ${status.label}`}
+            </Pill>
+          </View>
         )
       }
-      style={[styles.card, { borderColor: thin(color, 0.45), borderLeftColor: color }]}
+      style={[styles.card, { borderColor: thin(ink, 0.45), borderLeftColor: ink }]}
     >
       <Row gap="m" align="flex-start">
         <Txt kind="display" aria-hidden>
           {icon}
         </Txt>
         <Column fill gap="xxs">
-          <Txt kind="title" color={markOf(theme, color).ink}>
+          <Txt kind="title" color={ink}>
             {session.skipped ? `${label} · skipped` : label}
           </Txt>
-          <Txt>{session.text}</Txt>
+          {!!session.text && <Txt>{session.text}</Txt>}
           {!!session.swapped_from && (
             <Txt kind="small" color="textMuted">
               {`Swapped from ${typeName(session.swapped_from)}`}

@@ -3,6 +3,7 @@ import { scoreColor, scoreToPct } from "@/kit/plan/vocabulary";
 import { colorOf } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -11,15 +12,14 @@ type ScoreRowProps = { label: string; value: number | null | undefined; hint: st
 /** One part of a day's score, from 0 to 1. */
 export function ScoreRow({ label, value, hint }: ScoreRowProps) {
   const { theme } = useTheme();
+  const percent = scoreToPct(value);
   return (
-    <Row gap="m" align="flex-start">
+    <Row gap="m" align="flex-start" {...spoken([label, percent, hint].filter(Boolean).join(", "))}>
       <Txt kind="small" weight="700" style={styles.label}>
         {label}
       </Txt>
       <Column fill gap="xs" style={styles.middle}>
         <ProgressBar
-          label={label}
-          valueText={scoreToPct(value)}
           value={value ?? 0}
           height={6}
           color={colorOf(theme, scoreColor(value, "textDim"))}
@@ -31,7 +31,7 @@ export function ScoreRow({ label, value, hint }: ScoreRowProps) {
         )}
       </Column>
       <Txt kind="small" weight="700" tabular align="right" style={styles.value}>
-        {scoreToPct(value)}
+        {percent}
       </Txt>
     </Row>
   );

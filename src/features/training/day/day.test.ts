@@ -34,6 +34,7 @@ test.each([
   [96.3, 88.2, "-8.1 late vs early", true],
   [90, 90, "+0.0 late vs early", false],
   [null, 90, undefined, undefined],
+  ["?", 90, undefined, undefined],
 ])("from %p to %p the accuracy changed by %p", (accuracy_early, accuracy_late, text, isTiring) => {
   const change = accuracyChange({ accuracy_early, accuracy_late } as DayActual);
   expect([change?.text, change?.isTiring]).toEqual([text, isTiring]);

@@ -41,6 +41,7 @@ export function bestResult({ best_grade, best_score }: SetListChart) {
 export function accuracyChange({ accuracy_early, accuracy_late }: DayActual) {
   if (accuracy_early == null || accuracy_late == null) return undefined;
   const change = Number((accuracy_late - accuracy_early).toFixed(3));
+  if (Number.isNaN(change)) return undefined;
   return {
     text: `${change < 0 ? "" : "+"}${change.toFixed(1)} late vs early`,
     isTiring: change < -8,

@@ -4,6 +4,7 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type {
   DayKey,
+  DayStatus,
   PlanDayEntry,
   SessionType,
   TrainingPlanDay,
@@ -28,16 +29,31 @@ export function useDaysAround(day: DayKey, isReady: boolean) {
 
 type Planned = Pick<PlanDayEntry, "type" | "text" | "skipped" | "swapped_from" | "charts">;
 
+/** How a day stands after a change. What was told of its former session no longer holds. */
+const standing = (session: Planned, status?: DayStatus) => ({
+  adherence: null,
+  status: session.skipped
+    ? ("skipped" as const)
+    : status === "upcoming" || status === "today"
+      ? status
+      : ("none" as const),
+});
+
 /** Changes what is planned for a day, on its own page and in the overview. */
 function changeSession(
   client: QueryClient,
   day: DayKey,
   change: <Session extends Planned>(session: Session) => Session,
 ) {
-  changeCached<TrainingPlanDay>(client, { queryKey: ["training-plan-day", day] }, (record) =>
-    record.session ? { ...record, session: change(record.session) } : record,
-  );
-  const inEntry = (entry: PlanDayEntry) => (entry.day === day ? change(entry) : entry);
+  changeCached<TrainingPlanDay>(client, { queryKey: ["training-plan-day", day] }, (record) => {
+    const session = record.session && change(record.session);
+    if (!session || session === record.session) return record;
+    return { ...record, session, ...standing(session, record.status) };
+  });
+  const inEntry = (entry: PlanDayEntry) => {
+    const changed = entry.day === day ? change(entry) : entry;
+    return changed === entry ? entry : { ...changed, ...standing(changed, entry.status) };
+  };
   changeCached<TrainingPlanOverview>(
     client,
     { queryKey: ["training-plan-overview"] },
@@ -51,7 +67,9 @@ function changeSession(
 }
 
 /** Who has gone on to another day is told which one it was. The plan itself has buttons for today only. */
-const tellFailure = (title: string, day: DayKey) => (error: Error) => {
+const tellFailure = (client: QueryClient, title: string, day: DayKey) => (error: Error) => {
+  // It may have been done, and only the answer was lost.
+  refreshPlan(client);
   const isPlain = [links.planDay(day), links.training()].some(isOpen);
   notifyFailure(isPlain ? title : `${title} (${fmtDay(day)})`, error);
 };
@@ -78,7 +96,7 @@ export function useSwapSession(planId: Id, day: DayKey) {
       });
       refreshPlan(client);
     },
-    onError: tellFailure("Could not swap the session", day),
+    onError: tellFailure(client, "Could not swap the session", day),
   });
 }
 
@@ -90,10 +108,12 @@ export function useSkipDay(planId: Id, day: DayKey) {
     queued: true,
     mutationFn: (skipped: boolean) => trainingPlansApi.skip(planId, day, skipped),
     onSuccess(_, skipped) {
-      changeSession(client, day, (session) => ({ ...session, skipped }));
+      changeSession(client, day, (session) =>
+        !!session.skipped === skipped ? session : { ...session, skipped },
+      );
       refreshPlan(client);
     },
-    onError: tellFailure("Could not update the day", day),
+    onError: tellFailure(client, "Could not update the day", day),
   });
 }
 
@@ -111,6 +131,6 @@ export function useFillSetList(planId: Id, day: DayKey) {
     },
     // Only a read tells which charts were chosen.
     settledBy: { queryKey: ["training-plan-day", day] },
-    onError: tellFailure("Could not build the set list", day),
+    onError: tellFailure(client, "Could not build the set list", day),
   });
 }

@@ -32,7 +32,7 @@ export function HelpTile(props: HelpTileProps) {
       // Less than its share, as the gaps take some.
       style={[styles.tile, { flexBasis: `${Math.floor(84 / perRow)}%` }]}
     >
-      <Row gap="xs" align="flex-start">
+      <Row gap="xs" align="flex-start" style={styles.head}>
         <Txt
           kind="caption"
           color="textDim"
@@ -73,5 +73,7 @@ const makeStyles = (theme: Theme) =>
       borderColor: theme.border,
       backgroundColor: theme.card,
     },
+    // Where only some labels of a row take two lines, the figures stay side by side.
+    head: { flexGrow: 1 },
     label: { flex: 1 },
   });

@@ -14,7 +14,7 @@ export const TRAINING_HELP = {
     sections: [
       {
         label: "Overclocked (150%+)",
-        body: "Your recent week is far above what your body is used to from the weeks before. You can reach great peaks here, but they are hard to hold for long, and tiredness may follow. Enjoy it, then plan an easier day or two.",
+        body: "The percentages here are your Training Ratio. From 150% on, your recent week is far above your long-term baseline. Such short-term peaks feel great, but they are hard to sustain, and tiredness may follow. Enjoy it, then plan an easier day or two.",
       },
       {
         label: "In The Zone (100% to 149%)",
@@ -66,7 +66,7 @@ export const TRAINING_HELP = {
     sections: [
       {
         label: "In plain English",
-        body: "Every song you play adds training-load points: more for harder levels and better results, and a little even for a song you fail. The points are added up for each day. Base Skill smooths the last 28 of your days with an exponentially weighted moving average (EWMA), in which recent days weigh more.",
+        body: "Every song you play adds training-load points: more for harder levels and better results, and a little even for a song you fail. The points are added up for each day. Base Skill smooths the last 28 days with an exponentially weighted moving average (EWMA), in which recent days weigh more.",
       },
       {
         label: "Why it moves slowly",
@@ -92,7 +92,7 @@ export const TRAINING_HELP = {
       },
       {
         label: "How to push it up",
-        body: "Put in a few strong days this week. They count in full now, while older days fade out of the figure.",
+        body: "Put in a few strong days this week. The latest days weigh most here, so you will soon see your form rise.",
       },
     ],
   },

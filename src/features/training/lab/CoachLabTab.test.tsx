@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -23,8 +23,9 @@ const slider = (name: string) => screen.getByRole("slider", { name });
 const valueAt = (name: string) => slider(name).props["aria-valuenow"];
 const shows = (name: string, value: number) => waitFor(() => expect(valueAt(name)).toBe(value));
 
-const at = (locationX: number, pageY = 0) => ({
-  nativeEvent: { locationX, pageX: locationX, pageY },
+/** The track begins at 20. */
+const at = (pageX: number, pageY = 0, locationX = pageX - 20) => ({
+  nativeEvent: { pageX, pageY, locationX },
 });
 
 async function openLab() {
@@ -65,25 +66,30 @@ test("a slider follows the finger, and a finger that scrolls the page leaves it 
   await openLab();
   await screen.findByText("Seeding the lab from your recent sessions…");
   const track = slider("Stamina Reserve");
-  await fireEvent(track, "responderGrant", at(50));
+  await fireEvent(track, "responderGrant", at(70));
   // Not laid out yet.
   await shows("Stamina Reserve", 50);
 
   await fireEvent(track, "layout", { nativeEvent: { layout: { width: 200 } } });
-  await fireEvent(track, "responderGrant", at(50));
+  await fireEvent(track, "responderGrant", at(70));
   await shows("Stamina Reserve", 25);
   const row = track.parent as typeof track;
-  expect(row.props.onMoveShouldSetResponderCapture(at(60, 3))).toBe(false);
+  expect(row.props.onMoveShouldSetResponderCapture(at(80, 3))).toBe(false);
+  // The finger is over another view, which begins elsewhere.
+  await fireEvent(track, "responderMove", at(170, 40, 5));
+  await shows("Stamina Reserve", 75);
   await fireEvent(track, "responderMove", at(240));
   await shows("Stamina Reserve", 100);
   // A drag may end anywhere.
   expect(row.props.onMoveShouldSetResponderCapture(at(240, 300))).toBe(false);
   expect(track.props.onResponderTerminationRequest()).toBe(false);
 
-  await fireEvent(track, "responderGrant", at(50));
-  expect(row.props.onMoveShouldSetResponderCapture(at(52, 30))).toBe(true);
+  await fireEvent(track, "responderGrant", at(70));
+  await shows("Stamina Reserve", 25);
+  await act(() => {
+    expect(row.props.onMoveShouldSetResponderCapture(at(72, 30))).toBe(true);
+  });
   expect(track.props.onResponderTerminationRequest()).toBe(true);
-  await fireEvent(track, "responderTerminate", at(50));
   await shows("Stamina Reserve", 100);
   answer();
 });

@@ -4,7 +4,6 @@ import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { Unhurried } from "@/ui/Unhurried";
 import { BlockerNarrative } from "./BlockerNarrative";
 import { EnergyGraph } from "./EnergyGraph";
 import { simulatePrinciple } from "./energyModel";
@@ -18,7 +17,6 @@ import { useLab } from "./useLab";
 export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMode }) {
   const { theme } = useTheme();
   const { sliders, move, isLoading } = useLab(userId, mode);
-  const sim = simulatePrinciple(sliders);
   if (mode === "overall") {
     return (
       <Card>
@@ -37,6 +35,7 @@ export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMo
       </Card>
     );
   }
+  const sim = simulatePrinciple(sliders);
   return (
     <Column gap="m">
       {isLoading && (
@@ -49,12 +48,10 @@ export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMo
       )}
       <TheoryFramework />
       <PrincipleSliders sliders={sliders} sim={sim} onChange={move} />
-      <Unhurried>
-        <EnergyGraph sim={sim} />
-        <BlockerNarrative state={sim.blockerState} />
-        <MetricStrip sim={sim} />
-        <LevelCurveGraph sim={sim} />
-      </Unhurried>
+      <EnergyGraph sim={sim} />
+      <BlockerNarrative state={sim.blockerState} />
+      <MetricStrip sim={sim} />
+      <LevelCurveGraph sim={sim} />
     </Column>
   );
 }

@@ -51,20 +51,28 @@ function Bars({ sim }: { sim: LabSimulation }) {
   const { theme } = useTheme();
   const { x } = usePlot();
   const { base, tax, reserve: amber } = ENERGY_COLORS;
+  const ink = inkOf(theme, BLOCKER_META[blockerState].color);
+  const costEnd = { x1: x(totalCost), x2: x(totalCost), strokeDasharray: [4, 3] };
   return (
     <>
       <Names top={0} name="CHART COST" figure={totalCost} />
       <Bar top={costTop} to={baseCost} name="Base" color={base} />
       <Bar top={costTop} from={baseCost} to={totalCost} name="Tax" color={tax} end="#f472b6" />
       <Names top={reserveTop - costTop} name="YOUR RESERVE" figure={reserve} />
-      <Bar top={reserveTop} to={reserve} name="Reserve" color={amber} />
+      <Bar
+        top={reserveTop}
+        to={reserve}
+        name="Reserve"
+        color={amber}
+        // Or the line would run through it.
+        labelEnd={Math.min(reserve, totalCost)}
+      />
+      <Line {...costEnd} y1={costTop - 2} y2={reserveTop} stroke={ink} />
       <Line
-        x1={x(totalCost)}
-        x2={x(totalCost)}
-        y1={costTop - 2}
-        y2={reserveTop + barHeight + 2}
-        stroke={inkOf(theme, BLOCKER_META[blockerState].color)}
-        strokeDasharray={[4, 3]}
+        {...costEnd}
+        y1={reserveTop}
+        y2={reserveTop + barHeight}
+        stroke={reserve > totalCost ? barInk : ink}
       />
     </>
   );
@@ -99,12 +107,14 @@ type BarProps = {
   color: `#${string}`;
   /** The colour that it runs into. */
   end?: string;
+  /** The label stands in the middle between the bar's start and here. */
+  labelEnd?: number;
 };
 
-function Bar({ top, from = 0, to, name, color, end = color }: BarProps) {
+function Bar({ top, from = 0, to, name, color, end = color, labelEnd = to }: BarProps) {
   const { x } = usePlot();
   const fill = useId();
-  const width = x(to) - x(from);
+  const room = x(labelEnd) - x(from);
   const label = `${name} ${fmt(to - from)}`;
   return (
     <>
@@ -114,9 +124,16 @@ function Bar({ top, from = 0, to, name, color, end = color }: BarProps) {
           <Stop offset="1" stopColor={end} />
         </LinearGradient>
       </Defs>
-      <Rect x={x(from)} y={top} width={width} height={barHeight} rx={6} fill={`url(#${fill})`} />
-      {label.length * 5.6 + 4 < width && (
-        <GraphText x={x(from) + width / 2} y={top + 19} color={barInk} anchor="middle">
+      <Rect
+        x={x(from)}
+        y={top}
+        width={x(to) - x(from)}
+        height={barHeight}
+        rx={6}
+        fill={`url(#${fill})`}
+      />
+      {label.length * 5.6 + 4 < room && (
+        <GraphText x={x(from) + room / 2} y={top + 19} color={barInk} anchor="middle">
           {label}
         </GraphText>
       )}

@@ -54,7 +54,7 @@ export function LevelCurveGraph({ sim }: { sim: LabSimulation }) {
         summary={summary.filter(Boolean).join(", ")}
       >
         <Costs curve={curve} />
-        <Reserve reserve={reserve} />
+        <Reserve reserve={reserve} level={level} />
         <Chosen level={level} cost={totalCost} />
         <Marks limit={limit} ceiling={ceiling} reserve={reserve} />
       </Plot>
@@ -104,10 +104,15 @@ function Costs({ curve }: { curve: readonly LevelCostPoint[] }) {
   );
 }
 
-function Reserve({ reserve }: { reserve: number }) {
+/** From here on its name stands free above the costs of the first levels. */
+const highReserve = 190;
+
+function Reserve({ reserve, level }: { reserve: number; level: number }) {
   const { theme } = useTheme();
-  const { left, y, bottom } = usePlot();
+  const { left, x, y } = usePlot();
   const { amber } = inksOf(theme);
+  // Above the curves where they are low, or below them where they are high, beside the chosen level's line.
+  const isLeft = reserve > highReserve;
   return (
     <>
       <PlotLine
@@ -119,8 +124,12 @@ function Reserve({ reserve }: { reserve: number }) {
         width={1.5}
         dashed
       />
-      {/* Never so low that the curves would cross it. */}
-      <GraphText x={left + 4} y={Math.min(y(reserve), bottom - 10) - 4} color={amber}>
+      <GraphText
+        x={isLeft ? left + 4 : x(level > 20 ? level : 25) - 4}
+        y={y(reserve) - 4}
+        color={amber}
+        anchor={isLeft ? "start" : "end"}
+      >
         Reserve
       </GraphText>
     </>
@@ -196,13 +205,21 @@ type MarkProps = {
 };
 
 function Mark({ name, level, color, height, isLeft, row }: MarkProps) {
-  const { x, top } = usePlot();
+  const { x, top, bottom } = usePlot();
   const at = x(level);
   const letters = top + 10 + row * 14;
   return (
     <>
       <Line x1={at} x2={at} y1={letters - 9} y2={height} stroke={thin(color, 0.45)} />
-      <Line x1={at} x2={at} y1={height - 8} y2={height + 8} stroke={color} strokeWidth={2} />
+      <Line
+        x1={at}
+        x2={at}
+        y1={height - 8}
+        // Below the drawing stand the levels.
+        y2={Math.min(height + 8, bottom)}
+        stroke={color}
+        strokeWidth={2}
+      />
       <GraphText
         x={isLeft ? at - 5 : at + 5}
         y={letters}

@@ -20,38 +20,52 @@ type SliderTrackProps = {
   onChange: (value: number) => void;
 };
 
+type Touch = {
+  /** Where it began, on the page. */
+  x: number;
+  y: number;
+  /** The track's left edge, on the page. */
+  left: number;
+  /** The value until then. */
+  before: number;
+  isDrag: boolean;
+};
+
 /** A slider that takes the touched place as its value. */
 export function SliderTrack({ label, value, color, onChange }: SliderTrackProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const width = useRef(0);
-  const touch = useRef({ x: 0, y: 0, before: 0, aim: undefined as "drag" | "scroll" | undefined });
+  const touch = useRef<Touch>(undefined);
 
   const follow = ({ nativeEvent }: GestureResponderEvent) => {
-    if (!width.current || touch.current.aim === "scroll") return;
-    onChange(clamp((nativeEvent.locationX / width.current) * 100, 0, 100));
+    if (!width.current || !touch.current) return;
+    onChange(clamp(((nativeEvent.pageX - touch.current.left) / width.current) * 100, 0, 100));
   };
 
   function grasp(event: GestureResponderEvent) {
-    const { pageX: x, pageY: y } = event.nativeEvent;
-    touch.current = { x, y, before: value, aim: undefined };
+    const { pageX: x, pageY: y, locationX } = event.nativeEvent;
+    // Once the finger drifts off the track, Android tells its place in whatever view lies below it.
+    touch.current = { x, y, left: x - locationX, before: value, isDrag: false };
     follow(event);
     // Android's scroll views take a drag without asking unless the touch is closed to them.
     return true;
   }
 
-  /** The first clear move tells whether the finger came to drag, or to scroll the page. */
-  function meansToScroll({ nativeEvent }: GestureResponderEvent) {
-    const { x, y, aim } = touch.current;
-    const [across, along] = [Math.abs(nativeEvent.pageX - x), Math.abs(nativeEvent.pageY - y)];
-    if (aim || Math.max(across, along) < slack) return false;
-    touch.current.aim = along > across ? "scroll" : "drag";
-    return along > across;
+  function putBack() {
+    if (touch.current) onChange(touch.current.before);
+    touch.current = undefined;
   }
 
-  function putBack() {
-    touch.current.aim = "scroll";
-    onChange(touch.current.before);
+  /** The first clear move tells whether the finger came to drag, or to scroll the page. */
+  function meansToScroll({ nativeEvent }: GestureResponderEvent) {
+    if (!touch.current || touch.current.isDrag) return false;
+    const across = Math.abs(nativeEvent.pageX - touch.current.x);
+    const along = Math.abs(nativeEvent.pageY - touch.current.y);
+    if (Math.max(across, along) < slack) return false;
+    touch.current.isDrag = across >= along;
+    if (!touch.current.isDrag) putBack();
+    return !touch.current;
   }
 
   function stepBy(name: string) {
@@ -85,7 +99,10 @@ export function SliderTrack({ label, value, color, onChange }: SliderTrackProps)
         onMoveShouldSetResponder={always}
         onResponderGrant={grasp}
         onResponderMove={follow}
-        onResponderTerminationRequest={() => touch.current.aim === "scroll"}
+        onResponderRelease={() => {
+          touch.current = undefined;
+        }}
+        onResponderTerminationRequest={() => !touch.current}
         onResponderTerminate={putBack}
         // All that browsers tell of a scroll: the touch goes on.
         onPointerCancel={putBack}

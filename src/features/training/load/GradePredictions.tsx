@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -16,16 +16,19 @@ type GradePredictionsProps = {
 
 export function GradePredictions({ grades, onHelp }: GradePredictionsProps) {
   const styles = useThemedStyles(makeStyles);
+  const { fontScale } = useWindowDimensions();
+  // Seven, as many as the service usually sends, fit side by side on a narrow phone.
+  const width = 42 * Math.max(1, fontScale);
   const levels = Object.entries(grades)
     .map(([level, grade]) => ({ level: Number(level), grade }))
-    .filter(({ level }) => Number.isFinite(level))
+    .filter(({ level, grade }) => Number.isFinite(level) && grade)
     .sort((a, b) => a.level - b.level);
   if (!levels.length) return null;
   return (
     <HelpSection title="GRADE PREDICTIONS" topic="grade_predictions" onHelp={onHelp}>
       <Row wrap gap="xs">
         {levels.map(({ level, grade }) => (
-          <View key={level} style={styles.tile}>
+          <View key={level} style={[styles.tile, { flexBasis: width, maxWidth: width * 1.4 }]}>
             <Txt kind="heading" weight="800" tabular>
               {level}
             </Txt>
@@ -40,10 +43,8 @@ export function GradePredictions({ grades, onHelp }: GradePredictionsProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     tile: {
-      // Seven, as many as the service usually sends, fit side by side on a narrow phone.
       flexGrow: 1,
-      minWidth: 42,
-      maxWidth: 56,
+      minWidth: "auto",
       alignItems: "center",
       paddingVertical: space.s,
       borderRadius: radius.m,

@@ -56,12 +56,12 @@ export function LikelyPassCard({ pass, comfortableLevel, onHelp }: LikelyPassCar
             )}
           </Column>
         </Row>
-        {target && (
+        {target?.level != null && (
           <>
             <Rule />
             <Txt kind="small" color="textMuted">
-              <Strong text={plural(target.clear_count, "clear")} /> of{" "}
-              <Strong text={plural(target.attempt_count, "attempt")} /> at L{target.level}
+              <Count of={target.clear_count} what="clear" /> of{" "}
+              <Count of={target.attempt_count} what="attempt" /> at L{target.level}
             </Txt>
           </>
         )}
@@ -88,11 +88,17 @@ export function LikelyPassCard({ pass, comfortableLevel, onHelp }: LikelyPassCar
   );
 }
 
-const Strong = ({ text }: { text: string }) => (
-  <Txt kind="small" weight="800">
-    {text}
-  </Txt>
-);
+function Count({ of, what }: { of: number; what: string }) {
+  const [count, noun] = plural(of, what).split(" ");
+  return (
+    <>
+      <Txt kind="small" weight="800">
+        {count}
+      </Txt>{" "}
+      {noun}
+    </>
+  );
+}
 
 const Clear = ({ clear }: { clear: TargetClear }) => (
   <ItemRow

@@ -1,4 +1,6 @@
+import { useState } from "react";
 import type { TrainingLoad, TrainingMode, TrainingPopulation } from "@/api/records/training";
+import { HelpSheet } from "../help/HelpSheet";
 import type { HelpTopic } from "../help/trainingHelp";
 import { PlayerLandscapeChart } from "../standing/PlayerLandscapeChart";
 import { PopulationSection } from "../standing/PopulationSection";
@@ -14,11 +16,11 @@ type LoadTabProps = {
   population?: TrainingPopulation;
   mode: TrainingMode;
   color: string;
-  onHelp: (topic: HelpTopic) => void;
 };
 
 /** One mode's training load, and where the player stands with it. */
-export function LoadTab({ load, population, mode, color, onHelp }: LoadTabProps) {
+export function LoadTab({ load, population, mode, color }: LoadTabProps) {
+  const [help, onHelp] = useState<HelpTopic>();
   const profile = load[mode];
   if (!profile) return null;
   const { likely_pass: pass, grade_predictions: grades } = profile;
@@ -30,12 +32,13 @@ export function LoadTab({ load, population, mode, color, onHelp }: LoadTabProps)
       <StatusCard profile={profile} onHelp={onHelp} />
       <LoadFigures profile={profile} onHelp={onHelp} />
       {days.length > 1 && <FormChart days={days} color={color} onHelp={onHelp} />}
-      {pass && (
+      {pass?.level != null && (
         <LikelyPassCard pass={pass} comfortableLevel={profile.comfortable_level} onHelp={onHelp} />
       )}
       {grades && <GradePredictions grades={grades} onHelp={onHelp} />}
       {standing && <PopulationSection population={standing} onHelp={onHelp} />}
       {scatter.length >= 3 && <PlayerLandscapeChart scatter={scatter} mode={mode} />}
+      {help && <HelpSheet topic={help} onClose={() => onHelp(undefined)} />}
     </>
   );
 }

@@ -3,17 +3,24 @@ import { changeCached } from "@/api/cache";
 import type { TrainingPlan, TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { refreshPlan } from "@/kit/plan/queries";
+import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { Row } from "@/ui/Row";
-import { useWrite } from "@/ui/useWrite";
+import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
+import { runningPlan } from "./overview";
 
 export function EndPlan({ plan }: { plan: TrainingPlan }) {
   const client = useQueryClient();
-  const { write, isPending } = useWrite({
+  const { write, isPending } = useRecoveredWrite<void, unknown>({
     name: "end-training-plan",
     item: plan.id,
     mutationFn: () => trainingPlansApi.end(plan.id, "abandoned"),
+    // The answer may have got lost, and the service refuses to end a plan twice.
+    async recover() {
+      const current = runningPlan(recordFrom(await trainingPlansApi.overview()));
+      return current?.id === plan.id ? undefined : "ended";
+    },
     onSuccess() {
       changeCached<TrainingPlanOverview>(
         client,

@@ -1,5 +1,5 @@
 import type { PlanGoalProgress, TrainingPlan } from "@/api/records/trainingPlans";
-import { fmtPct } from "@/kit/plan/vocabulary";
+import { scoreToPct } from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -18,6 +18,7 @@ type PlanHeaderProps = { plan: TrainingPlan; goal?: PlanGoalProgress | null };
 export function PlanHeader({ plan, goal }: PlanHeaderProps) {
   const { theme } = useTheme();
   const coach = plan.created_by_name;
+  const standing = goal && goalLine(goal);
   return (
     <Card
       eyebrow={coach ? `YOUR PLAN · SET BY ${coach.toUpperCase()}` : "YOUR PLAN"}
@@ -42,13 +43,17 @@ export function PlanHeader({ plan, goal }: PlanHeaderProps) {
               {goal.label}
             </Txt>
             <Txt kind="label" weight="800" color="accent" tabular>
-              {fmtPct(readNumber(goal.progress) * 100)}
+              {scoreToPct(goal.progress)}
             </Txt>
           </Row>
-          <ProgressBar value={readNumber(goal.progress)} label={goal.label} height={6} />
-          <Txt kind="small" color="textMuted">
-            {goalLine(goal)}
-          </Txt>
+          {goal.progress != null && (
+            <ProgressBar value={readNumber(goal.progress)} label={goal.label} height={6} />
+          )}
+          {!!standing && (
+            <Txt kind="small" color="textMuted">
+              {standing}
+            </Txt>
+          )}
         </Column>
       ) : (
         <Txt kind="small" color="textMuted">

@@ -36,7 +36,7 @@ export function PlanLinks() {
       {pages.map(({ icon, title, sub, path }) => (
         <Press key={title} role="link" onPress={() => openPath(path)} style={styles.tile}>
           <IconSymbol name={icon} size={18} color={colorOf(theme, "accent")} />
-          <Txt kind="small" weight="700">
+          <Txt kind="small" weight="700" maxFontSizeMultiplier={1.2}>
             {title}
           </Txt>
           <Txt kind="caption" color="textMuted">

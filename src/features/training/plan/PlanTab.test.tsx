@@ -52,8 +52,8 @@ test("a plan come back to after midnight shows the new day, also without a conne
   await act(async () => focusManager.setFocused(false));
   jest.setSystemTime(new Date("2026-03-05T00:05Z"));
   await act(async () => focusManager.setFocused(true));
-  await act(async () => jest.advanceTimersByTimeAsync(30_000));
-  await screen.findByText("TODAY · THU 5 MAR");
+  await act(async () => jest.advanceTimersByTimeAsync(1_000));
+  expect(screen.getByText("TODAY · THU 5 MAR")).toBeOnTheScreen();
   expect(screen.getByText("Ninety minutes")).toBeOnTheScreen();
   expect(screen.queryByText("An hour at S18")).toBeNull();
   // It was meant for yesterday.
@@ -62,6 +62,20 @@ test("a plan come back to after midnight shows the new day, also without a conne
   service.next(path, { status: 200, body: { ...overview, today: thursday } });
   await act(async () => onlineManager.setOnline(true));
   await screen.findByText("Swap to easy");
+});
+
+test("a service that keeps to the old day is not asked for ever", async () => {
+  await openPlan();
+  jest.setSystemTime(new Date("2026-03-05T00:00Z"));
+  const reads = () => sent(/overview$/).length;
+  const wait = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * 60_000));
+  for (let count = 0; count < 20; count++) service.next(path, { status: 200, body: overview });
+  await wait(8);
+  const asked = reads();
+  expect(asked).toBeGreaterThan(5);
+  await wait(60);
+  expect(reads()).toBe(asked);
+  expect(screen.getByText("TODAY · THU 5 MAR")).toBeOnTheScreen();
 });
 
 test.each([
@@ -76,6 +90,7 @@ test.each([
 test("a swap shows at once, and isn't offered again when the next read fails", async () => {
   await openPlan();
   service.next("/api/training-plans/7/day/2026-03-04/swap", { status: 409 });
+  service.next(path, { status: 200, body: overview });
   await press("Swap to easy");
   await screen.findByText("Could not swap the session");
   await press("OK");
@@ -91,14 +106,19 @@ test("a swap shows at once, and isn't offered again when the next read fails", a
   ]);
 });
 
-test("a plan ends once that is confirmed", async () => {
-  await openPlan();
-  service.next("/api/training-plans/7/end", { status: 200, body: {} });
-  service.next(path, { status: 200, body: { has_plan: false } });
-  await press("End plan");
-  await screen.findByText("End this plan?");
-  expect(sent(/end$/)).toEqual([]);
-  await userEvent.press(screen.getAllByRole("button", { name: "End plan" }).at(-1) as never);
-  await screen.findByText("Train like a runner");
-  expect(sent(/end$/)).toEqual([["POST /api/training-plans/7/end", { status: "abandoned" }]]);
-});
+test.each([200, 504])(
+  "a plan ends once that is confirmed, also when the answer is a %s",
+  async (status) => {
+    await openPlan();
+    service.next("/api/training-plans/7/end", { status, body: {} });
+    if (status !== 200) service.next(path, { status: 200, body: { has_plan: false } });
+    service.next(path, { status: 200, body: { has_plan: false } });
+    await press("End plan");
+    await screen.findByText("End this plan?");
+    expect(sent(/end$/)).toEqual([]);
+    await userEvent.press(screen.getAllByRole("button", { name: "End plan" }).at(-1) as never);
+    await screen.findByText("Train like a runner");
+    expect(screen.queryByText("Could not end the plan")).toBeNull();
+    expect(sent(/end$/)).toEqual([["POST /api/training-plans/7/end", { status: "abandoned" }]]);
+  },
+);

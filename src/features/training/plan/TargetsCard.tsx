@@ -10,6 +10,8 @@ import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { CardHead } from "./CardHead";
+import { weekName } from "./words";
 
 type TargetsCardProps = { targets: WeekTargets; adherence: PlanAdherence };
 
@@ -20,14 +22,14 @@ export function TargetsCard({ targets, adherence }: TargetsCardProps) {
   const { pct, done, partial, missed, rest_kept, rest_total } = adherence;
   const pctColor = scoreColor(pct == null ? pct : pct / 100, "text");
   return (
-    <Card
-      eyebrow={`WEEK ${targets.index + 1} TARGETS${targets.is_deload ? " · DELOAD" : ""}`}
-      right={
+    <Card>
+      <CardHead
+        eyebrow={`${weekName(targets.index).toUpperCase()} TARGETS${targets.is_deload ? " · DELOAD" : ""}`}
+      >
         <Txt kind="small" color="textMuted" tabular>
           {`×${readNumber(targets.multiplier).toFixed(2)} of your base`}
         </Txt>
-      }
-    >
+      </CardHead>
       <Target
         label="Load"
         actual={load_actual}
@@ -46,11 +48,11 @@ export function TargetsCard({ targets, adherence }: TargetsCardProps) {
           label="LAST 28 DAYS"
           value={pct == null ? "—" : `${pct}%`}
           color={markOf(theme, pctColor).ink}
-          sub={`${done} done · ${partial} partial · ${missed} missed`}
+          sub={`${fmtInt(done)} done · ${fmtInt(partial)} partial · ${fmtInt(missed)} missed`}
         />
         <StatTile
           label="REST DAYS KEPT"
-          value={rest_total ? `${rest_kept}/${rest_total}` : "—"}
+          value={readNumber(rest_total) ? `${fmtInt(rest_kept)}/${rest_total}` : "—"}
           sub="a rest day is kept by not playing"
         />
       </StatGrid>
@@ -74,10 +76,15 @@ const Target = ({ label, actual, target, words, color }: TargetProps) => (
         color={color}
       />
     </View>
-    <Txt kind="small" color="textMuted" tabular>
+    <Txt kind="small" color="textMuted" tabular style={styles.words}>
       {words}
     </Txt>
   </Row>
 );
 
-const styles = StyleSheet.create({ label: { minWidth: 36 }, bar: { flex: 1 } });
+const styles = StyleSheet.create({
+  label: { minWidth: 36 },
+  bar: { flex: 1 },
+  // So that both bars end below each other.
+  words: { minWidth: "36%", textAlign: "right" },
+});

@@ -14,8 +14,10 @@ import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { typeName } from "../day/day";
+import { CardHead } from "./CardHead";
 import type { PlanToday } from "./today";
-import { actualLine, setListLine, statusTag, swappedFrom, todaysAction } from "./words";
+import { actualLine, setListLine, statusTag, todaysAction } from "./words";
 
 /** What the plan asks for today, and how it is going. */
 export function TodayCard({ today: { day, entry, isOld } }: { today: PlanToday }) {
@@ -46,14 +48,6 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
   return (
     <Press role="none" onPress={() => openPath(links.planDay(day))}>
       <Card
-        eyebrow={`TODAY · ${fmtDay(day).toUpperCase()}`}
-        right={
-          tag && (
-            <View {...described(tag.words)}>
-              <Pill color={toneColor(tag.tone, "textDim")}>{tag.text}</Pill>
-            </View>
-          )
-        }
         style={[
           styles.card,
           {
@@ -63,6 +57,13 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
           },
         ]}
       >
+        <CardHead eyebrow={`TODAY · ${fmtDay(day).toUpperCase()}`}>
+          {tag && (
+            <View {...described(tag.words)}>
+              <Pill color={toneColor(tag.tone, "textDim")}>{tag.text}</Pill>
+            </View>
+          )}
+        </CardHead>
         <Row gap="m" align="flex-start">
           <Txt kind="display" aria-hidden>
             {icon}
@@ -73,7 +74,7 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
             </Txt>
             {!!text && <Txt>{text}</Txt>}
             {!!note && <Note text={note} />}
-            {!!swapped_from && <Note text={`Swapped from ${swappedFrom(swapped_from)}`} />}
+            {!!swapped_from && <Note text={`Swapped from ${typeName(swapped_from)}`} />}
             <Txt kind="small" color="textMuted">
               {blurb}
             </Txt>

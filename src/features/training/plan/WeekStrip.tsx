@@ -20,7 +20,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { spokenDay } from "./words";
+import { spokenDay, weekName } from "./words";
 
 type WeekStripProps = { week: readonly PlanDayEntry[]; today: DayKey; index: number };
 
@@ -31,8 +31,8 @@ export function WeekStrip({ week, today, index }: WeekStripProps) {
   if (!first || !last) return null;
   const span = `${fmtDay(first.day, false)} → ${fmtDay(last.day, false)}`;
   return (
-    <Card eyebrow={`WEEK ${index + 1} · ${span.toUpperCase()}`}>
-      <Row gap="xxs" align="stretch" style={styles.days}>
+    <Card eyebrow={`${weekName(index)} · ${span}`.toUpperCase()}>
+      <Row align="stretch" style={styles.days}>
         {week.map((entry) => (
           <QuietBoundary key={entry.day}>
             <DayChip entry={entry} today={today} />
@@ -63,12 +63,12 @@ function DayChip({ entry, today }: { entry: PlanDayEntry; today: DayKey }) {
         kind="caption"
         weight="700"
         color={isToday ? "accent" : "textMuted"}
-        maxFontSizeMultiplier={1.2}
+        maxFontSizeMultiplier={1.1}
       >
         {WEEKDAY_SHORT[weekdayOf(day)]}
       </Txt>
       <View style={[styles.dot, { backgroundColor: ink }, skipped && styles.faint]} />
-      <Txt kind="caption" color={ink} numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <Txt kind="caption" color={ink} numberOfLines={1} maxFontSizeMultiplier={1.1}>
         {short}
       </Txt>
       <Txt kind="small" weight="800" color={markOf(theme, mark).ink}>
@@ -81,7 +81,7 @@ function DayChip({ entry, today }: { entry: PlanDayEntry; today: DayKey }) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     // Seven chips need nearly the whole card on a narrow phone.
-    days: { marginHorizontal: -space.s },
+    days: { marginHorizontal: -space.m },
     chip: {
       flex: 1,
       minWidth: 0,

@@ -6,10 +6,8 @@ type Overview = Pick<TrainingPlanOverview, "today">;
 export const overviewToday = ({ today }: Overview) =>
   today && typeof today === "object" ? today : undefined;
 
-export function overviewTodayKey({ today }: Overview) {
-  const day = typeof today === "string" ? today : today?.day;
-  return typeof day === "string" ? day : "";
-}
+export const overviewTodayKey = ({ today }: Overview) =>
+  (typeof today === "string" ? today : today?.day) ?? "";
 
 /** The plan that is running, if there is one. */
 export const runningPlan = ({ has_plan, plan }: Pick<TrainingPlanOverview, "has_plan" | "plan">) =>

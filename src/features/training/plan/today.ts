@@ -2,46 +2,68 @@ import type { DayKey, PlanDayEntry, TrainingPlanOverview } from "@/api/records/t
 import { dayKeyOf } from "@/lib/monthGrid";
 import { overviewToday, overviewTodayKey } from "./overview";
 
-/** The day on the calendar of a time zone, or on the phone's own where it doesn't know the zone. */
-function dayIn(timeZone: string | undefined, instant: number): DayKey {
-  try {
-    const format = new Intl.DateTimeFormat("en-GB", {
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** Kept, as making one is slow on Android. */
+function formatIn(timeZone: string) {
+  const format =
+    formats.get(timeZone) ??
+    new Intl.DateTimeFormat("en-GB", {
       timeZone,
       year: "numeric",
       month: "2-digit",
       day: "2-digit",
     });
-    const parts = Object.fromEntries(
-      format.formatToParts(instant).map(({ type, value }) => [type, value]),
+  formats.set(timeZone, format);
+  return format;
+}
+
+/** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */
+export function dayOf(overview: TrainingPlanOverview | undefined, instant: number): DayKey {
+  const zone = overview?.settings?.timezone;
+  if (!zone) return dayKeyOf(instant);
+  try {
+    const parts = formatIn(zone).formatToParts(instant);
+    const [year, month, day] = (["year", "month", "day"] as const).map(
+      (type) => parts.find((part) => part.type === type)?.value,
     );
-    return `${parts.year}-${parts.month}-${parts.day}`;
+    return `${year}-${month}-${day}`;
   } catch {
     return dayKeyOf(instant);
   }
 }
 
-/** Whether the plan, which follows the player's own time zone, should be at another day by now. */
-export function isBehind(overview: TrainingPlanOverview, now: number) {
-  const day = overviewTodayKey(overview);
-  return day !== "" && day !== dayIn(overview.settings?.timezone, now);
-}
+const isBehind = (overview: TrainingPlanOverview, day: DayKey) => {
+  const told = overviewTodayKey(overview);
+  return told !== "" && told < day;
+};
+
+const graceMs = 300_000;
+
+/**
+ * Whether to ask for the new day. Clocks differ a little, so the first answers after midnight may still be about the old
+ * one; a service that names it later than that will go on doing so.
+ */
+export const isNewDayDue = (
+  overview: TrainingPlanOverview | undefined,
+  fetchedAt: number,
+  now: number,
+) =>
+  !!overview &&
+  isBehind(overview, dayOf(overview, now)) &&
+  !isBehind(overview, dayOf(overview, fetchedAt - graceMs));
 
 export type PlanToday = {
   /** Empty if the service named none. */
   day: DayKey;
   entry?: PlanDayEntry;
-  /** The answer is from an earlier day, and knows this one only as it was planned. */
+  /** The answer is about an earlier day, and knows this one only as it was planned. */
   isOld?: boolean;
 };
 
-/**
- * What stands under "today". The overview may have been loaded before midnight and not since, as without a connection.
- * One that was fetched on this day is right, whatever the phone's clock says.
- */
-export function todayAt(overview: TrainingPlanOverview, fetchedAt: number, now: number): PlanToday {
-  const zone = overview.settings?.timezone;
-  const day = dayIn(zone, now);
-  if (!isBehind(overview, now) || dayIn(zone, fetchedAt) === day) {
+/** What stands under "today". The overview may have been loaded before midnight and not since, as without a connection. */
+export function todayOn(day: DayKey, overview: TrainingPlanOverview): PlanToday {
+  if (!isBehind(overview, day)) {
     return { day: overviewTodayKey(overview), entry: overviewToday(overview) };
   }
   const planned = [...(overview.week ?? []), ...(overview.upcoming ?? [])].find(

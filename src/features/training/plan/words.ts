@@ -17,7 +17,6 @@ import {
   fmtMinutes,
   fmtPct,
   parseDay,
-  SESSION_META,
   scoreToPct,
   sessionMeta,
   statusMeta,
@@ -31,12 +30,15 @@ import { readNumber } from "@/lib/numbers";
 const line = (parts: readonly (string | false | null | undefined)[]) =>
   parts.filter(Boolean).join(" · ");
 
+/** The service counts weeks from 0. */
+export const weekName = (index: number) => `Week ${readNumber(index) + 1}`;
+
 /** "Week 2 of 8 · deload · 3 Feb → 30 Mar" */
 export const planLine = ({ week_index, weeks, is_deload, starts_on, ends_on }: TrainingPlan) =>
   line([
-    `Week ${week_index + 1} of ${weeks}`,
+    `${weekName(week_index)} of ${fmtInt(weeks)}`,
     is_deload && "deload",
-    `${fmtDay(starts_on, false)} → ${fmtDay(ends_on, false)}`,
+    !!starts_on && !!ends_on && `${fmtDay(starts_on, false)} → ${fmtDay(ends_on, false)}`,
   ]);
 
 export const goalLine = ({ type, detail, projected_day }: PlanGoalProgress) =>
@@ -88,7 +90,7 @@ export function actualLine(actual: DayActual) {
 export function setListLine(charts: readonly SetListChart[]) {
   const named = charts
     .slice(0, 3)
-    .map(({ mode, level, title }) => `${mode?.charAt(0) ?? ""}${level} ${title}`);
+    .map(({ mode, level, title }) => `${mode?.charAt(0) ?? ""}${level ?? "?"} ${title ?? ""}`);
   const more = charts.length - named.length;
   return `Set list: ${named.join(" · ")}${more > 0 ? ` +${more}` : ""}`;
 }
@@ -105,9 +107,6 @@ export function statusTag({ status, type, adherence }: PlanDayEntry) {
 /** What a press on today's card leads to. */
 export const todaysAction = ({ charts, type }: PlanDayEntry) =>
   charts?.length ? "Open session" : type === "rest" ? "Details" : "Build the set list";
-
-export const swappedFrom = (type: string) =>
-  Object.hasOwn(SESSION_META, type) ? sessionMeta(type).label : type;
 
 const longDay = new Intl.DateTimeFormat("en-GB", {
   day: "numeric",

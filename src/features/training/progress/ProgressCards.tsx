@@ -94,7 +94,7 @@ export function ProgressCards({ progress }: { progress: Progress }) {
         title="Energy per week"
         bars={barsOf(({ calories, calories_source, pre }) => ({
           parts: [{ value: calories, color: "#34d399" }],
-          faint: pre || calories_source === "estimate",
+          faint: pre || (calories_source === "estimate" && "estimate"),
         }))}
         height={160}
         write={fmtInt}

@@ -76,7 +76,8 @@ export const countedWeeks = ({ weeks, plan }: Pick<Progress, "weeks" | "plan">) 
 export function headline(progress: Pick<Progress, "weeks" | "plan"> | undefined) {
   const plan = progress?.plan;
   if (!plan) return "Recent weeks";
-  return `${plan.name} · week ${Math.max(1, countedWeeks(progress).length)} of ${plan.weeks}`;
+  const week = Math.max(1, countedWeeks(progress).length);
+  return [plan.name, `week ${week} of ${plan.weeks}`].filter(Boolean).join(" · ");
 }
 
 /** What stands below the bars of a week. */

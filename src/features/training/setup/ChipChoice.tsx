@@ -9,21 +9,27 @@ type ChipChoiceProps<T> = {
   options: readonly Option<T>[];
   /** A list where several can be chosen. */
   chosen: T | readonly T[];
+  /** No more can be chosen. */
+  isFull?: boolean;
+  /** All in one row, equally wide. */
+  fill?: boolean;
   onPress: (value: T) => void;
 };
 
 /** A few short choices side by side. */
 export function ChipChoice<T extends string | number>(props: ChipChoiceProps<T>) {
-  const { label, hint, options, chosen, onPress } = props;
+  const { label, hint, options, chosen, isFull, fill, onPress } = props;
   const active = [chosen].flat();
   return (
     <FieldFrame label={label} hint={hint}>
-      <Row wrap gap="s" role="group" aria-label={label}>
+      <Row wrap={!fill} gap={fill ? "xs" : "s"} role="group" aria-label={label}>
         {options.map(({ value, ...option }) => (
           <Chip
             key={value}
             {...option}
+            fill={fill}
             active={active.includes(value)}
+            disabled={isFull && !active.includes(value)}
             onPress={() => onPress(value)}
           />
         ))}

@@ -5,7 +5,7 @@ import { ChipChoice } from "./ChipChoice";
 import { DAY_MODES, DAY_TYPES, DRILL_SKILLS, MINUTE_OPTIONS, TARGET_GRADES } from "./options";
 import type { SetupDay } from "./setupForm";
 import type { ChangeForm } from "./usePlanSetup";
-import { patchDay, setDayType, toggleSkill } from "./week";
+import { mostSkills, patchDay, setDayType, toggleSkill } from "./week";
 
 type DayEditorProps = {
   weekday: number;
@@ -64,6 +64,7 @@ const SessionFields = ({ day, longest, patch }: SessionFieldsProps) => (
         label="SKILLS TO DRILL"
         options={DRILL_SKILLS}
         chosen={day.skills}
+        isFull={day.skills.length >= mostSkills}
         onPress={(skill) => patch({ skills: toggleSkill(day.skills, skill) })}
       />
     )}

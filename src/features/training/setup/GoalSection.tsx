@@ -5,6 +5,7 @@ import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
+import { Rule } from "@/ui/Rule";
 import { Stepper } from "@/ui/Stepper";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
@@ -29,6 +30,7 @@ export function GoalSection({ goal, plan, hasHjIds, presets, change }: GoalSecti
   return (
     <Card eyebrow="1 · GOAL" title="What is this plan for?">
       <ChipChoice options={GOAL_KINDS} chosen={goal.kind} onPress={(kind) => patch({ kind })} />
+      {goal.kind !== "none" && <Rule />}
       {goal.kind === "clears" && <ClearsGoal {...{ goal, hasHjIds, patch }} />}
       {goal.kind === "title" && (
         <ChipChoice options={LADDERS} chosen={goal.mode} onPress={(mode) => patch({ mode })} />
@@ -97,6 +99,7 @@ const ClearsGoal = ({ goal, hasHjIds, patch }: ClearsGoalProps) => (
       onChange={(count) => patch({ count })}
     />
     <ChipChoice
+      fill
       label="WITH A GRADE OF"
       options={GOAL_GRADES}
       chosen={goal.grade}

@@ -33,8 +33,12 @@ test("a newcomer starts a plan from a preset, and it is there", async () => {
   const { presets } = await overviewOf("newcomer");
   expect(await screen.findByDisplayValue(presets[0]?.name ?? "")).toBeOnTheScreen();
   await press(new RegExp(`^${presets[1]?.name}`));
+  // Nothing that is known from before may offer to build a plan again.
+  const answer = service.hold("/api/training-plans/overview");
   await press("Start the plan");
   await seePlanTab();
+  expect(screen.queryByText("Build my plan")).toBeNull();
+  answer();
   expect(writes().map(([line]) => line)).toEqual([
     "PUT /api/training-plans/settings",
     "POST /api/training-plans",
@@ -78,6 +82,14 @@ test("a plan is changed as it stands now, not as it was when last seen", async (
 test("changes are only dropped when the player says so", async () => {
   await openApp("/training", "mina");
   await editPlan();
+  const name = (await screen.findByLabelText("PLAN NAME")).props.value;
+  await fill("PLAN NAME", "Mine");
+  // Back to what it was: nothing to ask about.
+  await fill("PLAN NAME", name);
+  await press("Back");
+  expect(screen).toHavePathname("/training");
+
+  await editPlan();
   await fill("PLAN NAME", "Mine");
   await press("Back");
   expect(await screen.findByText("Discard changes?")).toBeOnTheScreen();
@@ -107,8 +119,12 @@ test("a plan that is saved late moves nobody who has left, and a failed one is s
   await press("OK");
   expect(screen).toHavePathname("/training-plan/progress");
 
+  // A coach changes another part of the plan meanwhile.
+  const { plan } = await overviewOf("mina");
+  await ask(`/api/training-plans/${plan?.id}`, "mina", "PUT", { ...plan, weeks: 11 });
   await editPlan();
   expect(await screen.findByDisplayValue("Mine")).toBeOnTheScreen();
+  expect(screen.getByText("11")).toBeOnTheScreen();
   const succeed = service.hold("PUT /api/training-plans/settings");
   await press("Save changes");
   await press("Back");

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
+import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
@@ -16,11 +17,11 @@ export function PlanSetupScreen() {
 /** A plan that was loaded earlier may have been changed since, and saving would bring the old one back. */
 function useNewOverview(userId: string) {
   const query = useQuery({ ...planOverviewQuery(userId), refetchOnMount: "always" });
-  const [isNew, setNew] = useState(false);
-  // From then on it stays, also when a later refresh fails.
-  if (!isNew && query.isFetchedAfterMount && query.isSuccess) setNew(true);
-  const data = isNew ? query.data : undefined;
-  const error = query.isFetchedAfterMount ? query.error : null;
+  const isNew = query.isFetchedAfterMount;
+  const [data, setData] = useState<TrainingPlanOverview>();
+  // It stays until there is a newer one: a form is never taken away.
+  if (isNew && query.isSuccess && query.data !== data) setData(query.data);
+  const error = isNew ? query.error : null;
   return { ...query, data, error, isPending: !data && !error };
 }
 
@@ -34,7 +35,13 @@ function Setup({ userId }: { userId: string }) {
       title={isEdit ? "Edit plan" : "Build a plan"}
       sub={single && double && `Competitive level S${single.level} · D${double.level}`}
     >
-      <QueryView query={query} errorText="Could not load your training profile." plainError fill>
+      <QueryView
+        query={query}
+        errorText="Could not load your training profile."
+        plainError
+        quietRefresh
+        fill
+      >
         {(overview) => (
           <SetupSections overview={overview} isEdit={isEdit} startsAtBands={section === "bands"} />
         )}

@@ -43,7 +43,7 @@ export function PresetCard({ preset, isChosen, onPress }: PresetCardProps) {
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
-      gap: space.xs,
+      gap: space.s,
       padding: space.m,
       borderRadius: radius.m,
       borderWidth: 1,

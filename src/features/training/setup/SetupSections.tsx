@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
@@ -24,43 +25,45 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
-      <GoalSection
-        goal={form.goal}
-        plan={form.plan}
-        hasHjIds={form.hjGameNos.length > 0}
-        presets={presets}
-        change={change}
-      />
-      <WeekSection
-        days={form.days}
-        minutes={form.minutes}
-        presetKey={form.presetKey}
-        presets={presets}
-        change={change}
-      />
-      <SessionsSection template={form.template} longest={form.minutes} change={change} />
-      <BlocksSection
-        name={form.name}
-        weeks={form.weeks}
-        block={form.block}
-        benchmarkEvery={form.benchmarkEvery}
-        goal={form.goal}
-        plan={form.plan}
-        change={change}
-      />
-      <BandsSection
-        bands={form.bands}
-        competitive={competitive}
-        isAskedFor={startsAtBands}
-        change={change}
-      />
-      <ExtrasSection
-        hjGameNos={form.hjGameNos}
-        reminders={form.reminders}
-        reminderHour={form.reminderHour}
-        weight={form.weight}
-        change={change}
-      />
+      <Column gap="l" style={isSaving && styles.still}>
+        <GoalSection
+          goal={form.goal}
+          plan={form.plan}
+          hasHjIds={form.hjGameNos.length > 0}
+          presets={presets}
+          change={change}
+        />
+        <WeekSection
+          days={form.days}
+          minutes={form.minutes}
+          presetKey={form.presetKey}
+          presets={presets}
+          change={change}
+        />
+        <SessionsSection template={form.template} longest={form.minutes} change={change} />
+        <BlocksSection
+          name={form.name}
+          weeks={form.weeks}
+          block={form.block}
+          benchmarkEvery={form.benchmarkEvery}
+          goal={form.goal}
+          plan={form.plan}
+          change={change}
+        />
+        <BandsSection
+          bands={form.bands}
+          competitive={competitive}
+          isAskedFor={startsAtBands}
+          change={change}
+        />
+        <ExtrasSection
+          hjGameNos={form.hjGameNos}
+          reminders={form.reminders}
+          reminderHour={form.reminderHour}
+          weight={form.weight}
+          change={change}
+        />
+      </Column>
       <Column gap="s">
         <Button
           label={form.plan ? "Save changes" : "Start the plan"}
@@ -77,3 +80,6 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
     </>
   );
 }
+
+// What is changed after it was sent would not be saved.
+const styles = StyleSheet.create({ still: { pointerEvents: "none", opacity: 0.6 } });

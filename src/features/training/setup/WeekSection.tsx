@@ -18,6 +18,7 @@ type WeekSectionProps = Pick<PlanSetupForm, "days" | "minutes" | "presetKey"> & 
 export const WeekSection = ({ days, minutes, presetKey, presets, change }: WeekSectionProps) => (
   <Card eyebrow="2 · YOUR WEEK" title="Which days can you play?">
     <ChipChoice
+      fill
       options={WEEKDAYS}
       chosen={days}
       onPress={(weekday) => change((form) => toggleDay(form, presets, weekday))}

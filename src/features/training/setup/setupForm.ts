@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type {
   BandOffsets,
@@ -86,17 +87,21 @@ const newForm: PlanSetupForm = {
   weight: "",
 };
 
+/** Some of what the service sends goes back to it as it came, and is checked only here. */
+const listOr = <T>(list: T[] | null | undefined, usual: readonly T[]) =>
+  Array.isArray(list) ? list : [...usual];
+
 function settingsFields(answer: TrainingPlanSettings) {
   const settings: Partial<TrainingPlanSettings> = asRecord(answer) ?? {};
   const { availability, bands, hj_game_nos } = settings;
   return {
-    days: availability?.days ?? newForm.days,
+    days: listOr(availability?.days, newForm.days),
     minutes: availability?.minutes ?? newForm.minutes,
     bands: {
       single: { ...usualBands, ...bands?.single },
       double: { ...usualBands, ...bands?.double },
     },
-    hjGameNos: hj_game_nos ?? [],
+    hjGameNos: listOr(hj_game_nos, []),
     reminders: !!(settings.reminders ?? newForm.reminders),
     reminderHour: settings.reminder_hour ?? newForm.reminderHour,
     weight: settings.weight_kg ? String(settings.weight_kg) : "",
@@ -127,13 +132,13 @@ function planFields(plan: TrainingPlan) {
     name: plan.name ?? "",
     presetKey: plan.preset_key ?? "",
     weeks: plan.weeks,
-    block: plan.block,
+    block: { ...newForm.block, ...plan.block },
     benchmarkEvery: plan.benchmark_every_weeks,
     template: newForm.template.map((_, weekday) => {
       const day = days[weekday];
       if (!day) return null;
       const { type, minutes, mode, grade, hj, skills } = day;
-      return { type, minutes, mode, grade, hj: !!hj, skills: skills ?? [] };
+      return { type, minutes, mode, grade, hj: !!hj, skills: listOr(skills, []) };
     }),
   };
 }
@@ -157,4 +162,16 @@ export function loadSetupForm(overview: TrainingPlanOverview, isEdit: boolean): 
     weeks: preset.weeks,
     template: presetDays(preset, form.days, form.minutes),
   };
+}
+
+/** What was changed since the form opened; null for nothing. */
+export function changesOf(
+  form: PlanSetupForm,
+  start: PlanSetupForm,
+): Partial<PlanSetupForm> | null {
+  const changes = Object.entries(form).filter(([name, value]) => {
+    const before = start[name as keyof PlanSetupForm];
+    return replaceEqualDeep(before, value) !== before;
+  });
+  return changes.length ? Object.fromEntries(changes) : null;
 }

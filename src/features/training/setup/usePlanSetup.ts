@@ -1,22 +1,27 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useIsFocused, usePreventRemove } from "expo-router";
 import { useEffect, useState } from "react";
+import { Keyboard } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { refreshPlan } from "@/kit/plan/queries";
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { createStore, useStore } from "@/lib/store";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { planBody, settingsBody } from "./saving";
-import { loadSetupForm, type PlanSetupForm } from "./setupForm";
+import { changesOf, loadSetupForm, type PlanSetupForm } from "./setupForm";
 
 export type ChangeForm = (edit: (form: PlanSetupForm) => PlanSetupForm) => void;
 
-/** Only while something is still to be saved. */
-const drafts = createDrafts<PlanSetupForm | null>(null);
+/** Only what the player has changed: the rest is always as it stands now, also after a coach has been there. */
+const drafts = createDrafts<Partial<PlanSetupForm> | null>(null);
+
+/** How often a plan was saved. An open page ends with the next time, whichever page it was sent from. */
+const saves = createStore(0);
 
 async function savePlan(form: PlanSetupForm) {
   await trainingPlansApi.saveSettings(settingsBody(form));
@@ -32,24 +37,31 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
   const [start, setStart] = useState(() => loadSetupForm(overview, isEdit));
   const planId = start.plan?.id;
   const [draft, setDraft] = useDraft(drafts, user?.id, planId);
-  const form = draft ?? start;
+  const form = { ...start, ...draft };
 
   const { write, isPending } = useWrite({
     name: "save-plan",
     item: planId ?? "new",
     mutationFn: savePlan,
-    onSuccess() {
+    onSuccess(_, saved) {
+      setStart(saved);
       setDraft(() => null);
+      saves.set((count) => count + 1);
+      // Forgotten, as they would show the former plan, or offer to build one, until the next read succeeds.
+      void client.resetQueries({ queryKey: ["training-plan-overview"] });
+      void client.resetQueries({ queryKey: ["training-plan-day"] });
       refreshPlan(client);
     },
-    onError: (problem) =>
-      notifyFailure(planId ? "Could not save the plan" : "Could not start the plan", problem),
+    onError(problem) {
+      // The settings may have been saved, and the plan too if only its answer was lost.
+      refreshPlan(client);
+      notifyFailure(planId ? "Could not save the plan" : "Could not start the plan", problem);
+    },
   });
 
-  const [isDone, setDone] = useState(false);
-  // Opened again while it was being saved: the page ends with that save. A failed one leaves its draft.
-  const [isResumed] = useState(isPending);
-  const isSaved = isDone || (isResumed && !isPending && !draft);
+  const savesNow = useStore(saves);
+  const [savesBefore] = useState(savesNow);
+  const isSaved = savesNow > savesBefore;
   useEffect(() => {
     if (isSaved && isFocused) returnTo(links.training({ tab: "plan" }));
   }, [isSaved, isFocused]);
@@ -68,16 +80,15 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
 
   const change: ChangeForm = (edit) => {
     // What is changed after it was sent would be lost when the page closes.
-    if (!isPending) setDraft((now) => edit(now ?? start));
+    if (!isPending) setDraft((now) => changesOf(edit({ ...start, ...now }), start));
   };
   return {
     form,
     change,
     isSaving: isPending,
     save() {
-      setStart(form);
-      setDraft(() => form);
-      write(form, () => setDone(true));
+      Keyboard.dismiss();
+      write(form);
     },
   };
 }

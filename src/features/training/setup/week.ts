@@ -14,7 +14,7 @@ const SESSION_DEFAULTS: Readonly<Record<SessionType, { minutes: number; grade: s
   benchmark: { minutes: 30, grade: "" },
 };
 
-const mostSkills = 4;
+export const mostSkills = 4;
 
 export function defaultDay(type: SessionType, mode: string, capMinutes: number): SetupDay | null {
   if (type === "rest") return null;

@@ -49,7 +49,7 @@ export function Callout({ dot: { point, x, y }, mode }: CalloutProps) {
 }
 
 const width = 150;
-const gap = 12;
+const gap = 16;
 /** Above this there is no room over the dot. */
 const highest = 60;
 const dotSize = 14;

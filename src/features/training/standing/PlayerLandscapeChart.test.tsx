@@ -18,8 +18,10 @@ test("a touch names its player, and so does each step of a screen reader", async
   await fireEvent(drawing, "layout", { nativeEvent: { layout: { width: 346 } } });
   const dots = screen.getByRole("slider");
   const told = () => dots.props["aria-valuetext"];
-  const touch = () =>
-    fireEvent(dots, "responderRelease", { nativeEvent: { locationX: 95, locationY: 170 } });
+  const touch = async () => {
+    await fireEvent(dots, "responderGrant", { nativeEvent: { locationX: 95, locationY: 170 } });
+    await fireEvent(dots, "responderRelease");
+  };
   await touch();
   expect(told()).toBe("dax, 1,200 load · S17 → S19");
   await touch();
@@ -29,11 +31,14 @@ test("a touch names its player, and so does each step of a screen reader", async
   expect(told()).toBe("santi, 1,400 load · S17 → S19");
 });
 
-test("two players are no landscape, nor is one without numbers", async () => {
-  const odd = { ...player("odd", 900), ceiling_level: null as unknown as number };
+test("two players are no landscape, nor is one without a number or a name", async () => {
+  const odd = [
+    { ...player("odd", 900), ceiling_level: null as unknown as number },
+    { ...player("odd", 900), username: undefined as unknown as string },
+  ];
   await renderFor(
     "mina",
-    <PlayerLandscapeChart scatter={[...scatter.slice(1), odd]} mode="single" />,
+    <PlayerLandscapeChart scatter={[...scatter.slice(1), ...odd]} mode="single" />,
   );
   expect(screen.queryByText("Player Landscape")).toBeNull();
 });

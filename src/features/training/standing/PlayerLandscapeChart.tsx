@@ -3,7 +3,7 @@ import type { LandscapePoint, TrainingMode } from "@/api/records/training";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { Card } from "@/ui/Card";
-import { colorOf, thin } from "@/ui/colors";
+import { colorOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -40,10 +40,17 @@ export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProp
           .join(". ")}
         over={<Players points={points} mode={mode} />}
       >
-        <Dots
-          points={points}
-          line={<PlotLine points={fit} color={thin(modeColors[mode], 0.5)} width={1.5} dashed />}
-        />
+        <Dots points={points} />
+        <PlotLine points={fit} color={modeColors[mode]} width={1.5} dashed />
+        {own && (
+          <PlotLine
+            points={[own.comfortable_level, own.ceiling_level].map((level) => [
+              own.avg_load_per_clear,
+              level,
+            ])}
+            color={ceilingColor}
+          />
+        )}
       </Plot>
       <Column gap="xs">
         <Txt kind="caption" color="textMuted">

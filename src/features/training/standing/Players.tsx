@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import {
   AccessibilityInfo,
   type GestureResponderEvent,
@@ -12,6 +12,7 @@ import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { Callout } from "./Callout";
 import { describeLoad, pickDot } from "./landscape";
+import { OwnDot } from "./OwnDot";
 import { Portraits } from "./Portraits";
 
 type PlayersProps = { points: readonly LandscapePoint[]; mode: TrainingMode };
@@ -28,17 +29,21 @@ export function Players({ points, mode }: PlayersProps) {
     x: x(point.avg_load_per_clear),
     y: y(point.comfortable_level),
   }));
+  const own = points.find((point) => point.is_current_user);
   const chosen = dots.find(({ point }) => point.username === selected);
 
+  // Where the finger came down: on Android its place on leaving is told in whatever view lies below it then.
+  const touched = useRef({ x: 0, y: 0 });
+
   function touch({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) {
-    const at = { x: locationX, y: locationY };
-    setSelected(pickDot(dots, at, chosen, touchSize / 2)?.point.username);
+    touched.current = { x: locationX, y: locationY };
   }
 
+  const pick = () =>
+    setSelected(pickDot(dots, touched.current, chosen, touchSize / 2)?.point.username);
+
   const inOrder = dots.toSorted((a, b) => a.x - b.x);
-  const place = inOrder.findIndex(({ point }) =>
-    chosen ? point === chosen.point : point.is_current_user,
-  );
+  const place = inOrder.findIndex(({ point }) => point === (chosen?.point ?? own));
   const tell = ({ point }: { point: LandscapePoint }) =>
     `${point.username}, ${describeLoad(point, mode)}`;
 
@@ -64,7 +69,8 @@ export function Players({ points, mode }: PlayersProps) {
       >
         Comfort level
       </Txt>
-      <Portraits dots={dots} />
+      <Portraits points={points.filter((point) => point !== own)} />
+      {own && <OwnDot point={own} />}
       <View
         accessible
         role="slider"
@@ -81,7 +87,8 @@ export function Players({ points, mode }: PlayersProps) {
           if (step(event.nativeEvent.key)) event.preventDefault();
         }}
         onStartShouldSetResponder={always}
-        onResponderRelease={touch}
+        onResponderGrant={touch}
+        onResponderRelease={pick}
         style={StyleSheet.absoluteFill}
       />
       {chosen && <Callout dot={chosen} mode={mode} />}

@@ -1,43 +1,45 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { LandscapePoint } from "@/api/records/training";
+import { usePlot } from "@/kit/plot/usePlot";
 import { Picture } from "@/platform/Picture";
-import { colorOf } from "@/ui/colors";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import { keepApart } from "./landscape";
 
-type PortraitsProps = { dots: readonly { point: LandscapePoint; x: number; y: number }[] };
-
-/** The players' pictures over their dots, which still show where a picture fails to load. */
-export function Portraits({ dots }: PortraitsProps) {
+/** Players' pictures over their dots, which still show where a picture fails to load. In a crowd most stay dots. */
+export function Portraits({ points }: { points: readonly LandscapePoint[] }) {
+  const plot = usePlot();
   const { theme } = useTheme();
-  return dots.map(({ point, x, y }) => {
-    const source = fullImageUrl(point.avatar_url);
-    if (!source) return null;
-    const isOwn = point.is_current_user;
-    const size = isOwn ? 20 : 14;
-    return (
-      <View
-        key={point.username}
-        style={[
-          styles.frame,
-          {
-            left: x - size / 2,
-            top: y - size / 2,
-            width: size,
-            height: size,
-            borderWidth: isOwn ? 1.5 : StyleSheet.hairlineWidth,
-            borderColor: isOwn ? colorOf(theme, "accent") : theme.borderStrong,
-          },
-        ]}
-      >
-        <Picture source={source} fadeMs={120} style={styles.picture} />
-      </View>
-    );
+  const spots = points.flatMap((point) => {
+    const picture = fullImageUrl(point.avatar_url);
+    if (!picture) return [];
+    const { username, avg_load_per_clear: load, comfortable_level: level } = point;
+    return { username, picture, x: plot.x(load), y: plot.y(level) };
   });
+  return keepApart(spots, size).map(({ username, picture, x, y }) => (
+    <View
+      key={username}
+      style={[
+        styles.frame,
+        { left: x - size / 2, top: y - size / 2, borderColor: theme.borderStrong },
+      ]}
+    >
+      <Picture source={picture} fadeMs={120} style={styles.picture} />
+    </View>
+  ));
 }
 
+const size = 14;
+
 const styles = StyleSheet.create({
-  frame: { position: "absolute", overflow: "hidden", borderRadius: radius.full },
+  frame: {
+    position: "absolute",
+    width: size,
+    height: size,
+    overflow: "hidden",
+    borderRadius: radius.full,
+    borderWidth: StyleSheet.hairlineWidth,
+  },
   picture: { width: "100%", height: "100%" },
 });

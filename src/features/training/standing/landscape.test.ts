@@ -1,5 +1,12 @@
 import type { LandscapePoint } from "@/api/records/training";
-import { computeRegression, formatLoad, layOutLandscape, niceStep, pickDot } from "./landscape";
+import {
+  computeRegression,
+  formatLoad,
+  keepApart,
+  layOutLandscape,
+  niceStep,
+  pickDot,
+} from "./landscape";
 
 const player = (load: number, level: number, ceiling = level): LandscapePoint => ({
   username: `${load}/${level}`,
@@ -73,4 +80,9 @@ test("a touch means the nearest dot, and one on the same spot with the next touc
   expect(touch(51, "below")).toBeUndefined();
   expect(touch(51, "beside")).toBe("above");
   expect(touch(90, "beside")).toBe("beside");
+});
+
+test("of pictures that would cover each other the later ones are drawn", () => {
+  const at = (x: number) => ({ x, y: 50 });
+  expect(keepApart([at(0), at(10), at(20), at(40)], 14)).toEqual([at(0), at(20), at(40)]);
 });

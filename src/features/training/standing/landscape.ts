@@ -56,11 +56,14 @@ export const ceilingColor = "#F59E0B";
 
 const letters = { single: "S", double: "D", overall: "" } as const;
 
-/** A player without numbers has no place in the drawing. */
+/** The players to draw, the viewer on top. Without a name or a number one has no place in the drawing. */
 export const plottable = (scatter: readonly LandscapePoint[]) =>
-  scatter.filter((point) =>
-    [point.avg_load_per_clear, point.comfortable_level, point.ceiling_level].every(Number.isFinite),
-  );
+  scatter
+    .filter(
+      ({ username, avg_load_per_clear, comfortable_level, ceiling_level }) =>
+        username && [avg_load_per_clear, comfortable_level, ceiling_level].every(Number.isFinite),
+    )
+    .sort((a, b) => Number(!!a.is_current_user) - Number(!!b.is_current_user));
 
 /** The axes and the fitted line of at least one player. */
 export function layOutLandscape(points: readonly LandscapePoint[], mode: TrainingMode) {
@@ -93,7 +96,16 @@ export function describeLoad(point: LandscapePoint, mode: TrainingMode) {
 
 type Placed = { x: number; y: number };
 
-const isSameSpot = (a: Placed, b: Placed) => Math.hypot(a.x - b.x, a.y - b.y) < 1;
+const distanceOf = (a: Placed, b: Placed) => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** What can be drawn at this size without covering a later one. */
+export function keepApart<Spot extends Placed>(spots: readonly Spot[], size: number) {
+  const kept: Spot[] = [];
+  for (const spot of spots.toReversed()) {
+    if (kept.every((other) => distanceOf(spot, other) >= size)) kept.unshift(spot);
+  }
+  return kept;
+}
 
 /**
  * The dot that a touch means: the nearest within reach. Touching it again moves on to another one on the same spot, and
@@ -105,14 +117,13 @@ export function pickDot<Dot extends Placed>(
   selected: Dot | undefined,
   reach: number,
 ) {
-  const distance = ({ x, y }: Placed) => Math.hypot(x - touch.x, y - touch.y);
   // Of several on one spot the last is drawn on top.
   const nearest = dots.reduceRight<Dot | undefined>(
-    (best, dot) => (!best || distance(dot) < distance(best) ? dot : best),
+    (best, dot) => (!best || distanceOf(dot, touch) < distanceOf(best, touch) ? dot : best),
     undefined,
   );
-  if (!nearest || distance(nearest) > reach) return selected;
-  const stack = dots.filter((dot) => isSameSpot(dot, nearest));
+  if (!nearest || distanceOf(nearest, touch) > reach) return selected;
+  const stack = dots.filter((dot) => distanceOf(dot, nearest) < 1);
   const place = selected ? stack.indexOf(selected) : -1;
   return place < 0 ? nearest : stack[place - 1];
 }

@@ -5,6 +5,7 @@ import { readNumber } from "@/lib/numbers";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
 /** The plays by how hard they were for the player. */
@@ -15,7 +16,10 @@ export function BandCounts({ actual }: { actual: DayActual }) {
     plays: readNumber(actual.by_band?.[band]?.plays),
   })).filter(({ plays }) => plays > 0);
   return (
-    <Column gap="s">
+    <Column gap="s" accessible>
+      <Txt kind="caption" color="textDim">
+        Plays by level
+      </Txt>
       <View style={[styles.bar, { backgroundColor: theme.surfaceMuted }]}>
         {bands.map(({ label, color, plays }) => (
           <View key={label} style={{ flex: plays, backgroundColor: color }} />

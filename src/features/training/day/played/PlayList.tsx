@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { startTransition, useState } from "react";
 import type { DayPlayRow } from "@/api/records/trainingPlans";
 import { Button } from "@/ui/Button";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -22,7 +22,8 @@ export function PlayList({ plays }: { plays: readonly DayPlayRow[] }) {
         <Button
           variant="text"
           label={isOpen ? "Show fewer" : `Show all ${plays.length}`}
-          onPress={() => setOpen(!isOpen)}
+          // A long list takes a slow phone a while, and mustn't hold it up.
+          onPress={() => startTransition(() => setOpen(!isOpen))}
         />
       )}
     </Column>

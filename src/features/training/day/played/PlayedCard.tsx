@@ -1,7 +1,10 @@
 import type { DayActual } from "@/api/records/trainingPlans";
 import { HrZoneBar } from "@/kit/heartRate/HrZoneBar";
+import { zoneShares } from "@/kit/heartRate/heartRate";
 import { sessionMeta } from "@/kit/plan/vocabulary";
 import { Card } from "@/ui/Card";
+import { Column } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { BandCounts } from "./BandCounts";
 import { PlayedFigures } from "./PlayedFigures";
@@ -15,11 +18,18 @@ export function PlayedCard({ actual }: { actual: DayActual }) {
     <Card eyebrow={`PLAYED · READS AS ${kind}`}>
       <PlayedFigures actual={actual} />
       <BandCounts actual={actual} />
-      <HrZoneBar
-        zoneSeconds={actual.zone_seconds}
-        labelColor={theme.textMuted}
-        valueColor={theme.text}
-      />
+      {zoneShares(actual.zone_seconds).length > 0 && (
+        <Column gap="s">
+          <Txt kind="caption" color="textDim" aria-hidden>
+            Time by heart rate
+          </Txt>
+          <HrZoneBar
+            zoneSeconds={actual.zone_seconds}
+            labelColor={theme.textMuted}
+            valueColor={theme.text}
+          />
+        </Column>
+      )}
       <PlayList plays={actual.play_rows ?? []} />
     </Card>
   );
