@@ -52,7 +52,7 @@ test.each([
     new Date(now).getUTCDay(),
     0,
   ]);
-  expect(goal?.progress).toBe(0.4);
+  expect(goal).toMatchObject({ progress: 0.4, projected_day: expect.any(String) });
   expect(readiness.suggestion?.type).toBe("easy");
   expect(upcoming?.[0]).toMatchObject({ day: addDays(today, 1), booking: expect.anything() });
 
@@ -141,8 +141,8 @@ test("a new plan ends the former one, whose days stay, and a change leaves the p
 
 test("an edited plan keeps its id, its start and the sessions of the past", async () => {
   const { plan, ...before } = await overview();
-  const lastWeek = addDays(todayIn(before), -3);
-  const { session } = await dayOf(lastWeek);
+  const earlier = addDays(todayIn(before), -3);
+  const { session } = await dayOf(earlier);
   await ask(`${plans}/${plan?.id}`, "mina", "PUT", bodyWith(null, { weeks: 10 }));
   expect((await overview()).plan).toMatchObject({
     id: plan?.id,
@@ -150,7 +150,7 @@ test("an edited plan keeps its id, its start and the sessions of the past", asyn
     week_index: 2,
     weeks: 10,
   });
-  expect((await dayOf(lastWeek)).session).toEqual(session);
+  expect((await dayOf(earlier)).session).toEqual(session);
 });
 
 test("a plan towards a day ends on it, after an easy day and one of rest", async () => {
@@ -169,6 +169,16 @@ test("a plan towards a day ends on it, after an easy day and one of rest", async
     "competition",
     undefined,
   ]);
+});
+
+test("even the easiest doubles of a newcomer have a set list", async () => {
+  const easy = { ...steady, type: "easy" as const, mode: "double" };
+  const today = todayIn(await overview("newcomer"));
+  const template = { days: { [weekdayOf(today)]: easy }, mode: "both" as const };
+  await ask(plans, "newcomer", "POST", bodyWith(null, { template }));
+  const { plan } = await overview("newcomer");
+  await ask(`${plans}/${plan?.id}/day/${today}/fill`, "newcomer", "POST", { reshuffle: false });
+  expect((await dayOf(today, "newcomer")).session?.charts).toHaveLength(6);
 });
 
 test("loads build up and ease by the plan's block, and a benchmark replaces a hard session", async () => {

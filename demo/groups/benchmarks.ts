@@ -1,11 +1,11 @@
 import type {
-  BenchmarkChart,
   BenchmarkRun,
   ChartModeKey,
   TrainingPlanBenchmark,
 } from "@/api/records/trainingPlans";
+import { sum } from "@/lib/numbers";
 import { caller, type Endpoints, refuse } from "../call.ts";
-import { benchmarksOf } from "../world/benchmarkSets.ts";
+import { benchmarksOf, withBest } from "../world/benchmarkSets.ts";
 import { chooseBenchmark } from "../world/benchmarks.ts";
 import { findBests } from "../world/plays.ts";
 import { averageScore } from "../world/standings.ts";
@@ -14,8 +14,6 @@ import { type PlanView, viewPlan } from "../world/trainingPlanView.ts";
 
 const readMode = (mode: unknown): ChartModeKey =>
   mode === "single" || mode === "double" ? mode : refuse(400, "Choose singles or doubles");
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** The days with at least three of the charts, latest first. */
 function runsOf({ world, player, played }: PlanView, mode: ChartModeKey) {
@@ -65,23 +63,15 @@ export const endpoints: Endpoints = (app, world) => {
     const view = viewPlan(world(), caller(c));
     const mode = readMode(c.req.query("mode"));
     const set = benchmarksOf(world()).of(view.player, mode);
-    const bests = world().plays.bests(view.player.id);
-    const charts = set?.charts.map((chart): BenchmarkChart => {
-      const best = bests.get(chart.id)?.result;
-      return {
-        chart_id: chart.id,
-        title: chart.song.title,
-        jacket_url: chart.song.jacket,
-        mode: chart.mode,
-        level: chart.level,
-        best_grade: best?.grade ?? null,
-        best_score: best?.score ?? 0,
-      };
-    });
     return c.json({
       mode,
       competitive_level: view.levels[mode].level,
-      benchmark: set && charts ? { level: set.level, charts } : null,
+      benchmark: set
+        ? {
+            level: set.level,
+            charts: set.charts.map((chart) => withBest(world(), view.player, chart)),
+          }
+        : null,
       runs: runsOf(view, mode),
     } satisfies TrainingPlanBenchmark);
   });

@@ -9,7 +9,7 @@ import { type Account, asPerson } from "../world/accounts.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { ratingOf, totalRating } from "../world/rating.ts";
 import { isPass } from "../world/scoring.ts";
-import { averageScore, clearsOf, competitiveLevel } from "../world/standings.ts";
+import { averageScore, clearsAt, competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
@@ -28,7 +28,7 @@ const seriesOf = (passes: readonly WorldPlay[]): LevelSeriesPoint[] =>
 function competitive(world: World, player: Account, mode: string): CompetitiveLevel | null {
   const level = competitiveLevel(world, player, mode);
   if (!level) return null;
-  const clears = clearsOf(world.plays).get(`${mode} ${level}`)?.get(player) ?? [];
+  const clears = clearsAt(world, player, mode, level);
   return { level, average_grade: getScoreRank(averageScore(clears)).label };
 }
 

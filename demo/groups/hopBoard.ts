@@ -1,4 +1,5 @@
 import type { HopBoard, HopBoardRow } from "@/api/records/hopBoard";
+import { sum } from "@/lib/numbers";
 import { caller, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import type { WorldPlay } from "../world/plays.ts";
@@ -6,8 +7,6 @@ import { ratingOf } from "../world/rating.ts";
 import { sessionIdOf, sessionsOf } from "../world/sessions.ts";
 import { hour } from "../world/time.ts";
 import type { World } from "../world/world.ts";
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** Every ninth of a player's evenings began with a timed run. */
 function runsOf({ plays }: World, player: Account) {

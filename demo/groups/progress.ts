@@ -14,18 +14,18 @@ import { boardMovesOf, improvementsOf } from "../world/boardMoves.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { isPass } from "../world/scoring.ts";
 import type { StepChart } from "../world/songs.ts";
-import { averageScore, clearsOf, competitiveLevel } from "../world/standings.ts";
+import { averageScore, clearsAt, competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
-function levelBuckets({ songs, plays }: World, player: Account, mode: string): LevelClearBucket[] {
+function levelBuckets(world: World, player: Account, mode: string): LevelClearBucket[] {
   const levels = Map.groupBy(
-    songs.charts.filter((chart) => chart.mode === mode),
+    world.songs.charts.filter((chart) => chart.mode === mode),
     ({ level }) => level,
   );
   return [...levels].map(([level, charts]) => ({
     level,
-    cleared_charts: clearsOf(plays).get(`${mode} ${level}`)?.get(player)?.length ?? 0,
+    cleared_charts: clearsAt(world, player, mode, level).length,
     total_charts: charts.length,
   }));
 }
@@ -33,7 +33,7 @@ function levelBuckets({ songs, plays }: World, player: Account, mode: string): L
 function competitive(world: World, player: Account, mode: string): CompetitiveLevel | null {
   const level = competitiveLevel(world, player, mode);
   if (!level) return null;
-  const clears = clearsOf(world.plays).get(`${mode} ${level}`)?.get(player) ?? [];
+  const clears = clearsAt(world, player, mode, level);
   const charts = world.songs.charts.filter((chart) => chart.mode === mode && chart.level === level);
   return {
     level,

@@ -65,9 +65,10 @@ export const endpoints: Endpoints = (app, world) => {
   };
 
   const running = (c: Call) => {
-    const { plan, today } = view(c);
+    const current = view(c);
+    const { plan } = current;
     return plan && String(plan.id) === c.req.param("id")
-      ? { plan, today }
+      ? { ...current, plan }
       : refuse(404, "This plan isn't running any more");
   };
 
@@ -102,11 +103,11 @@ export const endpoints: Endpoints = (app, world) => {
 
   /** A day of the running plan, to be changed. */
   const planned = (c: Call) => {
-    const { plan } = running(c);
+    const current = running(c);
+    const { plan, planOn, on } = current;
     const day = dayOf(c);
-    const current = view(c);
-    const session = current.on(day).planned;
-    if (!session || current.planOn(day)?.id !== plan.id) {
+    const session = on(day).planned;
+    if (!session || planOn(day)?.id !== plan.id) {
       return refuse(404, "This day is outside the plan");
     }
     const change = (news: DayChange) => {
@@ -130,10 +131,10 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.post("/api/training-plans/:id/day/:day/fill", async (c) => {
-    const { day, session, change, ...rest } = planned(c);
+    const { plan, day, session, change, ...rest } = planned(c);
     const { reshuffle } = await c.req.json<{ reshuffle?: boolean }>();
     if (session.type === "rest") return refuse(400, "A rest day needs no set list");
-    const former = rest.planOn(day)?.changes.get(day)?.setList ?? [];
+    const former = plan.changes.get(day)?.setList ?? [];
     if (former.length && !reshuffle) return change({});
     const without = former.map(({ chart_id }) => chart_id);
     const setList = pickSetList(world().random, rest, session, without);

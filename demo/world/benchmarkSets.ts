@@ -1,8 +1,9 @@
-import type { ChartModeKey } from "@/api/records/trainingPlans";
+import type { BenchmarkChart, ChartModeKey } from "@/api/records/trainingPlans";
 import type { Account } from "./accounts.ts";
 import { chooseBenchmark, told } from "./benchmarks.ts";
 import { kept } from "./kept.ts";
 import type { StepChart } from "./songs.ts";
+import type { World } from "./world.ts";
 
 /** The charts on which a player measures their progress in one mode. */
 type BenchmarkSet = {
@@ -24,3 +25,17 @@ export const benchmarksOf = kept(({ players, plays, songs }) => {
       void sets.set(keyOf(player, mode), set),
   };
 });
+
+/** A chart that a player is to play, with their best result. */
+export function withBest({ plays }: World, { id }: Account, chart: StepChart): BenchmarkChart {
+  const best = plays.bests(id).get(chart.id)?.result;
+  return {
+    chart_id: chart.id,
+    title: chart.song.title,
+    jacket_url: chart.song.jacket,
+    mode: chart.mode,
+    level: chart.level,
+    best_grade: best?.grade ?? null,
+    best_score: best?.score ?? 0,
+  };
+}

@@ -6,7 +6,7 @@ import { createRandom } from "./random.ts";
 import { completeResult, isPass } from "./scoring.ts";
 import type { Songs, StepChart } from "./songs.ts";
 import { day, hour, minute } from "./time.ts";
-import { modeKeyOf } from "./trainingPlanModes.ts";
+import { modeKeyOf } from "./trainingModes.ts";
 
 type Choice = { mode: ChartModeKey; level: number; former?: readonly StepChart[] };
 

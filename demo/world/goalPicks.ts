@@ -10,7 +10,7 @@ import type { Account } from "./accounts.ts";
 import { chartTalkOf, skillsOf } from "./chartTalk.ts";
 import { kept } from "./kept.ts";
 import { ladderOf } from "./ladders.ts";
-import { createRandom, type Random } from "./random.ts";
+import { createRandom, takeTurns } from "./random.ts";
 import { ratedCharts, ratingOf, totalRating } from "./rating.ts";
 import { completeResult, isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
@@ -195,16 +195,6 @@ const reasons = [
   "impact_ranked",
 ];
 
-/** Some for each reason, taking turns. */
-function choose(random: Random, candidates: readonly Candidate[], limit: number) {
-  const byReason = Map.groupBy(candidates, ({ reason_type }) => reason_type);
-  const drawn = reasons.map((reason) => random.sample(byReason.get(reason) ?? [], limit));
-  const turns = Array.from({ length: limit }, (_, turn) =>
-    drawn.flatMap((group) => group[turn] ?? []),
-  );
-  return turns.flat().slice(0, limit);
-}
-
 function asPick(world: World, player: Account, { chart, ...reasons }: Candidate): GoalPick {
   const own = world.plays.on(chart.id).filter((play) => play.player === player);
   return {
@@ -264,7 +254,10 @@ export function goalPicks(
     : ratingCandidates(modes[mode] ?? "", standing);
   const isDone = isTitle ? !ladderOf(standing.total).next : !candidates.length;
   if (isDone && standing.total) return { status: "all_completed", recommendations: [] };
-  const picks = choose(createRandom([goal, mode, seed].join()), candidates, Number(limit));
+  const byReason = reasons.map((reason) =>
+    candidates.filter(({ reason_type }) => reason_type === reason),
+  );
+  const picks = takeTurns(createRandom([goal, mode, seed].join()), byReason, Number(limit));
   return {
     status: "ok",
     summary: isTitle ? titleSummary(standing, picks) : ratingSummary(standing, candidates.length),

@@ -36,3 +36,11 @@ export function createRandom(seed: number | string) {
 }
 
 export type Random = ReturnType<typeof createRandom>;
+
+/** Picks from groups that take turns: one of each, then another of each, until there are enough. */
+export function takeTurns<T>(random: Random, groups: readonly (readonly T[])[], count: number) {
+  const drawn = groups.map((group) => random.sample(group, count));
+  return Array.from({ length: count }, (_, turn) => drawn.flatMap((group) => group[turn] ?? []))
+    .flat()
+    .slice(0, count);
+}

@@ -6,7 +6,7 @@ import type {
   SessionShareEmbed,
 } from "@/api/records/social";
 import { hrZoneFor, parseHrSeries } from "@/kit/heartRate/heartRate";
-import { readNumber } from "@/lib/numbers";
+import { readNumber, sum } from "@/lib/numbers";
 import { ukRange, VENUE_TIMEZONE } from "@/lib/venueTime";
 import type { Account } from "./accounts.ts";
 import { idBeside } from "./ids.ts";
@@ -58,8 +58,7 @@ export const sessionTitle = (session: Session) =>
 
 export const messageCount = (session: Session) => 12 + (numberOf(session) % 30);
 
-const average = (values: readonly number[]) =>
-  Math.round(values.reduce((sum, value) => sum + value, 0) / (values.length || 1));
+const average = (values: readonly number[]) => Math.round(sum(values) / (values.length || 1));
 
 const percent = (part: number, whole: number) => Math.round((1000 * part) / (whole || 1)) / 10;
 
@@ -145,8 +144,6 @@ function counts(session: readonly WorldPlay[]) {
 
 const judgements = ["perfect", "great", "good", "bad", "miss"] as const;
 
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
-
 export function sessionSummary(session: Session): LiveSessionSummary {
   const judgmentTotals = Object.fromEntries(
     judgements.map((name) => [name, sum(session.map(({ result }) => result[name]))]),
@@ -196,7 +193,7 @@ export function sessionShare(session: Session): SessionShareEmbed {
     ...counts(session),
     averageScore: average(session.map(({ result }) => result.score)),
     averageRatingPoints: average(points),
-    totalRatingPoints: Math.round(points.reduce((sum, each) => sum + each, 0)),
+    totalRatingPoints: Math.round(sum(points)),
     rows: [...session]
       .sort((a, b) => b.result.score - a.result.score)
       .slice(0, 6)

@@ -1,13 +1,13 @@
 import type { ScoutAttribute } from "@/api/records/standings";
-import { clamp } from "@/lib/numbers";
+import { clamp, sum } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
 import { fromPlays } from "./kept.ts";
 import type { WorldPlay } from "./plays.ts";
 import { isPass } from "./scoring.ts";
+import type { StepChart } from "./songs.ts";
 import { day } from "./time.ts";
 import type { World } from "./world.ts";
 
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 const average = (values: readonly number[]) => (values.length ? sum(values) / values.length : 0);
 
 /** Everybody's best passes by mode and level, such as "Single 18", and then by player. */
@@ -22,6 +22,10 @@ export const clearsOf = fromPlays((plays) => {
   );
 });
 
+/** A player's best passes at a level of a mode, such as "Single". */
+export const clearsAt = ({ plays }: World, player: Account, mode: string, level: number) =>
+  clearsOf(plays).get(`${mode} ${level}`)?.get(player) ?? [];
+
 export const averageScore = (clears: readonly WorldPlay[]) =>
   Math.round(average(clears.map(({ result }) => result.score)));
 
@@ -31,7 +35,7 @@ const settledShare = 0.25;
 /** The highest level at which a player has cleared enough charts, with an S on average; 0 if there is none. */
 export function competitiveLevel(world: World, player: Account, mode: string) {
   for (let level = 28; level > 0; level--) {
-    const clears = clearsOf(world.plays).get(`${mode} ${level}`)?.get(player) ?? [];
+    const clears = clearsAt(world, player, mode, level);
     if (averageScore(clears) < 970_000) continue;
     const charts = world.songs.charts.filter(
       (chart) => chart.mode === mode && chart.level === level,
@@ -57,11 +61,15 @@ const strengthOf = (clears: readonly WorldPlay[]) => {
   return (average(strengths.slice(0, 12)) / 24) * 100;
 };
 
-/** The scores of a scouting report, from 0 to 100, and the skills that the player is best at; in some modes or in all. */
-export function strengths(world: World, { id }: Account, modes?: readonly string[]) {
-  const clears = [...world.plays.bests(id).values()]
-    .filter(({ result }) => isPass(result))
-    .filter(({ chart }) => modes?.includes(chart.mode) ?? true);
+/** The scores of a scouting report, from 0 to 100, and the skills that the player is best at. */
+export function strengths(
+  world: World,
+  { id }: Account,
+  counts: (chart: StepChart) => boolean = () => true,
+) {
+  const clears = [...world.plays.bests(id).values()].filter(
+    ({ chart, result }) => isPass(result) && counts(chart),
+  );
   const of = (accepts: (play: WorldPlay) => boolean) => strengthOf(clears.filter(accepts));
   const overall = strengthOf(clears);
   const asked = Object.entries(asksFor).map(([name, skills]) => {

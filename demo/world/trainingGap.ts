@@ -1,12 +1,12 @@
 import type { TrainingGap, TrainingMode } from "@/api/records/training";
 import type { Account } from "./accounts.ts";
 import { strengths } from "./standings.ts";
-import { chartModes } from "./trainingLoad.ts";
 import { targetLevel } from "./trainingLoadTarget.ts";
+import { isIn } from "./trainingModes.ts";
 import type { World } from "./world.ts";
 
 export function trainingGapOf(world: World, player: Account, mode: TrainingMode): TrainingGap {
-  const { overall, attributes } = strengths(world, player, chartModes[mode]);
+  const { overall, attributes } = strengths(world, player, (chart) => isIn(mode, chart));
   const { speed, stamina, mobility, tech } = attributes;
   return {
     concepts: {
@@ -19,6 +19,6 @@ export function trainingGapOf(world: World, player: Account, mode: TrainingMode)
           }
         : null,
     },
-    selection: { target_level: targetLevel(world, player, chartModes[mode]) },
+    selection: { target_level: targetLevel(world, player, mode) },
   };
 }

@@ -5,23 +5,19 @@ import type {
   TrainingModeProfile,
 } from "@/api/records/training";
 import type { DayKey } from "@/api/records/trainingPlans";
+import { sum } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
 import { piugameOf } from "./piugame.ts";
+import { dayIn, playDays } from "./playDays.ts";
 import { loadOf } from "./playLoad.ts";
 import { isPass } from "./scoring.ts";
 import { day, serverTime } from "./time.ts";
 import { comfortableLevel, likelyPass, predictGrades } from "./trainingLoadTarget.ts";
-import { dayIn, playDays } from "./trainingPlanPlayed.ts";
+import { isIn } from "./trainingModes.ts";
 import { trainingPlansOf } from "./trainingPlans.ts";
 import type { World } from "./world.ts";
 
-export const chartModes: Readonly<Record<TrainingMode, readonly string[]>> = {
-  overall: ["Single", "Double", "CoOp"],
-  single: ["Single"],
-  double: ["Double"],
-};
-
-export const trainingModes = Object.keys(chartModes) as TrainingMode[];
+export const trainingModes: readonly TrainingMode[] = ["overall", "single", "double"];
 
 const numberOf = (date: DayKey) => Date.parse(date) / day;
 
@@ -35,7 +31,7 @@ function followDays(world: World, player: Account, mode: TrainingMode) {
   const evenings = new Map(
     [...playDays(world, player, timezone)]
       .map(([date, plays]) => {
-        const own = plays.filter(({ chart }) => chartModes[mode].includes(chart.mode));
+        const own = plays.filter(({ chart }) => isIn(mode, chart));
         return [numberOf(date), own] as const;
       })
       .filter(([, own]) => own.length),
@@ -44,7 +40,7 @@ function followDays(world: World, player: Account, mode: TrainingMode) {
   let [form, base, clears] = [0, 0, 0];
   return Array.from({ length: Math.max(0, today - start + 1) }, (_, index) => {
     const played = evenings.get(start + index) ?? [];
-    const load = played.reduce((sum, play) => sum + loadOf(play), 0);
+    const load = sum(played.map(loadOf));
     form += (load - form) * weekly;
     base += (load - base) * monthly;
     clears += (played.filter(({ result }) => isPass(result)).length - clears) * monthly;
@@ -79,25 +75,27 @@ function statusOf(ratio: number, activeDays: number, hasPlayed: boolean) {
   return status;
 }
 
-function profileOf(world: World, player: Account, mode: TrainingMode): TrainingModeProfile {
+/** How a player's training in a mode stands today. */
+export function profileOf(world: World, player: Account, mode: TrainingMode): TrainingModeProfile {
   const days = followDays(world, player, mode);
   const { form = 0, base = 0, clears = 0 } = days.at(-1) ?? {};
   const activeDays = days.slice(-56).filter(({ hasPlays }) => hasPlays).length;
-  const ratio = base && (form / base) * 100;
+  // The app rounds it once more: status and figure have to agree on 149.5.
+  const ratio = base && tenth((form / base) * 100);
   const [status, color] = statusOf(ratio, activeDays, days.length > 0);
   return {
     training_status: status,
     training_color: color,
-    training_ratio: base ? tenth(ratio) : null,
+    training_ratio: base ? ratio : null,
     calibrating: status === "Calibrating",
     base_skill: tenth(base),
     current_form: tenth(form),
     play_days: activeDays,
     avg_play_load: averageLoad(world, player, mode) || null,
     chronic_clear_count: tenth(clears * 7),
-    comfortable_level: comfortableLevel(world, player, chartModes[mode]) || null,
-    likely_pass: likelyPass(world, player, chartModes[mode], ratio),
-    grade_predictions: predictGrades(world, player, chartModes[mode]),
+    comfortable_level: comfortableLevel(world, player, mode) || null,
+    likely_pass: likelyPass(world, player, mode, ratio),
+    grade_predictions: predictGrades(world, player, mode),
   };
 }
 

@@ -1,3 +1,4 @@
+import type { TrainingMode } from "@/api/records/training";
 import type { ChartModeKey, DayKey, PlanGoal, PlanGoalProgress } from "@/api/records/trainingPlans";
 import { addDays, fmtDay, fmtInt, levelTag } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
@@ -7,7 +8,7 @@ import type { WorldPlay } from "./plays.ts";
 import { ratingOf, totalRating } from "./rating.ts";
 import { reaches } from "./scoring.ts";
 import { day } from "./time.ts";
-import { chartMode } from "./trainingPlanModes.ts";
+import { chartMode, isIn } from "./trainingModes.ts";
 import { hardJudgeFilter } from "./trainingPlanPlayed.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
 import { daysBetween } from "./trainingPlanSchedule.ts";
@@ -23,17 +24,17 @@ function clearTimes(
 ) {
   const times = new Map<number, number>();
   for (const { chart, result, at } of plays) {
-    const counts = chart.mode === chartMode[mode] && chart.level === level;
+    const counts = isIn(mode, chart) && chart.level === level;
     if (counts && !times.has(chart.id) && reaches(result, grade)) times.set(chart.id, at);
   }
   return [...times.values()];
 }
 
-/** When the rest will be done at the pace of the last three months. More than half a year ahead nobody knows. */
+/** When the rest will be done at the pace of the last three months. More than a year ahead nobody knows. */
 function projectedDay(times: readonly number[], left: number, today: DayKey) {
   const recent = times.filter((at) => at > Date.now() - 90 * day).length;
   const days = Math.ceil((90 * left) / recent);
-  return left && days <= 180 ? addDays(today, days) : null;
+  return left && days <= 365 ? addDays(today, days) : null;
 }
 
 function towardsClears(view: PlanView, goal: Clears): Progress {
@@ -51,9 +52,9 @@ function towardsClears(view: PlanView, goal: Clears): Progress {
   };
 }
 
-function ratingIn({ world, player }: PlanView, mode: ChartModeKey | "overall") {
+function ratingIn({ world, player }: PlanView, mode: TrainingMode) {
   const bests = [...world.plays.bests(player.id).values()];
-  const counted = bests.filter(({ chart }) => mode === "overall" || chart.mode === chartMode[mode]);
+  const counted = bests.filter(({ chart }) => isIn(mode, chart));
   return totalRating(counted.map(ratingOf));
 }
 

@@ -10,8 +10,8 @@ import { clamp } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
 import { isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
-import { clearsOf, competitiveLevel } from "./standings.ts";
-import { chartMode, modeKeyOf } from "./trainingPlanModes.ts";
+import { clearsAt, competitiveLevel } from "./standings.ts";
+import { chartMode, modeKeyOf } from "./trainingModes.ts";
 import type { World } from "./world.ts";
 
 type Ranges = Record<PlanBand, LevelRange>;
@@ -21,10 +21,14 @@ export type PlanLevels = Record<ChartModeKey, ModeLevel>;
 /** For somebody who has never passed anything. */
 const firstLevel = 5;
 
-function rangesAround(level: number, { easy_max, steady_max, threshold_max }: BandOffsets): Ranges {
+/** The level of the easiest charts: doubles begin higher. */
+const easiest = { single: 1, double: 4 } as const;
+
+function rangesAround(level: number, bands: BandOffsets, mode: ChartModeKey): Ranges {
+  const { easy_max, steady_max, threshold_max } = bands;
   const range = (from: number, to: number) => ({
-    min: clamp(from, 1, 28),
-    max: clamp(to, 1, 28),
+    min: clamp(from, easiest[mode], 28),
+    max: clamp(to, easiest[mode], 28),
   });
   return {
     easy: range(1, level + easy_max),
@@ -41,12 +45,11 @@ function levelIn(world: World, player: Account, mode: ChartModeKey, bands: BandO
     .filter(({ chart, result }) => chart.mode === chartMode[mode] && isPass(result))
     .map(({ chart }) => chart.level);
   const level = found || Math.max(firstLevel, ...passed);
-  const clears = clearsOf(world.plays).get(`${chartMode[mode]} ${level}`)?.get(player);
   return {
     level,
     source: found ? "competitive" : "default",
-    cleared_charts: clears?.length ?? 0,
-    ranges: rangesAround(level, bands),
+    cleared_charts: clearsAt(world, player, chartMode[mode], level).length,
+    ranges: rangesAround(level, bands, mode),
   };
 }
 

@@ -13,9 +13,9 @@ import { goalProgress } from "./trainingPlanGoals.ts";
 import { planPresets } from "./trainingPlanPresets.ts";
 import { readiness } from "./trainingPlanReadiness.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
-import { isDeload, weekDays, weekIndexOf, weekStart } from "./trainingPlanSchedule.ts";
+import { daysFrom, isDeload, weekDays, weekIndexOf, weekStart } from "./trainingPlanSchedule.ts";
 import type { PlanView } from "./trainingPlanView.ts";
-import { adherenceIn, daysBefore, loadOn, minutesOn, targetsOf } from "./trainingPlanWeeks.ts";
+import { adherenceIn, loadOn, minutesOn, targetsOf } from "./trainingPlanWeeks.ts";
 
 function asPlan(plan: Plan, week_index: number): TrainingPlan {
   const { from, until, changes, ...record } = plan;
@@ -45,7 +45,7 @@ const targets = (
 
 /** The next sessions of these two weeks. */
 const upcoming = ({ on, today }: PlanView) =>
-  Array.from({ length: 14 }, (_, place) => addDays(today, place + 1))
+  daysFrom(addDays(today, 1), 14)
     .filter((day) => {
       const { planned } = on(day);
       return planned && planned.type !== "rest" && !planned.skipped;
@@ -86,7 +86,7 @@ export function planOverview(view: PlanView): TrainingPlanOverview {
     today: asEntry(view, today),
     week: days.map((day) => asEntry(view, day)),
     week_targets: targets(view, plan, index, days),
-    adherence_28d: adherenceIn(view, daysBefore(today, 28)),
+    adherence_28d: adherenceIn(view, daysFrom(addDays(today, -28), 28)),
     upcoming: upcoming(view).map((day) => asEntry(view, day)),
   };
 }

@@ -4,12 +4,12 @@ import type {
   PlanBand,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
-import { readNumber } from "@/lib/numbers";
+import { readNumber, sum } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
 import type { Account } from "./accounts.ts";
 import { healthOf } from "./health.ts";
-import { fromPlays } from "./kept.ts";
 import { piugameOf } from "./piugame.ts";
+import { dayIn } from "./playDays.ts";
 import { loadOf } from "./playLoad.ts";
 import type { WorldPlay } from "./plays.ts";
 import { ratedCharts, ratingOf } from "./rating.ts";
@@ -18,31 +18,6 @@ import { type Session, sessionSummary } from "./sessions.ts";
 import { minute } from "./time.ts";
 import { bandOf, type PlanLevels } from "./trainingPlanLevels.ts";
 import type { World } from "./world.ts";
-
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-/** The calendar day of an instant in a time zone. */
-export function dayIn(timeZone: string, instant: number): DayKey {
-  // Swedish dates are ISO dates.
-  const format = formats.get(timeZone) ?? new Intl.DateTimeFormat("sv-SE", { timeZone });
-  formats.set(timeZone, format);
-  return format.format(instant);
-}
-
-const daysOf = fromPlays(() => new Map<string, ReadonlyMap<DayKey, Session>>());
-
-/** A player's plays by the calendar of a time zone. */
-export function playDays(world: World, { id }: Account, timeZone: string) {
-  const known = daysOf(world.plays);
-  const key = `${id} ${timeZone}`;
-  const days =
-    known.get(key) ??
-    (Map.groupBy(world.plays.of(id), ({ at }) => dayIn(timeZone, at)) as Map<DayKey, Session>);
-  known.set(key, days);
-  return days;
-}
-
-export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** From song to song. After a longer pause somebody was at home, and only the song counts. */
 const minutesElapsed = (plays: Session) =>

@@ -84,6 +84,8 @@ export function playTraining(player: Account, plays: Plays, now: number) {
         ...playOnce(random, { player, chart, at, skill: 21, watch: evening.noWatch ? 0 : 1 }),
         machine: evening.machine ?? "Corvane · Cabinet 1",
         result: completeResult(chart, {
+          // Above her level not every one works out.
+          is_stage_break: chart.level > 18 && turn % 3 === 1,
           score: Math.round(result.score * 0.99 - random.int(100, 3_000) - tired),
         }),
         replayUrl: undefined,

@@ -8,21 +8,18 @@ import type {
 } from "@/api/records/trainingPlans";
 import { HR_ZONE_META } from "@/kit/heartRate/heartRate";
 import { addDays } from "@/kit/plan/vocabulary";
-import { readNumber } from "@/lib/numbers";
+import { readNumber, sum } from "@/lib/numbers";
 import { healthOf } from "./health.ts";
 import type { WorldPlay } from "./plays.ts";
-import { modeKeyOf } from "./trainingPlanModes.ts";
-import { accuracyOf, sum } from "./trainingPlanPlayed.ts";
+import { isIn } from "./trainingModes.ts";
+import { accuracyOf } from "./trainingPlanPlayed.ts";
 import { weekDays, weekIndexOf, weekStart } from "./trainingPlanSchedule.ts";
 import type { PlanView } from "./trainingPlanView.ts";
-import { adherenceIn, loadOn, minutesOn, targetsOf } from "./trainingPlanWeeks.ts";
-
-const playsOn = ({ played }: PlanView, days: readonly DayKey[]) =>
-  days.flatMap((day) => played.get(day) ?? []);
+import { adherenceIn, loadOn, minutesOn, playsOn, targetsOf } from "./trainingPlanWeeks.ts";
 
 /** How many plays there are of each level of a mode. */
 function levelsIn(plays: readonly WorldPlay[], mode: ChartModeKey) {
-  const own = plays.filter(({ chart }) => modeKeyOf(chart) === mode);
+  const own = plays.filter(({ chart }) => isIn(mode, chart));
   const levels = Map.groupBy(own, ({ chart }) => String(chart.level));
   return Object.fromEntries([...levels].map(([level, { length }]) => [level, length]));
 }
@@ -68,8 +65,7 @@ function weekOf(view: PlanView, start: DayKey): ProgressWeek {
   const actuals = days.flatMap((day) => view.on(day).actual ?? []);
   const index = plan ? weekIndexOf(plan, start) : 0;
   const target = plan && index >= 0 ? targetsOf(view, plan, index) : undefined;
-  const countIn = (mode: ChartModeKey) =>
-    plays.filter(({ chart }) => modeKeyOf(chart) === mode).length;
+  const countIn = (mode: ChartModeKey) => plays.filter(({ chart }) => isIn(mode, chart)).length;
   return {
     start,
     pre: index < 0,

@@ -1,6 +1,7 @@
 import type { PlanReadiness } from "@/api/records/trainingPlans";
 import { addDays } from "@/kit/plan/vocabulary";
-import { trainingLoadOf } from "./trainingLoad.ts";
+import { readNumber } from "@/lib/numbers";
+import { profileOf } from "./trainingLoad.ts";
 import type { PlanView } from "./trainingPlanView.ts";
 
 /** How many days in a row were played. Today may still follow. */
@@ -25,13 +26,13 @@ function suggestionFor({ on, today }: PlanView, ratio: number): PlanReadiness["s
 
 /** The same figures as on the load tab. */
 export function readiness(view: PlanView): PlanReadiness {
-  const { overall } = trainingLoadOf(view.world, view.player);
-  const percent = overall?.calibrating ? null : overall?.training_ratio;
+  const profile = profileOf(view.world, view.player, "overall");
+  const ratio = profile.calibrating ? 0 : readNumber(profile.training_ratio) / 100;
   return {
-    status: overall?.training_status ?? "",
-    color: overall?.training_color ?? "",
-    ratio: percent ? percent / 100 : null,
+    status: profile.training_status,
+    color: profile.training_color ?? "",
+    ratio: ratio || null,
     streak: streakOf(view),
-    suggestion: percent ? suggestionFor(view, percent / 100) : null,
+    suggestion: suggestionFor(view, ratio),
   };
 }

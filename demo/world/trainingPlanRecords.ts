@@ -25,6 +25,7 @@ export type Plan = Omit<TrainingPlanBody, "weeks"> & {
   ends_on: DayKey;
   from: DayKey;
   until: DayKey;
+  /** All versions of the plan share them. */
   changes: Map<DayKey, DayChange>;
 };
 

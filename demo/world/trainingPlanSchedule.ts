@@ -28,8 +28,10 @@ export const weekIndexOf = ({ starts_on }: Pick<Plan, "starts_on">, day: DayKey)
 export const weekStart = ({ starts_on }: Pick<Plan, "starts_on">, index: number) =>
   addDays(starts_on, 7 * index);
 
-export const weekDays = (first: DayKey) =>
-  Array.from({ length: 7 }, (_, place) => addDays(first, place));
+export const daysFrom = (first: DayKey, count: number) =>
+  Array.from({ length: count }, (_, place) => addDays(first, place));
+
+export const weekDays = (first: DayKey) => daysFrom(first, 7);
 
 const buildWeek = ({ build_weeks, deload_weeks }: PlanBlock, index: number) =>
   index % (build_weeks + deload_weeks);
@@ -146,7 +148,7 @@ export function sessionText(planned: Planned, levels: PlanLevels) {
     `${minutes} min ${type === "vo2max" ? "VO2max" : type}`,
     levelText(planned, levels),
     ...(skills?.length ? [skills.join(", ")] : []),
-    ...(grade ? [`aim for ${grade}`] : type === "competition" ? [] : ["any pass counts"]),
+    ...(grade ? [`aim for ${grade}`] : type === "competition" ? [] : ["any pass"]),
     ...(hj ? ["on hard judge"] : []),
   ].join(" · ");
 }

@@ -1,9 +1,9 @@
 import type { DayActual, DayAdherence, DayStatus } from "@/api/records/trainingPlans";
 import { plural } from "@/lib/labels";
+import { sum } from "@/lib/numbers";
 import { reaches } from "./scoring.ts";
 import type { Session } from "./sessions.ts";
-import { modeKeyOf } from "./trainingPlanModes.ts";
-import { sum } from "./trainingPlanPlayed.ts";
+import { modeKeyOf } from "./trainingModes.ts";
 import { bandsOf, type Planned } from "./trainingPlanSchedule.ts";
 
 const share = (part: number, whole: number) => (whole ? part / whole : 0);

@@ -2,14 +2,14 @@ import type { SetListChart } from "@/api/records/trainingPlans";
 import { getScoreRank } from "@/kit/grade/grades";
 import { fmtInt } from "@/kit/plan/vocabulary";
 import type { Account } from "./accounts.ts";
-import { benchmarksOf } from "./benchmarkSets.ts";
+import { benchmarksOf, withBest } from "./benchmarkSets.ts";
 import { nextGradeAt } from "./goalPicks.ts";
 import type { WorldPlay } from "./plays.ts";
-import type { Random } from "./random.ts";
+import { type Random, takeTurns } from "./random.ts";
 import { isPass } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
+import { modeKeyOf } from "./trainingModes.ts";
 import type { PlanLevels } from "./trainingPlanLevels.ts";
-import { modeKeyOf } from "./trainingPlanModes.ts";
 import type { SetListChoice } from "./trainingPlanRecords.ts";
 import { levelsFor, type Planned } from "./trainingPlanSchedule.ts";
 import type { World } from "./world.ts";
@@ -23,14 +23,14 @@ const comfortable = 970_000;
 /** Why a chart would suit a session: it can get a better grade, be passed at last, or be kept clean. */
 function reasonFor(best: WorldPlay | undefined) {
   if (!best) return { kind: "pass", reason: "You have never played it" };
-  const { score, grade } = best.result;
+  const { score } = best.result;
   if (!isPass(best.result)) return { kind: "pass", reason: "It beat you last time" };
   const next = nextGradeAt(score);
   if (next && (score < comfortable || next - score <= 12_000)) {
     const reason = `${fmtInt(next - score)} points from ${getScoreRank(next).label}`;
     return { kind: "grade", reason };
   }
-  return { kind: "clean", reason: `Comfortable at ${grade}: keep it clean` };
+  return { kind: "clean", reason: "Comfortable: keep it clean" };
 }
 
 /** Whether a chart has the mode and the level of a session. */
@@ -73,38 +73,18 @@ export function pickSetList(
     const chart = random.pick(charts);
     return { chart_id: chart.id, ...reasonFor(bests.get(chart.id)) };
   });
-  const byKind = Map.groupBy(candidates, ({ kind }) => kind);
-  const turns = ["grade", "pass", "clean"].map((kind) =>
-    random.sample(byKind.get(kind) ?? [], listLength),
+  const byKind = ["grade", "pass", "clean"].map((wanted) =>
+    candidates.filter(({ kind }) => kind === wanted),
   );
-  return Array.from({ length: listLength }, (_, turn) =>
-    turns.flatMap((group) => group[turn] ?? []),
-  )
-    .flat()
-    .slice(0, listLength)
-    .map(({ chart_id, reason }) => ({ chart_id, reason }));
+  return takeTurns(random, byKind, listLength).map(({ chart_id, reason }) => ({
+    chart_id,
+    reason,
+  }));
 }
 
 /** A set list with the player's results as they are now. */
-export const asSetList = (
-  { songs, plays }: World,
-  { id }: Account,
-  picks: readonly SetListChoice[] = [],
-) =>
+export const asSetList = (world: World, player: Account, picks: readonly SetListChoice[] = []) =>
   picks.flatMap(({ chart_id, reason }): SetListChart[] => {
-    const chart = songs.chart(chart_id);
-    if (!chart) return [];
-    const best = plays.bests(id).get(chart.id)?.result;
-    return [
-      {
-        chart_id,
-        title: chart.song.title,
-        mode: chart.mode,
-        level: chart.level,
-        jacket_url: chart.song.jacket,
-        reason,
-        best_grade: best?.grade ?? "",
-        best_score: best?.score ?? 0,
-      },
-    ];
+    const chart = world.songs.chart(chart_id);
+    return chart ? [{ ...withBest(world, player, chart), reason }] : [];
   });

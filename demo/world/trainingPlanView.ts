@@ -1,7 +1,8 @@
 import type { DayActual, DayAdherence, DayKey, DayStatus } from "@/api/records/trainingPlans";
 import type { Account } from "./accounts.ts";
+import { dayIn, playDays } from "./playDays.ts";
 import { planLevels } from "./trainingPlanLevels.ts";
-import { createReader, dayIn, playDays } from "./trainingPlanPlayed.ts";
+import { createReader } from "./trainingPlanPlayed.ts";
 import { type Planned, plannedOn } from "./trainingPlanSchedule.ts";
 import { judge } from "./trainingPlanScore.ts";
 import { planOn, trainingPlansOf } from "./trainingPlans.ts";

@@ -1,9 +1,7 @@
 import type { DayKey, PlanAdherence } from "@/api/records/trainingPlans";
 import { LEVEL_BASE_POINTS } from "@/features/training/lab/energyModel";
-import { addDays } from "@/kit/plan/vocabulary";
-import { clamp } from "@/lib/numbers";
+import { clamp, sum } from "@/lib/numbers";
 import { loadOf } from "./playLoad.ts";
-import { sum } from "./trainingPlanPlayed.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
 import {
   isDeload,
@@ -15,11 +13,11 @@ import {
 } from "./trainingPlanSchedule.ts";
 import type { PlanView } from "./trainingPlanView.ts";
 
-export const daysBefore = (day: DayKey, count: number) =>
-  Array.from({ length: count }, (_, place) => addDays(day, place - count));
+export const playsOn = ({ played }: PlanView, days: readonly DayKey[]) =>
+  days.flatMap((day) => played.get(day) ?? []);
 
-export const loadOn = ({ played }: PlanView, days: readonly DayKey[]) =>
-  sum(days.flatMap((day) => (played.get(day) ?? []).map(loadOf)));
+export const loadOn = (view: PlanView, days: readonly DayKey[]) =>
+  sum(playsOn(view, days).map(loadOf));
 
 export const minutesOn = ({ on }: PlanView, days: readonly DayKey[]) =>
   sum(days.map((day) => on(day).actual?.minutes_elapsed ?? 0));

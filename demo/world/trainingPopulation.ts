@@ -1,14 +1,11 @@
-import type {
-  LandscapePoint,
-  ModePopulation,
-  TrainingMode,
-  TrainingPopulation,
-} from "@/api/records/training";
+import type { LandscapePoint, ModePopulation, TrainingPopulation } from "@/api/records/training";
+import type { ChartModeKey } from "@/api/records/trainingPlans";
 import type { Account } from "./accounts.ts";
 import { createRandom } from "./random.ts";
 import { strangers } from "./strangers.ts";
-import { averageLoad, chartModes } from "./trainingLoad.ts";
+import { averageLoad } from "./trainingLoad.ts";
 import { ceilingLevel, comfortableLevel } from "./trainingLoadTarget.ts";
+import { chartMode } from "./trainingModes.ts";
 import type { World } from "./world.ts";
 
 /** The load per clear of most players who are comfortable at a level. */
@@ -18,30 +15,30 @@ const usualLoad = (level: number) => 70 + 0.65 * level ** 2;
 const size = 300;
 
 /** Hardly anybody shows their doubles, so that the app also has to do without a landscape. */
-const shown: Partial<Record<TrainingMode, number>> = { single: size, double: 2 };
+const shown: Record<ChartModeKey, number> = { single: size, double: 2 };
 
 type Ranked = Omit<LandscapePoint, "is_current_user">;
 
 /** The app's players who are at home at some level. */
-function findPlayers(world: World, mode: TrainingMode): Ranked[] {
+function findPlayers(world: World, mode: ChartModeKey): Ranked[] {
   return world.accounts.flatMap((player) => {
-    const comfortable_level = comfortableLevel(world, player, chartModes[mode]);
+    const comfortable_level = comfortableLevel(world, player, mode);
     if (!comfortable_level) return [];
     return {
       username: player.username,
       avg_load_per_clear: averageLoad(world, player, mode),
       comfortable_level,
-      ceiling_level: ceilingLevel(world, player, chartModes[mode]),
+      ceiling_level: ceilingLevel(world, player, mode),
       avatar_url: player.avatar ?? "system",
     };
   });
 }
 
 /** Others from all over the world, of whom the service knows no more than their scores. */
-function addStrangers(players: readonly Ranked[], mode: TrainingMode): Ranked[] {
+function addStrangers(players: readonly Ranked[], mode: ChartModeKey): Ranked[] {
   const random = createRandom(`landscape ${mode}`);
   const others = random.sample(strangers, size).map(({ name, skill }) => {
-    const level = (skill[chartModes[mode][0] as string] ?? 0) - 4 - 5 * random.next();
+    const level = (skill[chartMode[mode]] ?? 0) - 4 - 5 * random.next();
     return {
       username: name,
       avg_load_per_clear: Math.round(
@@ -65,14 +62,14 @@ function milestoneOf(load: number): ModePopulation["milestone"] {
     : { target_level: 28, already_met: true };
 }
 
-function standingOf(world: World, player: Account, mode: TrainingMode): ModePopulation | undefined {
+function standingOf(world: World, player: Account, mode: ChartModeKey): ModePopulation | undefined {
   const players = findPlayers(world, mode);
   const own = players.find(({ username }) => username === player.username);
   if (!own) return undefined;
   const ranked = addStrangers(players, mode);
   const isAhead = (each: Ranked) => each.avg_load_per_clear > own.avg_load_per_clear;
   const isBehind = (each: Ranked) => each.avg_load_per_clear < own.avg_load_per_clear;
-  const others = ranked.filter((each) => each !== own).slice(0, (shown[mode] ?? 0) - 1);
+  const others = ranked.filter((each) => each !== own).slice(0, shown[mode] - 1);
   return {
     percentile: {
       // Nobody is ahead of all.

@@ -1,6 +1,8 @@
 export const clamp = (value: number, low: number, high: number) =>
   Math.min(high, Math.max(low, value));
 
+export const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
+
 /** The whole number at the start of a text, as the service's mixed fields need it; 0 where there is none. */
 export function readWhole(value: unknown) {
   const number = Number.parseInt(String(value ?? ""), 10);

@@ -24,7 +24,6 @@ export function DrawerLayout() {
         swipeEnabled: false,
         drawerStyle: { width: 220 + right, backgroundColor: theme.surface },
         sceneStyle: { backgroundColor: theme.bg },
-        freezeOnBlur: true,
       }}
     >
       {screens.map((name) => (

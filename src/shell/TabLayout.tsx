@@ -30,7 +30,6 @@ export function TabLayout() {
       tabBar={(props) => <TabBar {...props} />}
       screenOptions={{
         headerShown: false,
-        freezeOnBlur: true,
         sceneStyle: { backgroundColor: theme.bg },
       }}
     >

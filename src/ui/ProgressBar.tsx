@@ -22,8 +22,9 @@ export function ProgressBar({ value, max = 1, color, height = 8, ...spoken }: Pr
       role="progressbar"
       aria-label={spoken.label}
       aria-valuemin={0}
-      aria-valuemax={max}
-      aria-valuenow={value}
+      // Android cuts fractions off: half of 1 would be said as 0 percent.
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share * 100)}
       aria-valuetext={spoken.valueText}
       style={{
         height,

@@ -17,7 +17,15 @@ export function Stat({ label, value, sub, color, align = "center" }: StatProps) 
       {...spoken([label, value, sub].filter((part) => part !== undefined).join(", "))}
       style={{ flex: 1, minWidth: 0, alignItems: align }}
     >
-      <Txt kind="heading" weight="800" color={color} tabular numberOfLines={1}>
+      <Txt
+        kind="heading"
+        weight="800"
+        color={color}
+        tabular
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
+      >
         {value}
       </Txt>
       <Txt

@@ -94,7 +94,11 @@ function StepButton({ sign, label, disabled, onPress }: StepButtonProps) {
         setHeld(true);
       }}
       onPressOut={() => setHeld(false)}
-      onPress={() => !hasStepped.current && onPress()}
+      onPress={() => {
+        if (!hasStepped.current) onPress();
+        // A screen reader's next press comes without `onPressIn`.
+        hasStepped.current = false;
+      }}
       dim={0.6}
       hitSlop={(touchSize - buttonSize) / 2}
       style={[styles.button, disabled && styles.off]}

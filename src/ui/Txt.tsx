@@ -14,7 +14,8 @@ export type TxtProps = TextProps & {
 
 /** The base of every text in the app. */
 export function Txt(props: TxtProps) {
-  const { kind = "body", color = "text", weight, align, tabular, style, ...rest } = props;
+  const { kind = "body", color = "text", weight, align, tabular, style, ...more } = props;
+  const { "aria-live": live, ...rest } = more;
   const { theme } = useTheme();
   const own: TextStyle = {
     ...font[kind],
@@ -23,5 +24,12 @@ export function Txt(props: TxtProps) {
     ...(tabular && { fontVariant: ["tabular-nums"] }),
     color: colorOf(theme, color),
   };
-  return <Text {...rest} style={style ? [own, style] : own} />;
+  return (
+    <Text
+      {...rest}
+      // Phones know `aria-live` on views only.
+      accessibilityLiveRegion={live === "off" ? "none" : live}
+      style={style ? [own, style] : own}
+    />
+  );
 }

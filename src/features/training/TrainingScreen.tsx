@@ -15,7 +15,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { CoachLabTab } from "./lab/CoachLabTab";
 import { LoadTab } from "./load/LoadTab";
 import { StaleSync } from "./load/StaleSync";
-import { fmtSyncedAt } from "./load/series";
+import { fmtSyncedAt } from "./load/syncedAt";
 import { PlanTab } from "./plan/PlanTab";
 import { trainingLoadQuery, trainingPopulationQuery } from "./queries";
 

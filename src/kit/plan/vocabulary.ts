@@ -10,7 +10,7 @@ import type { Color } from "@/ui/colors";
 
 type Hex = `#${string}`;
 
-export type SessionMeta = {
+type SessionMeta = {
   label: string;
   short: string;
   color: Hex;
@@ -108,11 +108,18 @@ export const SESSION_ORDER: readonly SessionType[] = [
   "rest",
 ];
 
+/** What players choose from. Only the plan itself places benchmarks. */
+export const SESSION_CHOICES = SESSION_ORDER.filter((type) => type !== "benchmark");
+
 /** What a session is shown as. The service may send a type that this version doesn't know. */
 export const sessionMeta = (type: unknown): SessionMeta =>
   Object.hasOwn(SESSION_META, String(type))
     ? SESSION_META[type as SessionType]
     : SESSION_META.steady;
+
+/** The name of a session's type, or the text itself for one that this version doesn't know. */
+export const typeName = (type: string) =>
+  Object.hasOwn(SESSION_META, type) ? SESSION_META[type as SessionType].label : type;
 
 type BandMeta = { label: string; short: string; color: Hex };
 
@@ -151,7 +158,7 @@ export const WEEK_ORDER = [1, 2, 3, 4, 5, 6, 0] as const;
 
 const monthNames = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
 
-export type StatusTone = "quiet" | "good" | "warn" | "bad";
+type StatusTone = "quiet" | "good" | "warn" | "bad";
 
 type StatusMeta = { label: string; glyph: string; tone: StatusTone };
 
@@ -189,30 +196,32 @@ type Figure = number | string | null | undefined;
 /** Halves go up, also below 0: -2.5 gives -2. */
 const round = (value: number) => Math.floor(value + 0.5);
 
-const finite = (value: Figure) =>
-  value === undefined || !Number.isFinite(Number(value)) ? undefined : Number(value);
+/** A number, or one as text; nothing for what is missing or no number. */
+function readFigure(value: Figure) {
+  const number = value === null ? Number.NaN : Number(value);
+  return Number.isFinite(number) ? number : undefined;
+}
 
 // The same on all phones, as the texts around them are English.
 const grouped = new Intl.NumberFormat("en-GB", { maximumFractionDigits: 0 });
 
 /** "45 min", "2 h", "2 h 05". */
 export function fmtMinutes(value: Figure) {
-  const minutes = Math.max(0, round(finite(value) ?? 0));
+  const minutes = Math.max(0, round(readFigure(value) ?? 0));
   if (minutes < 60) return `${minutes} min`;
   const rest = minutes % 60;
   return `${Math.floor(minutes / 60)} h${rest ? ` ${String(rest).padStart(2, "0")}` : ""}`;
 }
 
-/** "12,000", or a dash for what is missing. */
+/** "12,000", or a dash for what is missing. A null counts as 0. */
 export function fmtInt(value: Figure) {
-  const number = finite(value);
-  // Adding 0 turns -0 into 0.
-  return number === undefined ? "—" : grouped.format(round(number) + 0);
+  const number = value === null ? 0 : readFigure(value);
+  return number === undefined ? "—" : grouped.format(round(number));
 }
 
 /** A change with its sign: "+1,500", "−12", "±0". */
 export function fmtDelta(value: Figure) {
-  const number = value === null ? undefined : finite(value);
+  const number = readFigure(value);
   if (number === undefined) return "";
   if (number === 0) return "±0";
   return `${number > 0 ? "+" : "−"}${grouped.format(Math.abs(round(number)))}`;
@@ -220,8 +229,8 @@ export function fmtDelta(value: Figure) {
 
 /** For what is in percent already. */
 export function fmtPct(value: Figure) {
-  const number = value === null ? undefined : finite(value);
-  return number === undefined ? "—" : `${round(number) + 0}%`;
+  const number = readFigure(value);
+  return number === undefined ? "—" : `${round(number)}%`;
 }
 
 /** For a share from 0 to 1. */

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
+import { progressModes } from "@/kit/progress/levels";
 import { Chip } from "@/ui/Chip";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
@@ -10,11 +11,6 @@ import { BuildCard } from "./BuildCard";
 import { benchmarkQuery } from "./queries";
 import { RunsCard } from "./RunsCard";
 import { SetCard } from "./SetCard";
-
-const modes = [
-  { mode: "single", label: "Singles" },
-  { mode: "double", label: "Doubles" },
-] as const;
 
 /** Five charts on which a player measures their progress again and again. */
 export function BenchmarkScreen() {
@@ -31,13 +27,13 @@ export function BenchmarkScreen() {
       refresh={[query]}
     >
       <Row gap="s">
-        {modes.map(({ mode, label }) => (
+        {progressModes.map(({ value, label }) => (
           <Chip
-            key={mode}
+            key={value}
             label={label}
-            color={MODE_COLORS[mode]}
-            active={mode === chosen}
-            onPress={() => setMode(mode)}
+            color={MODE_COLORS[value]}
+            active={value === chosen}
+            onPress={() => setMode(value)}
           />
         ))}
       </Row>

@@ -1,12 +1,11 @@
 import type { DayKey, PlanBooking } from "@/api/records/trainingPlans";
-import { prettyServerTime } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { Txt } from "@/ui/Txt";
-import { cabinetName } from "./day";
+import { bookedTimes, cabinetName } from "./day";
 
 type CabinetCardProps = { day: DayKey; booking?: PlanBooking | null };
 
@@ -17,9 +16,7 @@ export function CabinetCard({ day, booking }: CabinetCardProps) {
     <Card eyebrow="CABINET">
       {booking ? (
         <Press role="link" onPress={openBookings}>
-          <Txt weight="700">
-            {`Booked ${prettyServerTime(booking.starts_at)}–${prettyServerTime(booking.ends_at)} · ${cabinetName(booking.machine_name)}`}
-          </Txt>
+          <Txt weight="700">{`${bookedTimes(booking)} · ${cabinetName(booking.machine_name)}`}</Txt>
           <Txt kind="small" color="textDim">
             Tap to see the day at the dojo.
           </Txt>

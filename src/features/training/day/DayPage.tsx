@@ -40,17 +40,7 @@ export function DayPage({ day, query }: DayPageProps) {
               <ScoreCard record={record} />
             </QuietBoundary>
             <QuietBoundary>
-              {record.actual ? (
-                <PlayedCard actual={record.actual} />
-              ) : (
-                isExpected(record) && (
-                  <Card eyebrow="PLAYED">
-                    <Txt color="textDim">
-                      Nothing synced yet. Plays appear here after your PIUGAME sync.
-                    </Txt>
-                  </Card>
-                )
-              )}
+              <Played record={record} />
             </QuietBoundary>
             {record.session && record.session.type !== "rest" && (
               <>
@@ -65,9 +55,16 @@ export function DayPage({ day, query }: DayPageProps) {
   );
 }
 
-/** A session that can still be played. */
-const isExpected = ({ session, status }: TrainingPlanDay) =>
-  !!session && session.type !== "rest" && (status === "today" || status === "upcoming");
+function Played({ record: { actual, session, status } }: { record: TrainingPlanDay }) {
+  if (actual) return <PlayedCard actual={actual} />;
+  const isDue = status === "today" || status === "upcoming";
+  if (!isDue || !session || session.type === "rest") return null;
+  return (
+    <Card eyebrow="PLAYED">
+      <Txt color="textDim">Nothing synced yet. Plays appear here after your PIUGAME sync.</Txt>
+    </Card>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: space.l, paddingHorizontal: space.l },

@@ -1,15 +1,13 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { DayKey, TrainingPlanDay } from "@/api/records/trainingPlans";
-import { sessionMeta, statusMeta, toneColor } from "@/kit/plan/vocabulary";
+import { sessionMeta, typeName } from "@/kit/plan/vocabulary";
 import { Card } from "@/ui/Card";
 import { markOf, thin } from "@/ui/colors";
-import { Pill } from "@/ui/Pill";
-import { Column, Row } from "@/ui/Row";
-import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { typeName } from "./day";
 import { SessionActions } from "./SessionActions";
+import { SessionHead } from "./SessionHead";
+import { StatusPill } from "./StatusPill";
 
 type PlannedCardProps = { day: DayKey; record: TrainingPlanDay };
 
@@ -28,42 +26,24 @@ export function PlannedCard({ day, record }: PlannedCardProps) {
       </Card>
     );
   }
-  const { label, color, icon, blurb } = sessionMeta(session.type);
+  const { color, blurb } = sessionMeta(session.type);
   const { ink } = markOf(theme, color);
-  const status = statusMeta(record.status);
   return (
     <Card
       eyebrow={["PLANNED", session.note?.toUpperCase()].filter(Boolean).join(" · ")}
-      right={
-        !!status.label && (
-          <View {...described(status.label)}>
-            <Pill color={toneColor(status.tone, "textDim")}>
-              {`${status.glyph} ${status.label}`}
-            </Pill>
-          </View>
-        )
-      }
+      right={<StatusPill status={record.status} />}
       style={[styles.card, { borderColor: thin(ink, 0.45), borderLeftColor: ink }]}
     >
-      <Row gap="m" align="flex-start">
-        <Txt kind="display" aria-hidden>
-          {icon}
+      <SessionHead session={session} nameKind="title">
+        {!!session.swapped_from && (
+          <Txt kind="small" color="textMuted">
+            {`Swapped from ${typeName(session.swapped_from)}`}
+          </Txt>
+        )}
+        <Txt kind="small" color="textDim">
+          {blurb}
         </Txt>
-        <Column fill gap="xxs">
-          <Txt kind="title" color={ink}>
-            {session.skipped ? `${label} · skipped` : label}
-          </Txt>
-          {!!session.text && <Txt>{session.text}</Txt>}
-          {!!session.swapped_from && (
-            <Txt kind="small" color="textMuted">
-              {`Swapped from ${typeName(session.swapped_from)}`}
-            </Txt>
-          )}
-          <Txt kind="small" color="textDim">
-            {blurb}
-          </Txt>
-        </Column>
-      </Row>
+      </SessionHead>
       {!!plan_id && <SessionActions planId={plan_id} day={day} session={session} />}
     </Card>
   );

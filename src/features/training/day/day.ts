@@ -1,31 +1,45 @@
 import type {
   DayActual,
+  PlanBooking,
   SessionType,
   SetListChart,
   TrainingPlanDay,
 } from "@/api/records/trainingPlans";
-import { SESSION_META, SESSION_ORDER, statusMeta } from "@/kit/plan/vocabulary";
+import {
+  BAND_META,
+  BAND_ORDER,
+  prettyServerTime,
+  SESSION_CHOICES,
+  statusMeta,
+} from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
 
 /** A day in a few words, for below its name. */
 export const dayLine = (record: TrainingPlanDay | undefined) =>
   statusMeta(record?.status).label || record?.session?.text || "Not in the plan";
 
-/** The name of a session's type, or the text itself for one that this version doesn't know. */
-export const typeName = (type: string) =>
-  Object.hasOwn(SESSION_META, type) ? SESSION_META[type as SessionType].label : type;
-
-/** What a session can be swapped for. Only the plan itself sets a benchmark. */
+/** What a session can be swapped for. */
 export const swapChoices = (present: SessionType) =>
-  SESSION_ORDER.filter((type) => type !== "benchmark" && type !== present);
+  SESSION_CHOICES.filter((type) => type !== present);
+
+/** "Booked 18:00–19:30" */
+export const bookedTimes = ({ starts_at, ends_at }: PlanBooking) =>
+  `Booked ${prettyServerTime(starts_at)}–${prettyServerTime(ends_at)}`;
 
 /** How the venue's cabinets begin their names. */
-export const VENUE_PREFIX = "Corvane ";
+const venuePrefix = "Corvane ";
 
 export function cabinetName(name: string | null | undefined) {
-  const isOurs = name?.toLowerCase().startsWith(VENUE_PREFIX.toLowerCase());
-  return (isOurs ? name?.slice(VENUE_PREFIX.length) : name) || "Cabinet";
+  const isOurs = name?.toLowerCase().startsWith(venuePrefix.toLowerCase());
+  return (isOurs ? name?.slice(venuePrefix.length) : name) || "Cabinet";
 }
+
+/** The bands in which something was played, each with its number of plays. */
+export const bandsPlayed = ({ by_band }: DayActual) =>
+  BAND_ORDER.map((band) => ({
+    ...BAND_META[band],
+    plays: readNumber(by_band?.[band]?.plays),
+  })).filter(({ plays }) => plays > 0);
 
 /** "950k". Empty without a score. */
 export const shortScore = (score: unknown) =>

@@ -120,7 +120,7 @@ function Bar({ top, from = 0, to, name, color, end = color, labelEnd = to }: Bar
     <>
       <Defs>
         <LinearGradient id={fill} x1="0" y1="0" x2="1" y2="0">
-          <Stop offset="0" stopColor={thin(color, 0.7)} />
+          <Stop offset="0" stopColor={color} stopOpacity={0.7} />
           <Stop offset="1" stopColor={end} />
         </LinearGradient>
       </Defs>

@@ -2,12 +2,11 @@ import { Circle, Line, Path, Rect } from "react-native-svg";
 import { Legend } from "@/kit/plot/Legend";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
-import { areaPath, linePath, type Point } from "@/kit/plot/scales";
+import { areaPath, linePath, type Point, type Range } from "@/kit/plot/scales";
 import { usePlot } from "@/kit/plot/usePlot";
 import { Card } from "@/ui/Card";
 import { inkOf, thin } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import {
   buildLevelCurve,
   findCrossover,
@@ -15,6 +14,7 @@ import {
   type LevelCostPoint,
 } from "./energyModel";
 import { GraphText } from "./GraphText";
+import { LevelMarks } from "./LevelMarks";
 import { ENERGY_COLORS, fmt } from "./labTexts";
 
 /** What the charts of all levels cost, and how far the player's reserve reaches. */
@@ -24,15 +24,16 @@ export function LevelCurveGraph({ sim }: { sim: LabSimulation }) {
   const curve = buildLevelCurve(sim.economy / 100);
   const limit = findCrossover(curve, "totalCost", reserve);
   const ceiling = findCrossover(curve, "baseCost", reserve);
-  const canUnlock = limit !== null && ceiling !== null && ceiling > limit;
+  const unlockable: Range | null =
+    limit !== null && ceiling !== null && ceiling > limit ? [limit, ceiling] : null;
   // A fifth stays free at the top, for the names of the marks.
   const top = 1.25 * Math.max(reserve, ...curve.map((point) => point.totalCost));
-  const { base, tax, amber } = inksOf(theme);
+  const tax = inkOf(theme, ENERGY_COLORS.tax);
   const legend = [
-    { label: "Physical floor (perfect economy)", color: base },
+    { label: "Physical floor (perfect economy)", color: inkOf(theme, ENERGY_COLORS.base) },
     { label: "+ Economy debt (your settings)", color: tax },
-    { label: "Your reserve", color: amber },
-    ...(canUnlock ? [{ label: "Unlockable through practice", color: tax }] : []),
+    { label: "Your reserve", color: inkOf(theme, ENERGY_COLORS.reserve) },
+    ...(unlockable ? [{ label: "Unlockable through practice", color: tax }] : []),
   ];
   const summary = [
     `A level ${level} chart costs ${fmt(totalCost)}, your reserve is ${fmt(reserve)}`,
@@ -56,7 +57,8 @@ export function LevelCurveGraph({ sim }: { sim: LabSimulation }) {
         <Costs curve={curve} />
         <Reserve reserve={reserve} level={level} />
         <Chosen level={level} cost={totalCost} />
-        <Marks limit={limit} ceiling={ceiling} reserve={reserve} />
+        {unlockable && <Unlockable levels={unlockable} reserve={reserve} />}
+        <LevelMarks limit={limit} ceiling={ceiling} reserve={reserve} />
       </Plot>
       <Legend items={legend} />
     </Card>
@@ -74,18 +76,12 @@ const costTicks = [
   ...[500, 1000, 1500, 2000, 2500].map((at) => ({ at, text: fmt(at), line: "dashed" as const })),
 ];
 
-const inksOf = (theme: Theme) => ({
-  base: inkOf(theme, ENERGY_COLORS.base),
-  tax: inkOf(theme, ENERGY_COLORS.tax),
-  amber: inkOf(theme, ENERGY_COLORS.reserve),
-  violet: inkOf(theme, ENERGY_COLORS.chosen),
-});
-
 /** The cost that everybody pays, and on top of it what is wasted. */
 function Costs({ curve }: { curve: readonly LevelCostPoint[] }) {
   const { theme } = useTheme();
   const { x, y, bottom } = usePlot();
-  const { base, tax } = inksOf(theme);
+  const base = inkOf(theme, ENERGY_COLORS.base);
+  const tax = inkOf(theme, ENERGY_COLORS.tax);
   const floor = curve.map(({ level, baseCost }): Point => [x(level), y(baseCost)]);
   const total = curve.map(({ level, totalCost }): Point => [x(level), y(totalCost)]);
   return (
@@ -110,7 +106,7 @@ const highReserve = 190;
 function Reserve({ reserve, level }: { reserve: number; level: number }) {
   const { theme } = useTheme();
   const { left, x, y } = usePlot();
-  const { amber } = inksOf(theme);
+  const color = inkOf(theme, ENERGY_COLORS.reserve);
   // Above the curves where they are low, or below them where they are high, beside the chosen level's line.
   const isLeft = reserve > highReserve;
   return (
@@ -120,14 +116,14 @@ function Reserve({ reserve, level }: { reserve: number; level: number }) {
           [5, reserve],
           [25, reserve],
         ]}
-        color={amber}
+        color={color}
         width={1.5}
         dashed
       />
       <GraphText
         x={isLeft ? left + 4 : x(level > 20 ? level : 25) - 4}
         y={y(reserve) - 4}
-        color={amber}
+        color={color}
         anchor={isLeft ? "start" : "end"}
       >
         Reserve
@@ -139,7 +135,7 @@ function Reserve({ reserve, level }: { reserve: number; level: number }) {
 function Chosen({ level, cost }: { level: number; cost: number }) {
   const { theme } = useTheme();
   const { x, y, bottom } = usePlot();
-  const { violet } = inksOf(theme);
+  const color = inkOf(theme, ENERGY_COLORS.chosen);
   return (
     <>
       <Line
@@ -147,87 +143,29 @@ function Chosen({ level, cost }: { level: number; cost: number }) {
         x2={x(level)}
         y1={y(cost)}
         y2={bottom}
-        stroke={thin(violet, 0.5)}
+        stroke={thin(color, 0.5)}
         strokeDasharray={[3, 3]}
       />
-      <Circle cx={x(level)} cy={y(cost)} r={4} fill={violet} stroke={theme.card} />
+      <Circle cx={x(level)} cy={y(cost)} r={4} fill={color} stroke={theme.card} />
     </>
   );
 }
 
-/** Of the longer one, "Physical ceiling ~Lv.16". */
-const nameWidth = 112;
-
-type MarksProps = { limit: number | null; ceiling: number | null; reserve: number };
-
-/** Where the reserve meets the two curves. */
-function Marks({ limit, ceiling, reserve }: MarksProps) {
+/** What practice alone would bring within reach. */
+function Unlockable({ levels: [from, to], reserve }: { levels: Range; reserve: number }) {
   const { theme } = useTheme();
-  const { left, x, y } = usePlot();
-  const { base, tax } = inksOf(theme);
-  const first = limit ?? ceiling;
-  if (first === null) return null;
-  // Both names stand on the side that has room, the outer one lower, so that no line runs through a name.
-  const isLeft = x(first) - left > nameWidth;
-  const line = { height: y(reserve), isLeft };
+  const { x, y } = usePlot();
+  const color = inkOf(theme, ENERGY_COLORS.tax);
   return (
-    <>
-      {limit !== null && ceiling !== null && ceiling > limit && (
-        <Rect
-          x={x(limit)}
-          width={x(ceiling) - x(limit)}
-          y={y(reserve) - 3}
-          height={6}
-          rx={3}
-          fill={thin(tax, 0.3)}
-          stroke={thin(tax, 0.5)}
-          strokeWidth={0.5}
-        />
-      )}
-      {ceiling !== null && (
-        <Mark {...line} name="Physical ceiling" level={ceiling} color={base} row={isLeft ? 0 : 1} />
-      )}
-      {limit !== null && (
-        <Mark {...line} name="Current limit" level={limit} color={tax} row={isLeft ? 1 : 0} />
-      )}
-    </>
-  );
-}
-
-type MarkProps = {
-  name: string;
-  level: number;
-  color: `#${string}`;
-  /** Of the reserve's line. */
-  height: number;
-  isLeft: boolean;
-  row: 0 | 1;
-};
-
-function Mark({ name, level, color, height, isLeft, row }: MarkProps) {
-  const { x, top, bottom } = usePlot();
-  const at = x(level);
-  const letters = top + 10 + row * 14;
-  return (
-    <>
-      <Line x1={at} x2={at} y1={letters - 9} y2={height} stroke={thin(color, 0.45)} />
-      <Line
-        x1={at}
-        x2={at}
-        y1={height - 8}
-        // Below the drawing stand the levels.
-        y2={Math.min(height + 8, bottom)}
-        stroke={color}
-        strokeWidth={2}
-      />
-      <GraphText
-        x={isLeft ? at - 5 : at + 5}
-        y={letters}
-        color={color}
-        anchor={isLeft ? "end" : "start"}
-      >
-        {`${name} ~Lv.${fmt(level)}`}
-      </GraphText>
-    </>
+    <Rect
+      x={x(from)}
+      width={x(to) - x(from)}
+      y={y(reserve) - 3}
+      height={6}
+      rx={3}
+      fill={thin(color, 0.3)}
+      stroke={thin(color, 0.5)}
+      strokeWidth={0.5}
+    />
   );
 }

@@ -6,7 +6,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { ConceptSlider } from "./ConceptSlider";
 import type { LabSimulation, LabSliders } from "./energyModel";
-import { difficultyHint, familiarityHint, fmt } from "./labTexts";
+import { difficultyHint, ENERGY_COLORS, familiarityHint, fmt } from "./labTexts";
 
 type PrincipleSlidersProps = {
   sliders: LabSliders;
@@ -18,7 +18,7 @@ export function PrincipleSliders({ sliders, sim, onChange }: PrincipleSlidersPro
   return (
     <Card eyebrow="PRINCIPLE EXPLORER" title="Drag the sliders, watch the energy story change">
       <Column gap="xl">
-        <Group title="CHART" color="#a78bfa">
+        <Group title="CHART" color={ENERGY_COLORS.chosen}>
           <ConceptSlider
             id="difficulty"
             value={sliders.difficulty}
@@ -28,7 +28,7 @@ export function PrincipleSliders({ sliders, sim, onChange }: PrincipleSlidersPro
         </Group>
         <Group
           title="MENTAL ECONOMY"
-          color="#7dd3fc"
+          color={ENERGY_COLORS.tax}
           figures={{ Economy: `${fmt(sim.economy)}%`, "Eff. Time": `${fmt(sim.effectiveTime)}%` }}
         >
           <ConceptSlider
@@ -39,7 +39,11 @@ export function PrincipleSliders({ sliders, sim, onChange }: PrincipleSlidersPro
           />
           <ConceptSlider id="movement" value={sliders.movement} onChange={onChange} />
         </Group>
-        <Group title="PHYSICAL CAPACITY" color="#f59e0b" figures={{ Reserve: fmt(sim.reserve) }}>
+        <Group
+          title="PHYSICAL CAPACITY"
+          color={ENERGY_COLORS.reserve}
+          figures={{ Reserve: fmt(sim.reserve) }}
+        >
           <ConceptSlider id="speed" value={sliders.speed} onChange={onChange} />
           <ConceptSlider id="stamina" value={sliders.stamina} onChange={onChange} />
         </Group>

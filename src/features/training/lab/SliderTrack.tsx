@@ -1,16 +1,11 @@
 import { useRef } from "react";
-import {
-  type GestureResponderEvent,
-  type KeyDownEvent,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from "react-native";
 import { clamp } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
 import { radius, touchSize } from "@/ui/scale";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { adjustable } from "../adjustable";
 
 type SliderTrackProps = {
   label: string;
@@ -68,29 +63,14 @@ export function SliderTrack({ label, value, color, onChange }: SliderTrackProps)
     return !touch.current;
   }
 
-  function stepBy(name: string) {
-    const way = steps[name];
-    if (way) onChange(clamp(value + way, 0, 100));
-    return !!way;
-  }
-
   return (
     // Taking the touch off the track opens it to the scroll view again. Browsers do all that themselves.
     <View onMoveShouldSetResponderCapture={isBrowser ? undefined : meansToScroll}>
       <View
-        accessible
-        role="slider"
-        aria-label={label}
+        {...adjustable(label, (step) => onChange(clamp(value + step * stepSize, 0, 100)))}
         aria-valuemin={0}
         aria-valuemax={100}
         aria-valuenow={Math.round(value)}
-        accessibilityActions={actions}
-        onAccessibilityAction={({ nativeEvent }) => stepBy(nativeEvent.actionName)}
-        tabIndex={0}
-        onKeyDown={(event: KeyDownEvent) => {
-          // Or the page would scroll as well.
-          if (stepBy(event.nativeEvent.key)) event.preventDefault();
-        }}
         hitSlop={{ top: reach, bottom: reach }}
         onLayout={({ nativeEvent }) => {
           width.current = nativeEvent.layout.width;
@@ -117,19 +97,9 @@ export function SliderTrack({ label, value, color, onChange }: SliderTrackProps)
 
 const always = () => true;
 const isBrowser = process.env.EXPO_OS === "web";
-const actions = [{ name: "increment" }, { name: "decrement" }];
 
-/** By key and by action. Five is one level of a chart's difficulty. */
-const steps: Readonly<Record<string, number>> = {
-  increment: 5,
-  ArrowRight: 5,
-  ArrowUp: 5,
-  decrement: -5,
-  ArrowLeft: -5,
-  ArrowDown: -5,
-  Home: -100,
-  End: 100,
-};
+/** One level of a chart's difficulty. */
+const stepSize = 5;
 /** A finger that rests still moves a little. */
 const slack = 6;
 const height = 36;

@@ -8,7 +8,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import { type Theme, themes } from "@/ui/themes";
 import type { LabSliders } from "./energyModel";
-import { CONCEPT_META } from "./labTexts";
+import { CONCEPT_META, ENERGY_COLORS } from "./labTexts";
 
 /** What the sliders stand for. */
 export function TheoryFramework() {
@@ -24,21 +24,9 @@ export function TheoryFramework() {
       <GapCard {...physical} />
       <Column gap="s" align="center" style={styles.formula}>
         <Row gap="s" wrap justify="center">
-          <Pill
-            color={physical.light}
-            fill={thin(physical.color, 0.08)}
-            border={thin(physical.color, 0.3)}
-          >
-            Base Cost
-          </Pill>
+          <Cost {...physical} />
           <Txt kind="label">+</Txt>
-          <Pill
-            color={mental.light}
-            fill={thin(mental.color, 0.08)}
-            border={thin(mental.color, 0.3)}
-          >
-            Economy Tax
-          </Pill>
+          <Cost {...mental} />
           <Txt kind="label">
             {"= "}
             <Txt kind="label" weight="800">
@@ -62,10 +50,12 @@ type Gap = {
   sentence: string;
   bullets: readonly { concept: keyof LabSliders; contrast: string }[];
   note: string;
+  /** What it adds to a chart's cost. */
+  cost: string;
 };
 
 const mental: Gap = {
-  color: "#7dd3fc",
+  color: ENERGY_COLORS.tax,
   light: "#bae6fd",
   kicker: "MENTAL",
   heading: "Economy Gap",
@@ -76,10 +66,11 @@ const mental: Gap = {
     { concept: "movement", contrast: "clean travel vs reactive scrambling" },
   ],
   note: "Improving economy makes the chart cheaper without getting fitter.",
+  cost: "Economy Tax",
 };
 
 const physical: Gap = {
-  color: "#f59e0b",
+  color: ENERGY_COLORS.reserve,
   light: "#fcd34d",
   kicker: "PHYSICAL",
   heading: "Physical Gap",
@@ -90,7 +81,14 @@ const physical: Gap = {
     { concept: "stamina", contrast: "sustaining effort from start to finish" },
   ],
   note: "Closing a physical gap requires consistent play at challenging levels.",
+  cost: "Base Cost",
 };
+
+const Cost = ({ color, light, cost }: Gap) => (
+  <Pill color={light} fill={thin(color, 0.08)} border={thin(color, 0.3)}>
+    {cost}
+  </Pill>
+);
 
 function GapCard({ color, light, kicker, heading, sentence, bullets, note }: Gap) {
   const { theme } = useTheme();

@@ -25,8 +25,6 @@ export function LoadTab({ load, population, mode, color }: LoadTabProps) {
   if (!profile) return null;
   const { likely_pass: pass, grade_predictions: grades } = profile;
   const days = buildEwmaSeries(load.ewma_history, mode);
-  const standing = mode === "overall" ? null : population?.[mode];
-  const scatter = standing?.scatter ?? [];
   return (
     <>
       <StatusCard profile={profile} onHelp={onHelp} />
@@ -36,8 +34,12 @@ export function LoadTab({ load, population, mode, color }: LoadTabProps) {
         <LikelyPassCard pass={pass} comfortableLevel={profile.comfortable_level} onHelp={onHelp} />
       )}
       {grades && <GradePredictions grades={grades} onHelp={onHelp} />}
-      {standing && <PopulationSection population={standing} onHelp={onHelp} />}
-      {scatter.length >= 3 && <PlayerLandscapeChart scatter={scatter} mode={mode} />}
+      {mode !== "overall" && population?.[mode] && (
+        <>
+          <PopulationSection population={population[mode]} onHelp={onHelp} />
+          <PlayerLandscapeChart scatter={population[mode].scatter ?? []} mode={mode} />
+        </>
+      )}
       {help && <HelpSheet topic={help} onClose={() => onHelp(undefined)} />}
     </>
   );

@@ -7,7 +7,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
-import { fmtSyncedAt } from "./series";
+import { fmtSyncedAt } from "./syncedAt";
 
 /** Warns that the figures aren't current, and opens the page where plays are synced. */
 export function StaleSync({ at }: { at: string | null | undefined }) {

@@ -1,6 +1,5 @@
 import type { TrainingLoad, TrainingMode } from "@/api/records/training";
 import { readNumber } from "@/lib/numbers";
-import { ageBy } from "@/lib/time";
 
 export type LoadDay = {
   /** The day's place in the history. */
@@ -26,9 +25,3 @@ export function trendOf(values: readonly number[]) {
   if (change === 0) return "→";
   return change > 0 ? "↑" : "↓";
 }
-
-const age = ageBy({ justNow: "just now", suffix: " ago" });
-
-/** How long ago the player's plays were last synced. */
-export const fmtSyncedAt = (time: string | null | undefined, now: number) =>
-  time ? age(time, now) : "never";

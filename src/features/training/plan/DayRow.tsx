@@ -1,10 +1,9 @@
-import { View } from "react-native";
 import type { DayKey } from "@/api/records/trainingPlans";
+import { Dot } from "@/kit/plan/Dot";
 import { fmtDay, sessionMeta } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { ItemRow } from "@/ui/ItemRow";
-import { radius } from "@/ui/scale";
 
 type DayRowProps = { day: DayKey; type: unknown; text: string };
 
@@ -13,10 +12,8 @@ export const DayRow = ({ day, type, text }: DayRowProps) => (
   <ItemRow
     role="link"
     onPress={() => openPath(links.planDay(day))}
-    picture={<View style={[dot, { backgroundColor: sessionMeta(type).color }]} />}
+    picture={<Dot color={sessionMeta(type).color} size={10} />}
     title={fmtDay(day)}
     line={text}
   />
 );
-
-const dot = { width: 10, height: 10, borderRadius: radius.full };

@@ -1,12 +1,12 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
+import { Dot } from "@/kit/plan/Dot";
 import { BAND_META, BAND_ORDER, rangeText } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { CompetitiveLine } from "./CompetitiveLine";
 
@@ -20,7 +20,7 @@ export const PlanPitch = ({ levels }: { levels: TrainingPlanOverview["competitiv
     <Column gap="s">
       {BAND_ORDER.map((band) => (
         <Row key={band} gap="s">
-          <View style={[styles.dot, { backgroundColor: BAND_META[band].color }]} />
+          <Dot color={BAND_META[band].color} size={10} />
           <Txt kind="label" style={styles.band}>
             {BAND_META[band].label}
           </Txt>
@@ -34,7 +34,4 @@ export const PlanPitch = ({ levels }: { levels: TrainingPlanOverview["competitiv
   </Card>
 );
 
-const styles = StyleSheet.create({
-  dot: { width: 10, height: 10, borderRadius: radius.full },
-  band: { flex: 1 },
-});
+const styles = StyleSheet.create({ band: { flex: 1 } });

@@ -1,12 +1,14 @@
+import { useIsFocused } from "expo-router";
 import { useSyncExternalStore } from "react";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
+import { dayKeyOf } from "@/lib/monthGrid";
 import { QueryView } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { NoPlan } from "./NoPlan";
 import { runningPlan } from "./overview";
 import { RunningPlan } from "./RunningPlan";
-import { dayOf, isNewDayDue, todayOn } from "./today";
+import { isNewDayDue, todayOn } from "./today";
 
 type Holder = { state: { data?: TrainingPlanOverview; dataUpdatedAt: number } };
 
@@ -17,16 +19,22 @@ function everySecond(look: () => void) {
   return () => clearInterval(timer);
 }
 
+const never = () => () => {};
+
 /** The player's training plan as it stands today, or what a plan would do for them. */
 export function PlanTab({ userId }: { userId: string }) {
   const overview = usePageQuery({
     ...planOverviewQuery(userId),
+    // It polls only until the new day is there, so a return alone is no reason to ask.
     refetchOnMount: true,
     refetchOnWindowFocus: needsNewDay,
     refetchInterval: (query) => needsNewDay(query) && 30_000,
   });
-  // A phone that has slept past midnight must not show yesterday's session when it wakes.
-  const day = useSyncExternalStore(everySecond, () => dayOf(overview.data, Date.now()));
+  // By the phone's calendar: one that has slept past midnight, or flown east, must not call yesterday's session today's.
+  // A covered page stays mounted, and looks again when it comes back.
+  const day = useSyncExternalStore(useIsFocused() ? everySecond : never, () =>
+    dayKeyOf(Date.now()),
+  );
   return (
     <QueryView query={overview} errorText="Could not load your plan">
       {(data) => {

@@ -1,8 +1,7 @@
 import type { Id } from "@/api/address";
 import type { DayKey, SessionType } from "@/api/records/trainingPlans";
-import { sessionMeta } from "@/kit/plan/vocabulary";
+import { sessionMeta, typeName } from "@/kit/plan/vocabulary";
 import { Button } from "@/ui/Button";
-import { typeName } from "../day/day";
 import { useSwapSession } from "../day/queries";
 
 type SwapButtonProps = { planId: Id; day: DayKey; type: SessionType };

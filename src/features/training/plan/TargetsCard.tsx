@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { PlanAdherence, WeekTargets } from "@/api/records/trainingPlans";
-import { fmtInt, fmtMinutes, scoreColor } from "@/kit/plan/vocabulary";
+import { fmtInt, fmtMinutes, fmtPct, scoreColor } from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { markOf } from "@/ui/colors";
@@ -46,7 +46,7 @@ export function TargetsCard({ targets, adherence }: TargetsCardProps) {
       <StatGrid>
         <StatTile
           label="LAST 28 DAYS"
-          value={pct == null ? "—" : `${pct}%`}
+          value={fmtPct(pct)}
           color={markOf(theme, pctColor).ink}
           sub={`${fmtInt(done)} done · ${fmtInt(partial)} partial · ${fmtInt(missed)} missed`}
         />

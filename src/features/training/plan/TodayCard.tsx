@@ -1,23 +1,23 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { PlanDayEntry } from "@/api/records/trainingPlans";
-import { fmtDay, prettyServerTime, sessionMeta, toneColor } from "@/kit/plan/vocabulary";
+import { fmtDay, sessionMeta, typeName } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { markOf, thin } from "@/ui/colors";
-import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
-import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { typeName } from "../day/day";
+import { bookedTimes } from "../day/day";
+import { SessionHead } from "../day/SessionHead";
+import { StatusPill } from "../day/StatusPill";
 import { CardHead } from "./CardHead";
 import type { PlanToday } from "./today";
-import { actualLine, setListLine, statusTag, todaysAction } from "./words";
+import { actualLine, setListLine, shownScore, todaysAction } from "./words";
 
 /** What the plan asks for today, and how it is going. */
 export function TodayCard({ today: { day, entry, isOld } }: { today: PlanToday }) {
@@ -41,10 +41,9 @@ const Played = ({ actual }: { actual: NonNullable<PlanDayEntry["actual"]> }) => 
 function SessionCard({ entry }: { entry: PlanDayEntry }) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const { day, type, skipped, text, note, swapped_from, actual, charts, booking } = entry;
-  const { label, icon, color, blurb } = sessionMeta(type);
+  const { day, type, status, note, swapped_from, actual, charts, booking } = entry;
+  const { color, blurb } = sessionMeta(type);
   const { ink, tint } = markOf(theme, color);
-  const tag = statusTag(entry);
   return (
     <Press role="none" onPress={() => openPath(links.planDay(day))}>
       <Card
@@ -58,28 +57,15 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
         ]}
       >
         <CardHead eyebrow={`TODAY · ${fmtDay(day).toUpperCase()}`}>
-          {tag && (
-            <View {...described(tag.words)}>
-              <Pill color={toneColor(tag.tone, "textDim")}>{tag.text}</Pill>
-            </View>
-          )}
+          <StatusPill status={status} score={shownScore(entry)} />
         </CardHead>
-        <Row gap="m" align="flex-start">
-          <Txt kind="display" aria-hidden>
-            {icon}
+        <SessionHead session={entry} nameKind="display">
+          {!!note && <Note text={note} />}
+          {!!swapped_from && <Note text={`Swapped from ${typeName(swapped_from)}`} />}
+          <Txt kind="small" color="textMuted">
+            {blurb}
           </Txt>
-          <Column fill gap="xxs">
-            <Txt kind="display" color={ink}>
-              {skipped ? `${label} · skipped` : label}
-            </Txt>
-            {!!text && <Txt>{text}</Txt>}
-            {!!note && <Note text={note} />}
-            {!!swapped_from && <Note text={`Swapped from ${typeName(swapped_from)}`} />}
-            <Txt kind="small" color="textMuted">
-              {blurb}
-            </Txt>
-          </Column>
-        </Row>
+        </SessionHead>
         {actual && <Played actual={actual} />}
         {!!charts?.length && (
           <Txt kind="small" color="textMuted">
@@ -95,11 +81,7 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
               small
               role="link"
               variant={booking ? "outline" : "secondary"}
-              label={
-                booking
-                  ? `Booked ${prettyServerTime(booking.starts_at)}–${prettyServerTime(booking.ends_at)}`
-                  : "Book a cabinet"
-              }
+              label={booking ? bookedTimes(booking) : "Book a cabinet"}
               onPress={() => openPath(links.bookingDay(day))}
             />
           )}

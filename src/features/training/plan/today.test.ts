@@ -1,5 +1,5 @@
 import type { PlanDayEntry, TrainingPlanOverview } from "@/api/records/trainingPlans";
-import { dayOf, isNewDayDue, todayOn } from "./today";
+import { isNewDayDue, todayOn } from "./today";
 
 const entry = (day: string, text: string): PlanDayEntry => ({
   day,
@@ -17,30 +17,30 @@ const overviewIn = (timezone: string, today: TrainingPlanOverview["today"]) =>
   }) as unknown as TrainingPlanOverview;
 
 test.each([
-  // The day that began here is over at home.
-  ["Asia/Seoul", "2026-03-04T14:59Z", "2026-03-04 former"],
-  ["Asia/Seoul", "2026-03-04T15:01Z", "2026-03-05 next"],
-  ["Europe/London", "2026-03-04T15:01Z", "2026-03-04 former"],
-  ["America/Los_Angeles", "2026-03-05T07:59Z", "2026-03-04 former"],
-  ["America/Los_Angeles", "2026-03-05T08:01Z", "2026-03-05 next"],
+  ["2026-03-04", "2026-03-04 former"],
+  // The answer is of yesterday, or the player has flown east.
+  ["2026-03-05", "2026-03-05 next"],
   // Nobody has planned that far.
-  ["Europe/London", "2026-03-06T09:00Z", "2026-03-06 undefined"],
+  ["2026-03-06", "2026-03-06 undefined"],
   // The phone's clock is behind the service's.
-  ["Europe/London", "2026-03-03T23:59Z", "2026-03-04 former"],
-])("in %s at %s, today is %s", (zone, now, shown) => {
-  const overview = overviewIn(zone, entry("2026-03-04", "former"));
-  const today = todayOn(dayOf(overview, Date.parse(now)), overview);
+  ["2026-03-03", "2026-03-04 former"],
+])("on %s, today is %s", (day, shown) => {
+  const today = todayOn(day, overviewIn("Europe/London", entry("2026-03-04", "former")));
   expect(`${today.day} ${today.entry?.text}`).toBe(shown);
 });
 
 test.each([
-  ["2026-03-04T23:50Z", "2026-03-04T23:59Z", false],
-  ["2026-03-04T23:50Z", "2026-03-05T00:01Z", true],
-  ["2026-03-05T00:01Z", "2026-03-05T00:02Z", true],
+  ["Europe/London", "2026-03-04T23:50Z", "2026-03-04T23:59Z", false],
+  ["Europe/London", "2026-03-04T23:50Z", "2026-03-05T00:01Z", true],
+  ["Europe/London", "2026-03-05T00:01Z", "2026-03-05T00:02Z", true],
   // The service has had its time.
-  ["2026-03-05T00:06Z", "2026-03-05T00:07Z", false],
-])("told of the 4th at %s, the app at %s asks again: %s", (fetchedAt, now, isDue) => {
-  const overview = overviewIn("Europe/London", "2026-03-04");
+  ["Europe/London", "2026-03-05T00:06Z", "2026-03-05T00:07Z", false],
+  ["Asia/Seoul", "2026-03-04T14:50Z", "2026-03-04T14:59Z", false],
+  ["Asia/Seoul", "2026-03-04T14:50Z", "2026-03-04T15:01Z", true],
+  ["America/Los_Angeles", "2026-03-05T07:50Z", "2026-03-05T07:59Z", false],
+  ["America/Los_Angeles", "2026-03-05T07:50Z", "2026-03-05T08:01Z", true],
+])("in %s, told of the 4th at %s, the app at %s asks again: %s", (zone, fetchedAt, now, isDue) => {
+  const overview = overviewIn(zone, "2026-03-04");
   expect(isNewDayDue(overview, Date.parse(fetchedAt), Date.parse(now))).toBe(isDue);
 });
 

@@ -19,7 +19,7 @@ function formatIn(timeZone: string) {
 }
 
 /** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */
-export function dayOf(overview: TrainingPlanOverview | undefined, instant: number): DayKey {
+function dayOf(overview: TrainingPlanOverview | undefined, instant: number): DayKey {
   const zone = overview?.settings?.timezone;
   if (!zone) return dayKeyOf(instant);
   try {

@@ -10,8 +10,8 @@ import {
   levelNote,
   readinessLine,
   setListLine,
+  shownScore,
   spokenDay,
-  statusTag,
   todaysAction,
 } from "./words";
 
@@ -22,15 +22,13 @@ const entry = (about: Partial<PlanDayEntry>): PlanDayEntry => ({
   ...about,
 });
 
-test.each<[Partial<PlanDayEntry>, string | undefined]>([
-  [{ type: "threshold", status: "partial" }, "◐ Partial · 55%"],
-  [{ type: "threshold", status: "today" }, "· Today"],
-  [{ type: "rest", status: "rest" }, "✓ Rested"],
-  [{ type: "easy", status: "none" }, undefined],
-  [{ type: "easy" }, undefined],
-])("%o is tagged %s", (about, tag) => {
+test.each<[Partial<PlanDayEntry>, number | undefined]>([
+  [{ type: "threshold", status: "partial" }, 0.55],
+  [{ type: "threshold", status: "today" }, undefined],
+  [{ type: "rest", status: "rest" }, undefined],
+])("%o shows a score of %p", (about, score) => {
   const adherence = { score: 0.55 } as PlanDayEntry["adherence"];
-  expect(statusTag(entry({ adherence, ...about }))?.text).toBe(tag);
+  expect(shownScore(entry({ adherence, ...about }))).toBe(score);
 });
 
 const actual = { plays: 12, clears: 9, minutes_elapsed: 48, by_band: {} } as DayActual;

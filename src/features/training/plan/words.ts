@@ -10,14 +10,11 @@ import type {
   TrainingPlan,
 } from "@/api/records/trainingPlans";
 import {
-  BAND_META,
-  BAND_ORDER,
   fmtDay,
   fmtInt,
   fmtMinutes,
   fmtPct,
   parseDay,
-  scoreToPct,
   sessionMeta,
   statusMeta,
   WEEKDAY_LONG,
@@ -25,6 +22,7 @@ import {
 } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
+import { bandsPlayed } from "../day/day";
 
 /** Joins what there is to say. */
 const line = (parts: readonly (string | false | null | undefined)[]) =>
@@ -73,10 +71,7 @@ export const recentLine = (session: RecentSession) =>
 
 /** "So far: 12 plays · 9 clears · 48 min · 138 bpm · 5 easy, 4 steady" */
 export function actualLine(actual: DayActual) {
-  const bands = BAND_ORDER.flatMap((band) => {
-    const plays = readNumber(actual.by_band?.[band]?.plays);
-    return plays > 0 ? `${plays} ${BAND_META[band].short.toLowerCase()}` : [];
-  });
+  const bands = bandsPlayed(actual).map(({ plays, short }) => `${plays} ${short.toLowerCase()}`);
   return `So far: ${line([
     plural(actual.plays, "play"),
     plural(actual.clears, "clear"),
@@ -95,14 +90,9 @@ export function setListLine(charts: readonly SetListChart[]) {
   return `Set list: ${named.join(" · ")}${more > 0 ? ` +${more}` : ""}`;
 }
 
-/** How today stands, with its score where there was something to do: "◐ Partial · 55%" */
-export function statusTag({ status, type, adherence }: PlanDayEntry) {
-  const { glyph, label, tone } = statusMeta(status);
-  if (!label) return undefined;
-  const isScored = adherence?.score != null && type !== "rest" && status !== "today";
-  const words = line([label, isScored && scoreToPct(adherence.score)]);
-  return { text: `${glyph} ${words}`, words, tone };
-}
+/** How well today has gone, where there was something to do and it has begun. */
+export const shownScore = ({ status, type, adherence }: PlanDayEntry) =>
+  type === "rest" || status === "today" ? undefined : adherence?.score;
 
 /** What a press on today's card leads to. */
 export const todaysAction = ({ charts, type }: PlanDayEntry) =>

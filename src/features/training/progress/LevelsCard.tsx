@@ -1,5 +1,6 @@
 import { MODE_COLORS } from "@/kit/plan/vocabulary";
 import { LevelHistogram } from "@/kit/plot/LevelHistogram";
+import { progressModes } from "@/kit/progress/levels";
 import { Card } from "@/ui/Card";
 import { markOf } from "@/ui/colors";
 import { Section } from "@/ui/Section";
@@ -7,27 +8,22 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { Progress } from "./progress";
 
-const modes = [
-  { mode: "single", title: "Singles", prefix: "S" },
-  { mode: "double", title: "Doubles", prefix: "D" },
-] as const;
-
 export function LevelsCard({ levels }: Pick<Progress, "levels">) {
   const { theme } = useTheme();
-  const known = modes.filter(({ mode }) => Object.keys(levels[mode]).length);
+  const known = progressModes.filter(({ value }) => Object.keys(levels[value]).length);
   return (
     <Card eyebrow="LEVELS" title="Plays by level">
-      {known.map(({ mode, title, prefix }) => (
+      {known.map(({ value, label, letter }) => (
         <Section
-          key={mode}
-          title={title.toUpperCase()}
-          color={markOf(theme, MODE_COLORS[mode]).ink}
+          key={value}
+          title={label.toUpperCase()}
+          color={markOf(theme, MODE_COLORS[value]).ink}
         >
           <LevelHistogram
-            name={`${title} by level`}
-            counts={levels[mode]}
-            color={MODE_COLORS[mode]}
-            prefix={prefix}
+            name={`${label} by level`}
+            counts={levels[value]}
+            color={MODE_COLORS[value]}
+            prefix={letter}
           />
         </Section>
       ))}

@@ -8,6 +8,7 @@ import {
   MODE_COLORS,
 } from "@/kit/plan/vocabulary";
 import type { ChartBar } from "@/kit/plot/bars";
+import { progressModes } from "@/kit/progress/levels";
 import { InTurn } from "@/ui/InTurn";
 import { useTheme } from "@/ui/theme";
 import { ChartCard } from "./ChartCard";
@@ -22,10 +23,11 @@ import {
 } from "./progress";
 import { TotalsCard } from "./TotalsCard";
 
-const modes = [
-  { label: "Singles", mode: "single", color: MODE_COLORS.single },
-  { label: "Doubles", mode: "double", color: MODE_COLORS.double },
-] as const;
+const modes = progressModes.map(({ value, label }) => ({
+  mode: value,
+  label,
+  color: MODE_COLORS[value],
+}));
 
 export function ProgressCards({ progress }: { progress: Progress }) {
   const { theme } = useTheme();

@@ -1,17 +1,18 @@
 import { useEffect, useRef } from "react";
 import { View, type ViewInstance } from "react-native";
+import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { Card } from "@/ui/Card";
 import { space } from "@/ui/scale";
 import { scrollTo } from "@/ui/scrollIntoView";
 import { Txt } from "@/ui/Txt";
-import type { Competitive } from "./bands";
 import { ModeBands } from "./ModeBands";
+import { CHART_MODES } from "./options";
 import type { PlanSetupForm } from "./setupForm";
 import type { ChangeForm } from "./usePlanSetup";
 
 type BandsSectionProps = {
   bands: PlanSetupForm["bands"];
-  competitive: Competitive;
+  competitive: TrainingPlanOverview["competitive"];
   /** A link leads to this section. */
   isAskedFor: boolean;
   change: ChangeForm;
@@ -25,10 +26,11 @@ export function BandsSection({ bands, competitive, isAskedFor, change }: BandsSe
   return (
     <View ref={section}>
       <Card eyebrow="5 · BANDS" title="Where do the bands sit for you?">
-        {(["single", "double"] as const).map((mode) => (
+        {CHART_MODES.map(({ value: mode, label }) => (
           <ModeBands
             key={mode}
             mode={mode}
+            name={label}
             bands={bands[mode]}
             competitive={competitive?.[mode]}
             change={change}

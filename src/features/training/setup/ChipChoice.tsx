@@ -22,7 +22,12 @@ export function ChipChoice<T extends string | number>(props: ChipChoiceProps<T>)
   const active = [chosen].flat();
   return (
     <FieldFrame label={label} hint={hint}>
-      <Row wrap={!fill} gap={fill ? "xs" : "s"} role="group" aria-label={label}>
+      <Row
+        wrap={!fill}
+        gap={fill ? "xs" : "s"}
+        // A phone reads the label above, and would read it again here.
+        {...(process.env.EXPO_OS === "web" && { role: "group", "aria-label": label })}
+      >
         {options.map(({ value, ...option }) => (
           <Chip
             key={value}

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { SESSION_META, sessionMeta, WEEKDAY_LONG } from "@/kit/plan/vocabulary";
+import { Dot } from "@/kit/plan/Dot";
+import { sessionMeta, WEEKDAY_LONG } from "@/kit/plan/vocabulary";
 import { markOf, thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -32,7 +33,7 @@ function detailOf({ minutes, mode, grade, hj, skills }: SetupDay) {
 export const DayCard = memo((props: DayCardProps) => {
   const { weekday, day, longest, isOpen, onToggle, change } = props;
   const { theme } = useTheme();
-  const { label, color } = day ? sessionMeta(day.type) : SESSION_META.rest;
+  const { label, color } = sessionMeta(day?.type ?? "rest");
   const { ink } = markOf(theme, color);
   const name = WEEKDAY_LONG[weekday];
   const detail = day && detailOf(day);
@@ -48,7 +49,7 @@ export const DayCard = memo((props: DayCardProps) => {
           <Txt kind="label" weight="700" style={styles.name}>
             {name}
           </Txt>
-          <View style={[styles.dot, { backgroundColor: color }]} />
+          <Dot color={color} />
           <Txt kind="small" weight="700" color={day ? ink : "textDim"}>
             {label}
           </Txt>
@@ -78,6 +79,5 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
   },
   name: { flex: 1 },
-  dot: { width: 8, height: 8, borderRadius: radius.full },
   editor: { paddingHorizontal: space.m, paddingBottom: space.m },
 });

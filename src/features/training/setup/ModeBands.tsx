@@ -1,10 +1,10 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { BandOffsets, ChartModeKey, CompetitiveLevel } from "@/api/records/trainingPlans";
+import { Dot } from "@/kit/plan/Dot";
 import { BAND_META, BAND_ORDER, levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
 import { markOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { Stepper } from "@/ui/Stepper";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { bandRanges, setBandTop } from "./bands";
@@ -12,6 +12,7 @@ import type { ChangeForm } from "./usePlanSetup";
 
 type ModeBandsProps = {
   mode: ChartModeKey;
+  name: string;
   bands: BandOffsets;
   competitive: CompetitiveLevel | undefined;
   change: ChangeForm;
@@ -27,9 +28,8 @@ const tops = [
 ] as const;
 
 /** Where the bands of one mode end, and which levels that makes. */
-export function ModeBands({ mode, bands, competitive, change }: ModeBandsProps) {
+export function ModeBands({ mode, name, bands, competitive, change }: ModeBandsProps) {
   const { theme } = useTheme();
-  const name = mode === "single" ? "Singles" : "Doubles";
   const ranges = bandRanges(bands, competitive?.level);
   return (
     <Column gap="s">
@@ -46,7 +46,7 @@ export function ModeBands({ mode, bands, competitive, change }: ModeBandsProps) 
       </Row>
       {BAND_ORDER.map((band) => (
         <Row key={band} gap="s">
-          <View style={[styles.dot, { backgroundColor: BAND_META[band].color }]} />
+          <Dot color={BAND_META[band].color} />
           <Txt kind="small" style={styles.band}>
             {BAND_META[band].label}
           </Txt>
@@ -70,7 +70,4 @@ export function ModeBands({ mode, bands, competitive, change }: ModeBandsProps) 
   );
 }
 
-const styles = StyleSheet.create({
-  dot: { width: 8, height: 8, borderRadius: radius.full },
-  band: { flex: 1 },
-});
+const styles = StyleSheet.create({ band: { flex: 1 } });

@@ -1,16 +1,9 @@
-import type {
-  BandOffsets,
-  ChartModeKey,
-  PlanBand,
-  TrainingPlanOverview,
-} from "@/api/records/trainingPlans";
+import type { BandOffsets, ChartModeKey, PlanBand } from "@/api/records/trainingPlans";
 import { clamp } from "@/lib/numbers";
 import type { PlanSetupForm } from "./setupForm";
 
-export type Competitive = TrainingPlanOverview["competitive"];
-
 /** All but the highest band, which has no top. */
-export type BandWithTop = Exclude<PlanBand, "vo2max">;
+type BandWithTop = Exclude<PlanBand, "vo2max">;
 
 /** Moves the neighbours out of the way, each by as little as needed. */
 function moveTop(now: BandOffsets, band: BandWithTop, value: number): Partial<BandOffsets> {

@@ -5,7 +5,7 @@ import type { PlanSetupForm } from "./setupForm";
 
 const dayMs = 86_400_000;
 
-export type DateGoalSpan = { days: number; weeks: number; extraDays: number };
+type DateGoalSpan = { days: number; weeks: number; extraDays: number };
 
 /** How long the plan is if it ends on the goal's day. Both its first and its last day count. */
 export function dateGoalSpan(

@@ -1,8 +1,8 @@
 import type { ChartModeKey, PlanGoal, SessionType } from "@/api/records/trainingPlans";
 import {
   MODE_COLORS,
+  SESSION_CHOICES,
   SESSION_META,
-  SESSION_ORDER,
   WEEK_ORDER,
   WEEKDAY_SHORT,
 } from "@/kit/plan/vocabulary";
@@ -68,10 +68,7 @@ export const REMINDER_HOURS = [7, 8, 9, 10, 12, 17].map((value) => ({
   label: `${String(value).padStart(2, "0")}:00`,
 }));
 
-/** The plan places benchmarks by itself. */
-export const DAY_TYPES = SESSION_ORDER.filter((type) => type !== "benchmark").map(
-  (value): Option<SessionType> => {
-    const { label, color } = SESSION_META[value];
-    return { value, label, color };
-  },
-);
+export const DAY_TYPES = SESSION_CHOICES.map((value): Option<SessionType> => {
+  const { label, color } = SESSION_META[value];
+  return { value, label, color };
+});

@@ -12,6 +12,7 @@ import type {
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
 import { asRecord } from "@/lib/records";
+import { runningPlan } from "../plan/overview";
 import type { GoalKind } from "./options";
 import { presetDays } from "./week";
 
@@ -145,12 +146,13 @@ function planFields(plan: TrainingPlan) {
 
 /** The form as it opens: with the plan as it stands, or with the first preset laid over the player's days. */
 export function loadSetupForm(overview: TrainingPlanOverview, isEdit: boolean): PlanSetupForm {
-  const { competitive, has_plan, plan, presets } = overview;
+  const { competitive, presets } = overview;
+  const plan = isEdit && runningPlan(overview);
   const settings = settingsFields(overview.settings);
   const level = competitive?.single?.level;
   const goal = { ...newForm.goal, ...(level !== undefined && { level: level + 1 }) };
   const form = { ...newForm, ...settings, isEdit, goal };
-  if (isEdit && has_plan && plan) {
+  if (plan) {
     return { ...form, ...planFields(plan), goal: { ...goal, ...goalFields(plan.goal) } };
   }
   const preset = presets?.[0];

@@ -24,11 +24,12 @@ export function defaultDay(type: SessionType, mode: string, capMinutes: number):
 
 /** The preset's sessions on the chosen weekdays, from Monday on, for as long as there are both. */
 export function presetDays(preset: PlanPreset, days: readonly number[], capMinutes: number) {
-  const open = WEEK_ORDER.filter((weekday) => days.includes(weekday));
   const week: (SetupDay | null)[] = Array(7).fill(null);
-  (preset.sessions ?? []).slice(0, open.length).forEach((type, at) => {
+  WEEK_ORDER.filter((weekday) => days.includes(weekday)).forEach((weekday, at) => {
+    const type = preset.sessions?.[at];
+    if (!type) return;
     const isSingles = preset.key === "doubles" && type === "threshold";
-    week[open[at] ?? 0] = defaultDay(type, isSingles ? "single" : preset.mode, capMinutes);
+    week[weekday] = defaultDay(type, isSingles ? "single" : preset.mode, capMinutes);
   });
   return week;
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import type { LandscapePoint } from "@/api/records/training";
+import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { usePlot } from "@/kit/plot/usePlot";
 import { clamp } from "@/lib/numbers";
 import { radius, space } from "@/ui/scale";
@@ -9,7 +10,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { describeLoad, modeColors } from "./landscape";
 
-type CalloutProps = { dot: { point: LandscapePoint; x: number; y: number }; mode: TrainingMode };
+type CalloutProps = { dot: { point: LandscapePoint; x: number; y: number }; mode: ChartModeKey };
 
 /** Marks the chosen player's dot, and tells their name and figures beside it. */
 export function Callout({ dot: { point, x, y }, mode }: CalloutProps) {

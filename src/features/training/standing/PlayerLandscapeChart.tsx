@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
-import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import type { LandscapePoint } from "@/api/records/training";
+import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { Card } from "@/ui/Card";
@@ -12,7 +13,7 @@ import { Dots } from "./Dots";
 import { ceilingColor, describeLoad, layOutLandscape, modeColors, plottable } from "./landscape";
 import { Players } from "./Players";
 
-type PlayerLandscapeChartProps = { scatter: readonly LandscapePoint[]; mode: TrainingMode };
+type PlayerLandscapeChartProps = { scatter: readonly LandscapePoint[]; mode: ChartModeKey };
 
 /** All players by their average load per clear and their comfortable level. A touch names a player. */
 export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProps) {

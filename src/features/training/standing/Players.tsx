@@ -1,21 +1,18 @@
 import { useRef, useState } from "react";
-import {
-  AccessibilityInfo,
-  type GestureResponderEvent,
-  type KeyDownEvent,
-  StyleSheet,
-  View,
-} from "react-native";
-import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import { AccessibilityInfo, type GestureResponderEvent, StyleSheet, View } from "react-native";
+import type { LandscapePoint } from "@/api/records/training";
+import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { usePlot } from "@/kit/plot/usePlot";
+import { clamp } from "@/lib/numbers";
 import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { adjustable } from "../adjustable";
 import { Callout } from "./Callout";
 import { describeLoad, pickDot } from "./landscape";
 import { OwnDot } from "./OwnDot";
 import { Portraits } from "./Portraits";
 
-type PlayersProps = { points: readonly LandscapePoint[]; mode: TrainingMode };
+type PlayersProps = { points: readonly LandscapePoint[]; mode: ChartModeKey };
 
 /**
  * What can be touched over the dots. It is a single view: hundreds of buttons would take long to mount, and a screen
@@ -47,14 +44,11 @@ export function Players({ points, mode }: PlayersProps) {
   const tell = ({ point }: { point: LandscapePoint }) =>
     `${point.username}, ${describeLoad(point, mode)}`;
 
-  function step(name: string) {
-    const next = inOrder[place + (steps[name] ?? 0)];
-    if (!(name in steps)) return false;
-    if (next) {
-      setSelected(next.point.username);
-      AccessibilityInfo.announceForAccessibility(tell(next));
-    }
-    return true;
+  function goOn(step: number) {
+    const next = inOrder[clamp(place + step, 0, inOrder.length - 1)];
+    if (!next) return;
+    setSelected(next.point.username);
+    AccessibilityInfo.announceForAccessibility(tell(next));
   }
 
   return (
@@ -72,20 +66,11 @@ export function Players({ points, mode }: PlayersProps) {
       <Portraits points={points.filter((point) => point !== own)} />
       {own && <OwnDot point={own} />}
       <View
-        accessible
-        role="slider"
-        aria-label="Players, by average load per clear"
+        {...adjustable("Players, by average load per clear", goOn)}
         aria-valuemin={1}
         aria-valuemax={dots.length}
         aria-valuenow={place + 1}
         aria-valuetext={chosen && tell(chosen)}
-        accessibilityActions={actions}
-        onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName)}
-        tabIndex={0}
-        onKeyDown={(event: KeyDownEvent) => {
-          // Or the page would scroll as well.
-          if (step(event.nativeEvent.key)) event.preventDefault();
-        }}
         onStartShouldSetResponder={always}
         onResponderGrant={touch}
         onResponderRelease={pick}
@@ -97,15 +82,6 @@ export function Players({ points, mode }: PlayersProps) {
 }
 
 const always = () => true;
-const actions = [{ name: "increment" }, { name: "decrement" }];
-const steps: Record<string, number> = {
-  increment: 1,
-  decrement: -1,
-  ArrowRight: 1,
-  ArrowUp: 1,
-  ArrowLeft: -1,
-  ArrowDown: -1,
-};
 
 const styles = StyleSheet.create({
   /** Turned around its middle, which lies at the left edge. */

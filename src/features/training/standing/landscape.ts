@@ -1,4 +1,6 @@
-import type { LandscapePoint, TrainingMode } from "@/api/records/training";
+import type { LandscapePoint } from "@/api/records/training";
+import type { ChartModeKey } from "@/api/records/trainingPlans";
+import { levelTag } from "@/kit/plan/vocabulary";
 import type { Point, Range } from "@/kit/plot/scales";
 import { formatNumber } from "@/lib/figures";
 
@@ -49,12 +51,10 @@ const extent = (values: readonly number[]): Range => [Math.min(...values), Math.
 /** More levels than this get a line only every so often, or their names would touch. */
 const mostLevels = 16;
 
-export const modeColors = { single: "#ff3366", double: "#22C55E", overall: "#A855F7" } as const;
+export const modeColors = { single: "#ff3366", double: "#22C55E" } as const;
 
 /** Of the whiskers up to the ceilings. */
 export const ceilingColor = "#F59E0B";
-
-const letters = { single: "S", double: "D", overall: "" } as const;
 
 /** The players to draw, the viewer on top. Without a name or a number one has no place in the drawing. */
 export const plottable = (scatter: readonly LandscapePoint[]) =>
@@ -66,7 +66,7 @@ export const plottable = (scatter: readonly LandscapePoint[]) =>
     .sort((a, b) => Number(!!a.is_current_user) - Number(!!b.is_current_user));
 
 /** The axes and the fitted line of at least one player. */
-export function layOutLandscape(points: readonly LandscapePoint[], mode: TrainingMode) {
+export function layOutLandscape(points: readonly LandscapePoint[], mode: ChartModeKey) {
   const loads = extent(points.map((point) => point.avg_load_per_clear));
   const levels = extent(points.flatMap((point) => [point.comfortable_level, point.ceiling_level]));
   const margin = Math.max(50, 0.12 * (loads[1] - loads[0]));
@@ -79,7 +79,7 @@ export function layOutLandscape(points: readonly LandscapePoint[], mode: Trainin
     xTicks: multiples(x, niceStep(x[1] - x[0], 5)).map((at) => ({ at, text: formatLoad(at) })),
     yTicks: multiples(y, Math.ceil((y[1] - y[0]) / mostLevels)).map((at) => ({
       at,
-      text: letters[mode] + at,
+      text: levelTag(mode, at),
     })),
     fit: loads.map((load): Point => [load, slope * load + intercept]),
     correlation: (Math.round(r2 * 100) / 100).toFixed(2),
@@ -87,11 +87,9 @@ export function layOutLandscape(points: readonly LandscapePoint[], mode: Trainin
 }
 
 /** "1,234 load · S17 → S19" */
-export function describeLoad(point: LandscapePoint, mode: TrainingMode) {
-  const [comfortable, ceiling] = [point.comfortable_level, point.ceiling_level].map(
-    (level) => letters[mode] + level,
-  );
-  return `${formatNumber(point.avg_load_per_clear, 0)} load · ${comfortable} → ${ceiling}`;
+export function describeLoad(point: LandscapePoint, mode: ChartModeKey) {
+  const load = formatNumber(point.avg_load_per_clear, 0);
+  return `${load} load · ${levelTag(mode, point.comfortable_level)} → ${levelTag(mode, point.ceiling_level)}`;
 }
 
 type Placed = { x: number; y: number };

@@ -1,20 +1,17 @@
 import { StyleSheet, View } from "react-native";
 import type { DayActual } from "@/api/records/trainingPlans";
-import { BAND_META, BAND_ORDER } from "@/kit/plan/vocabulary";
-import { readNumber } from "@/lib/numbers";
+import { BAND_META } from "@/kit/plan/vocabulary";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { bandsPlayed } from "../day";
 
 /** The plays by how hard they were for the player. */
 export function BandCounts({ actual }: { actual: DayActual }) {
   const { theme } = useTheme();
-  const bands = BAND_ORDER.map((band) => ({
-    ...BAND_META[band],
-    plays: readNumber(actual.by_band?.[band]?.plays),
-  })).filter(({ plays }) => plays > 0);
+  const bands = bandsPlayed(actual);
   return (
     <Column gap="s" accessible>
       <Txt kind="caption" color="textDim">

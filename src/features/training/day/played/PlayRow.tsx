@@ -1,9 +1,9 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { DayPlayRow } from "@/api/records/trainingPlans";
+import { Dot } from "@/kit/plan/Dot";
 import { BAND_META, bandColor, levelTag } from "@/kit/plan/vocabulary";
 import { inkOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { shortScore } from "../day";
@@ -13,7 +13,7 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
   const { theme } = useTheme();
   return (
     <Row gap="s" accessible>
-      <View style={[styles.dot, { backgroundColor: bandColor(play.band) }]} />
+      <Dot color={bandColor(play.band)} />
       <Txt kind="small" weight="700" tabular color="textMuted" style={styles.level}>
         {levelTag(play.mode, play.level)}
       </Txt>
@@ -45,7 +45,6 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
 }
 
 const styles = StyleSheet.create({
-  dot: { width: 8, height: 8, borderRadius: radius.full },
   level: { minWidth: 30 },
   title: { flex: 1, minWidth: 0 },
   score: { minWidth: 36 },
