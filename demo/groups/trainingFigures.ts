@@ -1,7 +1,8 @@
 import type { TrainingMode } from "@/api/records/training";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { trainingGapOf } from "../world/trainingGap.ts";
-import { trainingLoadOf, trainingModes } from "../world/trainingLoad.ts";
+import { trainingLoadOf } from "../world/trainingLoad.ts";
+import { trainingModes } from "../world/trainingModes.ts";
 import { trainingPopulationOf } from "../world/trainingPopulation.ts";
 
 /** What follows from a player's plays for their training. */

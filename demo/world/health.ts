@@ -41,8 +41,11 @@ function createHealth({ plays, players }: World, account: Account) {
   const peaks = plays.of(account.id).map(({ heart }) => readNumber(heart?.hr_peak));
   // The second workout has no calories and the fourth no zones, as some watches record them.
   let sessions = earlier
-    .flatMap((evening) => workoutOf(evening) ?? [])
-    .slice(0, 9)
+    .values()
+    .map(workoutOf)
+    .filter((session) => session !== undefined)
+    .take(9)
+    .toArray()
     .map((session, place) => ({
       ...session,
       ...(place === 1 && { calories: 0 }),

@@ -1,18 +1,9 @@
 import type { DayKey } from "@/api/records/trainingPlans";
+import { dayIn } from "@/lib/monthGrid";
 import type { Account } from "./accounts.ts";
 import { fromPlays } from "./kept.ts";
 import type { Session } from "./sessions.ts";
 import type { World } from "./world.ts";
-
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-/** The calendar day of an instant in a time zone. */
-export function dayIn(timeZone: string, instant: number): DayKey {
-  // Swedish dates are ISO dates.
-  const format = formats.get(timeZone) ?? new Intl.DateTimeFormat("sv-SE", { timeZone });
-  formats.set(timeZone, format);
-  return format.format(instant);
-}
 
 const daysOf = fromPlays(() => new Map<string, ReadonlyMap<DayKey, Session>>());
 

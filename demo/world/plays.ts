@@ -3,6 +3,7 @@ import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
 import type { Account } from "./accounts.ts";
 import { boardPlace } from "./boardPlace.ts";
 import { createIds } from "./ids.ts";
+import { lazy } from "./lazy.ts";
 import { ratingOf } from "./rating.ts";
 import { completeResult, isPass, type Result } from "./scoring.ts";
 import type { StepChart } from "./songs.ts";
@@ -44,19 +45,22 @@ export function findBests<Play extends Played>(own: readonly Play[]) {
   return bests;
 }
 
-/** Plays with everything computed from them. Immutable: any change creates a new record. */
+/**
+ * Plays with everything computed from them. Immutable: any change creates a new record. The seeded world makes several
+ * in a row, of which most are never asked for a single play or chart.
+ */
 function createRecord(all: readonly WorldPlay[]) {
-  const byId = new Map(all.map((play) => [play.id, play]));
+  const byId = lazy(() => new Map(all.map((play) => [play.id, play])));
   const byPlayer = Map.groupBy(all, ({ player }) => player.id);
-  const byChart = Map.groupBy(all, ({ chart }) => chart.id);
+  const byChart = lazy(() => Map.groupBy(all, ({ chart }) => chart.id));
   const bests = new Map<string, ReadonlyMap<number, WorldPlay>>();
   const of = (playerId: string): readonly WorldPlay[] => byPlayer.get(playerId) ?? [];
   return {
     /** Everybody's, oldest first. */
     all,
-    play: (id: unknown) => byId.get(Number(id)),
+    play: (id: unknown) => byId().get(Number(id)),
     of,
-    on: (chartId: number): readonly WorldPlay[] => byChart.get(chartId) ?? [],
+    on: (chartId: number): readonly WorldPlay[] => byChart().get(chartId) ?? [],
     /** A player's best plays, as `findBests` gives them. */
     bests(playerId: string) {
       const known = bests.get(playerId) ?? findBests(of(playerId));

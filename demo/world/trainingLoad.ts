@@ -5,19 +5,18 @@ import type {
   TrainingModeProfile,
 } from "@/api/records/training";
 import type { DayKey } from "@/api/records/trainingPlans";
+import { dayIn } from "@/lib/monthGrid";
 import { sum } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
 import { piugameOf } from "./piugame.ts";
-import { dayIn, playDays } from "./playDays.ts";
+import { playDays } from "./playDays.ts";
 import { loadOf } from "./playLoad.ts";
 import { isPass } from "./scoring.ts";
 import { day, serverTime } from "./time.ts";
 import { comfortableLevel, likelyPass, predictGrades } from "./trainingLoadTarget.ts";
-import { isIn } from "./trainingModes.ts";
+import { isIn, trainingModes } from "./trainingModes.ts";
 import { trainingPlansOf } from "./trainingPlans.ts";
 import type { World } from "./world.ts";
-
-export const trainingModes: readonly TrainingMode[] = ["overall", "single", "double"];
 
 const numberOf = (date: DayKey) => Date.parse(date) / day;
 
@@ -50,10 +49,13 @@ function followDays(world: World, player: Account, mode: TrainingMode) {
 
 const tenth = (value: number) => Math.round(value * 10) / 10;
 
+const loadPerClear = ({ base, clears }: { base: number; clears: number }) =>
+  clears && tenth(base / clears);
+
 /** A player's load per clear over the last weeks; 0 without a clear. */
 export function averageLoad(world: World, player: Account, mode: TrainingMode) {
-  const { base, clears } = followDays(world, player, mode).at(-1) ?? {};
-  return base && clears ? tenth(base / clears) : 0;
+  const today = followDays(world, player, mode).at(-1);
+  return today ? loadPerClear(today) : 0;
 }
 
 /** By the ratio that they begin at, in percent. */
@@ -91,7 +93,7 @@ export function profileOf(world: World, player: Account, mode: TrainingMode): Tr
     base_skill: tenth(base),
     current_form: tenth(form),
     play_days: activeDays,
-    avg_play_load: averageLoad(world, player, mode) || null,
+    avg_play_load: loadPerClear({ base, clears }) || null,
     chronic_clear_count: tenth(clears * 7),
     comfortable_level: comfortableLevel(world, player, mode) || null,
     likely_pass: likelyPass(world, player, mode, ratio),

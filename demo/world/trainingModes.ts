@@ -4,6 +4,8 @@ import type { StepChart } from "./songs.ts";
 
 type ModeOf = Pick<StepChart, "mode">;
 
+export const trainingModes: readonly TrainingMode[] = ["overall", "single", "double"];
+
 export const chartMode = { single: "Single", double: "Double" } as const;
 
 export const modeKeyOf = ({ mode }: ModeOf): ChartModeKey | undefined =>

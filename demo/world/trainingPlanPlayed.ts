@@ -4,12 +4,12 @@ import type {
   PlanBand,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
+import { dayIn } from "@/lib/monthGrid";
 import { readNumber, sum } from "@/lib/numbers";
 import { readTime } from "@/lib/time";
 import type { Account } from "./accounts.ts";
 import { healthOf } from "./health.ts";
 import { piugameOf } from "./piugame.ts";
-import { dayIn } from "./playDays.ts";
 import { loadOf } from "./playLoad.ts";
 import type { WorldPlay } from "./plays.ts";
 import { ratedCharts, ratingOf } from "./rating.ts";

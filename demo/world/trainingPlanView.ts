@@ -1,6 +1,7 @@
 import type { DayActual, DayAdherence, DayKey, DayStatus } from "@/api/records/trainingPlans";
+import { dayIn } from "@/lib/monthGrid";
 import type { Account } from "./accounts.ts";
-import { dayIn, playDays } from "./playDays.ts";
+import { playDays } from "./playDays.ts";
 import { planLevels } from "./trainingPlanLevels.ts";
 import { createReader } from "./trainingPlanPlayed.ts";
 import { type Planned, plannedOn } from "./trainingPlanSchedule.ts";

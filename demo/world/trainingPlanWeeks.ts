@@ -1,7 +1,6 @@
 import type { DayKey, PlanAdherence } from "@/api/records/trainingPlans";
-import { LEVEL_BASE_POINTS } from "@/features/training/lab/energyModel";
-import { clamp, sum } from "@/lib/numbers";
-import { loadOf } from "./playLoad.ts";
+import { sum } from "@/lib/numbers";
+import { loadOf, pointsAt } from "./playLoad.ts";
 import type { Plan } from "./trainingPlanRecords.ts";
 import {
   isDeload,
@@ -21,8 +20,6 @@ export const loadOn = (view: PlanView, days: readonly DayKey[]) =>
 
 export const minutesOn = ({ on }: PlanView, days: readonly DayKey[]) =>
   sum(days.map((day) => on(day).actual?.minutes_elapsed ?? 0));
-
-const pointsAt = (level: number) => LEVEL_BASE_POINTS[clamp(level, 5, 25)] ?? 0;
 
 /** The load of a session that is danced as planned, with good scores and a song every four minutes. */
 function plannedLoad({ levels }: PlanView, { type, mode, minutes }: Planned) {

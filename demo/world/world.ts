@@ -3,21 +3,13 @@ import { playBenchmarks } from "./benchmarks.ts";
 import { createPools } from "./challengePools.ts";
 import { playChallenges } from "./challengeRuns.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
+import { lazy } from "./lazy.ts";
 import { playLiveShow } from "./liveShow.ts";
 import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
 import { createSongs } from "./songs.ts";
 import { playTraining } from "./trainingPlanPlays.ts";
-
-/** Created on first use, since most tests don't need songs. */
-function lazy<T>(create: () => T) {
-  let made: T | undefined;
-  return () => {
-    made ??= create();
-    return made;
-  };
-}
 
 /** What all areas share. State of a single area is `kept` in a file of its own. */
 export function createWorld(start = Date.now()) {
@@ -29,7 +21,7 @@ export function createWorld(start = Date.now()) {
   const regulars = accounts.filter(({ follows }) => follows.size);
   const players = choosePlayers(accounts);
   const guests = chooseGuests(regulars, players);
-  // Each has its own seed, so that changing one doesn't change the others.
+  // Each has its own seed, so that changing one doesn't change the others. Most tests don't need them.
   const songs = lazy(() => createSongs(createRandom(420)));
   const plays = lazy(() => {
     const all = createPlays(playHabits(createRandom(1_400), players, songs(), start));
@@ -43,8 +35,7 @@ export function createWorld(start = Date.now()) {
     add(playRivalries(createRandom("rivalries"), accounts, all, start));
     add(playLiveShow(createRandom("live show"), accounts, { plays: all, songs: songs() }, start));
     const [first] = players as [Account];
-    add(playTraining(first, all, start));
-    add(playBenchmarks(first, all.start, songs(), start));
+    add([...playTraining(first, all, start), ...playBenchmarks(first, all.start, songs(), start)]);
     return all;
   });
 

@@ -91,6 +91,9 @@ export function compactNumber(value: Count) {
   return number >= 100_000 ? `${Math.round(number / 1000)}k` : `${Math.round(number / 100) / 10}k`;
 }
 
+/** A score in little room: "988k". */
+export const inThousands = (score: number) => `${Math.round(score / 1_000)}k`;
+
 /** A change of PUMBILITY, with its sign. */
 export function pumbilityLabel(value: Count) {
   const number = read(value);

@@ -7,6 +7,30 @@ export function dayKeyOf(instant: number) {
   return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }
 
+const formats = new Map<string, Intl.DateTimeFormat>();
+
+/** Kept, as making one is slow on Android. */
+function formatIn(timeZone: string) {
+  const format =
+    formats.get(timeZone) ??
+    new Intl.DateTimeFormat("en-GB", {
+      timeZone,
+      year: "numeric",
+      month: "2-digit",
+      day: "2-digit",
+    });
+  formats.set(timeZone, format);
+  return format;
+}
+
+/** The day on the calendar of a time zone, as YYYY-MM-DD. Throws for a zone that the phone doesn't know. */
+export function dayIn(timeZone: string, instant: number) {
+  const parts = formatIn(timeZone).formatToParts(instant);
+  return (["year", "month", "day"] as const)
+    .map((type) => parts.find((part) => part.type === type)?.value)
+    .join("-");
+}
+
 export type GridDay = {
   /** The phone's midnight that begins the day. */
   date: number;

@@ -1,6 +1,7 @@
 import type { GoalPick } from "@/api/records/goalPicks";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { formatNumber } from "@/lib/figures";
+import { inThousands } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 import type { Color } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
@@ -75,7 +76,7 @@ export const firstLetter = (title: string) => [...displaySongTitle(title)][0] ??
 /** 995,000 as "995k". */
 export function formatScore(value: unknown) {
   const score = readWhole(value);
-  return score < 1_000 ? String(score) : `${Math.round(score / 1_000)}k`;
+  return score < 1_000 ? String(score) : inThousands(score);
 }
 
 type Part = { text: string; color: Color; isSlanted?: boolean };

@@ -2,9 +2,10 @@ import type { B1gOneChart } from "@/api/records/practice";
 import { modeLetter } from "@/kit/chart/playsLike";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { formatNumber } from "@/lib/figures";
+import { inThousands } from "@/lib/labels";
 
 /** "985k"; a dash without a score. */
-export const shortScore = (score: number) => (score ? `${Math.round(score / 1000)}k` : "—");
+export const shortScore = (score: number) => (score ? inThousands(score) : "—");
 
 /** "S17", "D22". */
 export const levelTag = (mode: string, level: number) => modeLetter(mode) + level;

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from "react-native";
+import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { type ZoneSeconds, zoneShares } from "./heartRate";
@@ -26,7 +27,7 @@ export function HrZoneBar(props: HrZoneBarProps) {
       <View style={styles.legend}>
         {shares.map(({ zone, percent }) => (
           <Row key={zone.key} gap="xs">
-            <View style={[styles.dot, { backgroundColor: zone.color }]} />
+            <Dot color={zone.color} />
             <Text style={[styles.label, { color: labelColor }]}>{zone.label}</Text>
             <Text style={[styles.value, { color: valueColor }]}>{percent}%</Text>
           </Row>
@@ -45,7 +46,6 @@ const styles = StyleSheet.create({
     backgroundColor: "rgba(255,255,255,0.06)",
   },
   legend: { flexDirection: "row", flexWrap: "wrap", columnGap: 10, rowGap: 4 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
   label: { fontSize: 10, fontWeight: "700" },
   value: { fontSize: 10, fontWeight: "900", fontVariant: ["tabular-nums"] },
 });

@@ -6,6 +6,7 @@ import type {
   SessionType,
 } from "@/api/records/trainingPlans";
 import { readTime } from "@/lib/time";
+import { shiftDay } from "@/lib/venueTime";
 import type { Color } from "@/ui/colors";
 
 type Hex = `#${string}`;
@@ -95,8 +96,8 @@ export const SESSION_META: Readonly<Record<SessionType, SessionMeta>> = {
   },
 };
 
-/** As they are offered. */
-export const SESSION_ORDER: readonly SessionType[] = [
+/** What players choose from, as it is offered. Only the plan itself places benchmarks. */
+export const SESSION_CHOICES: readonly SessionType[] = [
   "easy",
   "steady",
   "long",
@@ -104,12 +105,8 @@ export const SESSION_ORDER: readonly SessionType[] = [
   "vo2max",
   "competition",
   "technique",
-  "benchmark",
   "rest",
 ];
-
-/** What players choose from. Only the plan itself places benchmarks. */
-export const SESSION_CHOICES = SESSION_ORDER.filter((type) => type !== "benchmark");
 
 /** What a session is shown as. The service may send a type that this version doesn't know. */
 export const sessionMeta = (type: unknown): SessionMeta =>
@@ -252,15 +249,12 @@ export function fmtDay(day: DayKey, weekday = true) {
   return weekday ? `${WEEKDAY_SHORT[date.getUTCDay()]} ${name}` : name;
 }
 
-export const weekdayOf = (day: DayKey) => new Date(parseDay(day) ?? sunday).getUTCDay();
+/** From 0 for Sunday, also for what is no day. */
+export const weekdayOf = (day: DayKey) => new Date(parseDay(day) ?? Number.NaN).getUTCDay() || 0;
 
-const dayMs = 86_400_000;
-const sunday = 3 * dayMs;
-
-export function addDays(day: DayKey, days: number): DayKey {
-  const time = parseDay(day);
-  return time === undefined ? day : new Date(time + days * dayMs).toISOString().slice(0, 10);
-}
+/** What is no day stays as it is. */
+export const addDays = (day: DayKey, days: number): DayKey =>
+  parseDay(day) === undefined ? day : shiftDay(day, days);
 
 export function deviceTimezone() {
   try {

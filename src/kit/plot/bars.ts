@@ -1,4 +1,6 @@
-export type BarPart = {
+import { sum } from "@/lib/numbers";
+
+type BarPart = {
   /** Said in the summary, with what all bars have of it. */
   name?: string;
   value: number;
@@ -17,8 +19,7 @@ export type ChartBar = {
   faint?: boolean | string;
 };
 
-export const totalOf = ({ parts }: ChartBar) =>
-  parts.reduce((total, { value }) => total + Math.max(0, value), 0);
+export const totalOf = ({ parts }: ChartBar) => sum(parts.map(({ value }) => Math.max(0, value)));
 
 export const targetOf = ({ target }: ChartBar) => Math.max(0, target ?? 0);
 
@@ -109,7 +110,7 @@ export function spokenBars(
   for (const { name: part, value } of bars.flatMap(({ parts }) => parts)) {
     if (part && value > 0) sums.set(part, (sums.get(part) ?? 0) + value);
   }
-  const all = [...sums].map(([part, sum]) => `${part} ${write(sum)}`);
+  const all = [...sums].map(([part, value]) => `${part} ${write(value)}`);
   const sentences = bars.map((bar) => {
     const [total, target] = [totalOf(bar), targetOf(bar)];
     const words = [bar.label, bar.sub, typeof bar.faint === "string" && bar.faint];

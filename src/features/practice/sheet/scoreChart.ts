@@ -1,14 +1,13 @@
 import type { B1gOnePlay } from "@/api/records/practice";
 import type { Point, Range } from "@/kit/plot/scales";
-import { plural } from "@/lib/labels";
+import { inThousands, plural } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
 
 const step = 10_000;
 const highest = 1_000_000;
 
 /** "975k", "1M". */
-export const axisLabel = (score: number) =>
-  score >= highest ? "1M" : `${Math.round(score / 1_000)}k`;
+export const axisLabel = (score: number) => (score >= highest ? "1M" : inThousands(score));
 
 /** The scores to show, with some room around them and in round numbers. */
 function rangeOf(scores: readonly number[]): Range {

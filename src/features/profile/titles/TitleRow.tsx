@@ -1,8 +1,8 @@
-import { View } from "react-native";
 import type { LadderTitle } from "@/api/records/titles";
 import { fmtNum } from "@/lib/figures";
+import { Dot } from "@/ui/Dot";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
@@ -19,7 +19,7 @@ export function TitleRow({ title, pumbility }: TitleRowProps) {
       style={row}
       {...spoken(unlocked ? `${name}, unlocked` : `${name}, locked, ${has} of ${needs}`)}
     >
-      <View style={{ ...dot, backgroundColor: ink(unlocked ? "accent" : "textDim") }} />
+      <Dot color={ink(unlocked ? "accent" : "textDim")} />
       <Txt kind="label" style={{ flex: 1, opacity: unlocked ? 1 : 0.5 }}>
         {name}
       </Txt>
@@ -31,4 +31,3 @@ export function TitleRow({ title, pumbility }: TitleRowProps) {
 }
 
 const row = { paddingHorizontal: space.l, paddingVertical: space.s };
-const dot = { width: 8, height: 8, borderRadius: radius.full };

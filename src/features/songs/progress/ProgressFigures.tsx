@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
+import { Dot } from "@/ui/Dot";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { font, space } from "@/ui/scale";
@@ -50,7 +51,7 @@ export function ProgressFigures({ progress, focusMode }: ProgressFiguresProps) {
           <Column key={mode.key} fill gap="xs">
             {/* The bar says the same. */}
             <Row wrap style={{ columnGap: space.xs }} aria-hidden>
-              <View style={[dot, { backgroundColor: mode.color }]} />
+              <Dot color={mode.color} />
               <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
                 {mode.short}
               </Txt>
@@ -140,8 +141,6 @@ function AverageClear({ averageScore, averageGrade }: ChartFigures) {
     </Figure>
   );
 }
-
-const dot = { width: 8, height: 8, borderRadius: 4 };
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({

@@ -2,12 +2,13 @@ import { StyleSheet } from "react-native";
 import type { BenchmarkRun } from "@/api/records/trainingPlans";
 import { parseGrade } from "@/kit/grade/grades";
 import { fmtDay, fmtDelta, toneColor } from "@/kit/plan/vocabulary";
+import { inThousands } from "@/lib/labels";
 import { markOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { inThousands, runFigures } from "./run";
+import { runFigures } from "./run";
 
 export function RunRow({ run }: { run: BenchmarkRun }) {
   const { theme } = useTheme();

@@ -1,13 +1,12 @@
 import type { BenchmarkRun } from "@/api/records/trainingPlans";
 import { fmtDay } from "@/kit/plan/vocabulary";
 import { StackedBarChart } from "@/kit/plot/StackedBarChart";
-import { plural } from "@/lib/labels";
+import { inThousands, plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { RunRow } from "./RunRow";
-import { inThousands } from "./run";
 
 /** Latest first. */
 export function RunsCard({ runs }: { runs: readonly BenchmarkRun[] }) {

@@ -1,15 +1,13 @@
 import type { ChartModeKey, TrainingPlanBenchmark } from "@/api/records/trainingPlans";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { parseGrade } from "@/kit/grade/grades";
-import { fmtInt, levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
+import { LevelTag } from "@/kit/plan/LevelTag";
+import { fmtInt, levelTag } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { markOf } from "@/ui/colors";
 import { confirmAction } from "@/ui/dialogs";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useBuildBenchmark } from "./queries";
 
 type SetCardProps = {
@@ -19,7 +17,6 @@ type SetCardProps = {
 };
 
 export function SetCard({ mode, set, currentLevel }: SetCardProps) {
-  const { theme } = useTheme();
   const { write, isPending } = useBuildBenchmark(mode);
   const rebuild = () =>
     confirmAction(
@@ -41,15 +38,7 @@ export function SetCard({ mode, set, currentLevel }: SetCardProps) {
               ? `Best ${parseGrade(chart.best_grade).display} · ${fmtInt(chart.best_score)}`
               : "Not played yet"
           }
-          right={
-            <Txt
-              kind="label"
-              weight="800"
-              color={markOf(theme, MODE_COLORS[chart.mode === "Double" ? "double" : "single"]).ink}
-            >
-              {levelTag(chart.mode, chart.level)}
-            </Txt>
-          }
+          right={<LevelTag mode={chart.mode} level={chart.level} />}
           role="link"
           onPress={() => openPath(links.song(chart.chart_id))}
         />

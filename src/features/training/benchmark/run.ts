@@ -2,9 +2,6 @@ import type { BenchmarkRun } from "@/api/records/trainingPlans";
 import { fmtInt } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
 
-/** "988k". */
-export const inThousands = (score: number) => `${Math.round(score / 1000)}k`;
-
 /** The figures of a run, each a few words. */
 export function runFigures(run: BenchmarkRun) {
   const { average_score, accuracy, delta_accuracy, misses, hr_avg } = run;

@@ -43,10 +43,10 @@ export function DayPage({ day, query }: DayPageProps) {
               <Played record={record} />
             </QuietBoundary>
             {record.session && record.session.type !== "rest" && (
-              <>
+              <QuietBoundary>
                 <SetListCard day={day} planId={record.plan_id} charts={record.session.charts} />
                 <CabinetCard day={day} booking={record.booking} />
-              </>
+              </QuietBoundary>
             )}
           </InTurn>
         )}

@@ -1,17 +1,14 @@
 import type { SetListChart } from "@/api/records/trainingPlans";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
+import { LevelTag } from "@/kit/plan/LevelTag";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { inkOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { bestResult } from "./day";
 
 /** A chart to play, why it was picked, and the player's best on it. Opens the chart. */
 export function SetListRow({ chart }: { chart: SetListChart }) {
-  const { theme } = useTheme();
   const { chart_id, title, mode, level, jacket_url, reason } = chart;
   return (
     <ChartRow
@@ -24,14 +21,7 @@ export function SetListRow({ chart }: { chart: SetListChart }) {
       withBadge={false}
       right={
         <Column gap="xxs" align="flex-end">
-          <Txt
-            kind="label"
-            weight="800"
-            tabular
-            color={inkOf(theme, MODE_COLORS[mode === "Double" ? "double" : "single"])}
-          >
-            {levelTag(mode, level)}
-          </Txt>
+          <LevelTag mode={mode} level={level} />
           <Txt kind="caption" color="textMuted" tabular>
             {bestResult(chart)}
           </Txt>

@@ -21,6 +21,7 @@ test.each([
 
 test.each([
   ["SS", 981_500, "SS · 982k"],
+  ["SS_P", 981_500, "SS+ · 982k"],
   [null, 950_000, "950k"],
   ["F", 0, "failed"],
   ["", null, "unplayed"],

@@ -5,6 +5,7 @@ import type {
   SetListChart,
   TrainingPlanDay,
 } from "@/api/records/trainingPlans";
+import { parseGrade } from "@/kit/grade/grades";
 import {
   BAND_META,
   BAND_ORDER,
@@ -12,6 +13,7 @@ import {
   SESSION_CHOICES,
   statusMeta,
 } from "@/kit/plan/vocabulary";
+import { inThousands } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 
 /** A day in a few words, for below its name. */
@@ -43,11 +45,11 @@ export const bandsPlayed = ({ by_band }: DayActual) =>
 
 /** "950k". Empty without a score. */
 export const shortScore = (score: unknown) =>
-  readNumber(score) > 0 ? `${Math.round(readNumber(score) / 1000)}k` : "";
+  readNumber(score) > 0 ? inThousands(readNumber(score)) : "";
 
 export function bestResult({ best_grade, best_score }: SetListChart) {
   const score = shortScore(best_score);
-  if (score) return [best_grade, score].filter(Boolean).join(" · ");
+  if (score) return [parseGrade(best_grade).display, score].filter(Boolean).join(" · ");
   return best_grade ? "failed" : "unplayed";
 }
 

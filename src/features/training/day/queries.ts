@@ -125,6 +125,7 @@ export function useFillSetList(planId: Id, day: DayKey) {
     item: `${planId} ${day}`,
     mutationFn: (reshuffle: boolean) => trainingPlansApi.fill(planId, day, reshuffle),
     onSuccess() {
+      // Not `refreshPlan`, which would ask for the day a second time.
       void client.invalidateQueries({ queryKey: ["training-plan-day"], refetchType: "none" });
       void client.invalidateQueries({ queryKey: ["training-plan-overview"] });
       void client.invalidateQueries({ queryKey: ["training-plan-progress"] });

@@ -1,6 +1,6 @@
 type HelpSection = { label: string; body: string };
 
-export type HelpContent = {
+type HelpContent = {
   title: string;
   subtitle: string;
   sections: readonly HelpSection[];
@@ -246,6 +246,6 @@ export const TRAINING_HELP = {
       },
     ],
   },
-} as const satisfies Record<string, HelpContent>;
+} satisfies Record<string, HelpContent>;
 
 export type HelpTopic = keyof typeof TRAINING_HELP;

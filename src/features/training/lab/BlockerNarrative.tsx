@@ -1,8 +1,7 @@
-import { StyleSheet, View } from "react-native";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
+import { Dot } from "@/ui/Dot";
 import { Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { BlockerState } from "./energyModel";
@@ -16,7 +15,7 @@ export function BlockerNarrative({ state }: { state: BlockerState }) {
   return (
     <Card>
       <Row gap="s">
-        <View style={[styles.dot, { backgroundColor: ink }]} />
+        <Dot color={ink} size={10} />
         <Txt kind="heading" color={ink} aria-live="polite">
           {label}
         </Txt>
@@ -27,5 +26,3 @@ export function BlockerNarrative({ state }: { state: BlockerState }) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({ dot: { width: 10, height: 10, borderRadius: radius.full } });

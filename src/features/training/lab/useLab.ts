@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { useState } from "react";
 import type { TrainingMode } from "@/api/records/training";
 import { songsApi } from "@/api/registry";
-import { clamp } from "@/lib/numbers";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { type LabSliders, round2 } from "./energyModel";
 import { slidersFrom, startingSliders } from "./seeds";
@@ -37,7 +36,7 @@ export function useLab(userId: string, mode: TrainingMode) {
   const move = (slider: keyof LabSliders, value: number) =>
     setLabs((before) => {
       const lab = before[mode];
-      const moved = { ...lab.sliders, [slider]: round2(clamp(value, 0, 100)) };
+      const moved = { ...lab.sliders, [slider]: round2(value) };
       return { ...before, [mode]: { ...lab, sliders: moved } };
     });
   return { sliders, move, isLoading };

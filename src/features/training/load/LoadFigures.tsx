@@ -6,45 +6,20 @@ import type { HelpTopic } from "../help/trainingHelp";
 
 type LoadFiguresProps = { profile: TrainingModeProfile; onHelp: (topic: HelpTopic) => void };
 
-export const LoadFigures = ({ profile, onHelp }: LoadFiguresProps) => (
-  <StatGrid>
-    <HelpTile
-      topic="base_skill"
-      onHelp={onHelp}
-      label="BASE SKILL"
-      value={fmtNum(profile.base_skill, 0)}
-      sub="long-term load"
-    />
-    <HelpTile
-      topic="current_form"
-      onHelp={onHelp}
-      label="CURRENT FORM"
-      value={fmtNum(profile.current_form, 0)}
-      sub="last ~7 days"
-    />
-    <HelpTile
-      topic="play_days"
-      onHelp={onHelp}
-      label="PLAY DAYS"
-      value={String(profile.play_days || 0)}
-      sub="distinct days"
-    />
-    {typeof profile.avg_play_load === "number" ? (
-      <HelpTile
-        topic="avg_play_load"
-        onHelp={onHelp}
-        label="AVG LOAD"
-        value={fmtNum(profile.avg_play_load, 0)}
-        sub="per play"
-      />
-    ) : (
-      <HelpTile
-        topic="chronic_clears"
-        onHelp={onHelp}
-        label="CHRONIC CLEARS"
-        value={fmtNum(profile.chronic_clear_count, 1)}
-        sub="last 7d"
-      />
-    )}
-  </StatGrid>
-);
+export function LoadFigures({ profile, onHelp }: LoadFiguresProps) {
+  const figures: [topic: HelpTopic, label: string, value: string, sub: string][] = [
+    ["base_skill", "BASE SKILL", fmtNum(profile.base_skill, 0), "long-term load"],
+    ["current_form", "CURRENT FORM", fmtNum(profile.current_form, 0), "last ~7 days"],
+    ["play_days", "PLAY DAYS", String(profile.play_days || 0), "distinct days"],
+    typeof profile.avg_play_load === "number"
+      ? ["avg_play_load", "AVG LOAD", fmtNum(profile.avg_play_load, 0), "per play"]
+      : ["chronic_clears", "CHRONIC CLEARS", fmtNum(profile.chronic_clear_count, 1), "last 7d"],
+  ];
+  return (
+    <StatGrid>
+      {figures.map(([topic, label, value, sub]) => (
+        <HelpTile key={topic} topic={topic} label={label} value={value} sub={sub} onHelp={onHelp} />
+      ))}
+    </StatGrid>
+  );
+}

@@ -1,8 +1,8 @@
 import type { DayKey } from "@/api/records/trainingPlans";
-import { Dot } from "@/kit/plan/Dot";
 import { fmtDay, sessionMeta } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Dot } from "@/ui/Dot";
 import { ItemRow } from "@/ui/ItemRow";
 
 type DayRowProps = { day: DayKey; type: unknown; text: string };

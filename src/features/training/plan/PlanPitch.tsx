@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
-import { Dot } from "@/kit/plan/Dot";
 import { BAND_META, BAND_ORDER, rangeText } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { CompetitiveLine } from "./CompetitiveLine";

@@ -2,7 +2,7 @@ import { useIsFocused } from "expo-router";
 import { useSyncExternalStore } from "react";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
-import { dayKeyOf } from "@/lib/monthGrid";
+import { todayKey } from "@/lib/labels";
 import { QueryView } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { NoPlan } from "./NoPlan";
@@ -32,9 +32,7 @@ export function PlanTab({ userId }: { userId: string }) {
   });
   // By the phone's calendar: one that has slept past midnight, or flown east, must not call yesterday's session today's.
   // A covered page stays mounted, and looks again when it comes back.
-  const day = useSyncExternalStore(useIsFocused() ? everySecond : never, () =>
-    dayKeyOf(Date.now()),
-  );
+  const day = useSyncExternalStore(useIsFocused() ? everySecond : never, todayKey);
   return (
     <QueryView query={overview} errorText="Could not load your plan">
       {(data) => {

@@ -1,33 +1,13 @@
 import type { DayKey, PlanDayEntry, TrainingPlanOverview } from "@/api/records/trainingPlans";
-import { dayKeyOf } from "@/lib/monthGrid";
+import { dayIn, dayKeyOf } from "@/lib/monthGrid";
 import { overviewToday, overviewTodayKey } from "./overview";
-
-const formats = new Map<string, Intl.DateTimeFormat>();
-
-/** Kept, as making one is slow on Android. */
-function formatIn(timeZone: string) {
-  const format =
-    formats.get(timeZone) ??
-    new Intl.DateTimeFormat("en-GB", {
-      timeZone,
-      year: "numeric",
-      month: "2-digit",
-      day: "2-digit",
-    });
-  formats.set(timeZone, format);
-  return format;
-}
 
 /** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */
 function dayOf(overview: TrainingPlanOverview | undefined, instant: number): DayKey {
   const zone = overview?.settings?.timezone;
   if (!zone) return dayKeyOf(instant);
   try {
-    const parts = formatIn(zone).formatToParts(instant);
-    const [year, month, day] = (["year", "month", "day"] as const).map(
-      (type) => parts.find((part) => part.type === type)?.value,
-    );
-    return `${year}-${month}-${day}`;
+    return dayIn(zone, instant);
   } catch {
     return dayKeyOf(instant);
   }

@@ -1,19 +1,20 @@
 import { fmtMinutes } from "@/kit/plan/vocabulary";
+import { sum } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import type { Week } from "./progress";
 
 export function TotalsCard({ weeks }: { weeks: readonly Week[] }) {
-  const sum = (figure: "sessions" | "plays" | "clears" | "minutes") =>
-    weeks.reduce((total, week) => total + week[figure], 0);
+  const total = (figure: "sessions" | "plays" | "clears" | "minutes") =>
+    sum(weeks.map((week) => week[figure]));
   return (
     <Card eyebrow="SO FAR">
       <Row gap="xs" align="flex-start">
-        <Stat label="Sessions" value={String(sum("sessions"))} />
-        <Stat label="Plays" value={String(sum("plays"))} />
-        <Stat label="Clears" value={String(sum("clears"))} />
-        <Stat label="Time" value={fmtMinutes(sum("minutes"))} />
+        <Stat label="Sessions" value={total("sessions")} />
+        <Stat label="Plays" value={total("plays")} />
+        <Stat label="Clears" value={total("clears")} />
+        <Stat label="Time" value={fmtMinutes(total("minutes"))} />
       </Row>
     </Card>
   );

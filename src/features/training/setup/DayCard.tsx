@@ -1,8 +1,8 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { Dot } from "@/kit/plan/Dot";
 import { sessionMeta, WEEKDAY_LONG } from "@/kit/plan/vocabulary";
 import { markOf, thin } from "@/ui/colors";
+import { Dot } from "@/ui/Dot";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";

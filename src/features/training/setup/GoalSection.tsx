@@ -1,4 +1,5 @@
 import type { PlanPreset } from "@/api/records/trainingPlans";
+import { sanitizeScore } from "@/kit/contests/scoreEntry";
 import { levelTag } from "@/kit/plan/vocabulary";
 import { todayKey } from "@/lib/labels";
 import { CalendarPicker } from "@/ui/CalendarPicker";
@@ -47,7 +48,7 @@ export function GoalSection({ goal, plan, hasHjIds, presets, change }: GoalSecti
             placeholder="12000"
             keyboardType="number-pad"
             value={goal.target}
-            onChangeText={(target) => patch({ target })}
+            onChangeText={(text) => patch({ target: sanitizeScore(text) })}
           />
         </>
       )}

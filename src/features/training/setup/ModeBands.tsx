@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
 import type { BandOffsets, ChartModeKey, CompetitiveLevel } from "@/api/records/trainingPlans";
-import { Dot } from "@/kit/plan/Dot";
 import { BAND_META, BAND_ORDER, levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
 import { markOf } from "@/ui/colors";
+import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { Stepper } from "@/ui/Stepper";
 import { Txt } from "@/ui/Txt";

@@ -33,6 +33,8 @@ test("a newcomer starts a plan from a preset, and it is there", async () => {
   const { presets } = await overviewOf("newcomer");
   expect(await screen.findByDisplayValue(presets[0]?.name ?? "")).toBeOnTheScreen();
   await press(new RegExp(`^${presets[1]?.name}`));
+  await press("Pumbility");
+  await fill("TARGET PUMBILITY", "12,000");
   // Nothing that is known from before may offer to build a plan again.
   const answer = service.hold("/api/training-plans/overview");
   await press("Start the plan");
@@ -43,7 +45,10 @@ test("a newcomer starts a plan from a preset, and it is there", async () => {
     "PUT /api/training-plans/settings",
     "POST /api/training-plans",
   ]);
-  expect((await overviewOf("newcomer")).plan?.name).toBe(presets[1]?.name);
+  expect((await overviewOf("newcomer")).plan).toMatchObject({
+    name: presets[1]?.name,
+    goal: { type: "pumbility", target: 12000 },
+  });
 });
 
 test("a plan is changed as it stands now, not as it was when last seen", async () => {

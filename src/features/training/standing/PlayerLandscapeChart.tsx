@@ -5,8 +5,8 @@ import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
+import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { Dots } from "./Dots";
@@ -58,7 +58,7 @@ export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProp
           X: avg load per clear · Y: comfortable level
         </Txt>
         <Row gap="s">
-          <View style={[styles.dot, { backgroundColor: colorOf(theme, "accent") }]} />
+          <Dot color={colorOf(theme, "accent")} />
           <Txt kind="caption" color="textMuted">
             You
           </Txt>
@@ -76,6 +76,5 @@ export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProp
 }
 
 const styles = StyleSheet.create({
-  dot: { width: 8, height: 8, borderRadius: radius.full },
   bar: { width: 14, height: 2, marginLeft: 8, backgroundColor: ceilingColor },
 });

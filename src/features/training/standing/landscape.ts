@@ -3,10 +3,9 @@ import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { levelTag } from "@/kit/plan/vocabulary";
 import type { Point, Range } from "@/kit/plot/scales";
 import { formatNumber } from "@/lib/figures";
+import { sum } from "@/lib/numbers";
 
 type Sample = Pick<LandscapePoint, "avg_load_per_clear" | "comfortable_level">;
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 /** The line that fits the comfortable levels best, by least squares, and how well it does so: 1 is perfect. */
 export function computeRegression(points: readonly Sample[]) {

@@ -1,8 +1,9 @@
 import { StyleSheet } from "react-native";
 import type { DayPlayRow } from "@/api/records/trainingPlans";
-import { Dot } from "@/kit/plan/Dot";
+import { parseGrade } from "@/kit/grade/grades";
 import { BAND_META, bandColor, levelTag } from "@/kit/plan/vocabulary";
 import { inkOf } from "@/ui/colors";
+import { Dot } from "@/ui/Dot";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -35,7 +36,7 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
         </Txt>
       )}
       <Txt kind="small" weight="800" color={play.cleared ? "text" : "danger"}>
-        {play.cleared ? play.grade : "F"}
+        {play.cleared ? parseGrade(play.grade).display : "F"}
       </Txt>
       <Txt kind="small" color="textMuted" tabular align="right" style={styles.score}>
         {shortScore(play.score)}

@@ -1,0 +1,15 @@
+import { markOf } from "@/ui/colors";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { levelTag, MODE_COLORS } from "./vocabulary";
+
+/** A chart's level in the colour of its mode. */
+export function LevelTag({ mode, level }: { mode: string; level: number }) {
+  const { theme } = useTheme();
+  const color = MODE_COLORS[mode === "Double" ? "double" : "single"];
+  return (
+    <Txt kind="label" weight="800" tabular color={markOf(theme, color).ink}>
+      {levelTag(mode, level)}
+    </Txt>
+  );
+}
