@@ -1,5 +1,5 @@
 import { QueryClient, QueryObserver } from "@tanstack/react-query";
-import { changeCached, readAnew } from "./cache";
+import { changeCached, readAnew, refreshAll } from "./cache";
 
 const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
 afterEach(() => client.clear());
@@ -86,4 +86,30 @@ test("a page that was left is read as well, but its failure holds nothing up", a
   reads[1]?.reject(new Error("Back soon"));
   await settle();
   expect(isDone()).toBe(true);
+});
+
+test("after a deed, pages read what may have changed", async () => {
+  const read: string[] = [];
+  const kinds = [undefined, "scores", "visits", "nothing"] as const;
+  const open = () =>
+    kinds.map((follows) =>
+      new QueryObserver(client, {
+        queryKey: ["play", String(follows)],
+        queryFn: async () => read.push(String(follows)),
+        staleTime: 60_000,
+        meta: { follows },
+      }).subscribe(() => {}),
+    );
+  const readBy = async (deed: () => unknown) => {
+    read.length = 0;
+    deed();
+    await settle();
+    return [...read];
+  };
+  const pages = open();
+  await settle();
+  expect(await readBy(() => refreshAll(client))).toEqual(["undefined"]);
+  expect(await readBy(() => refreshAll(client, { scores: true }))).toEqual(["undefined", "scores"]);
+  for (const leave of pages) leave();
+  expect(await readBy(open)).toEqual(["visits"]);
 });

@@ -5,6 +5,33 @@ import type {
   QueryFilters,
 } from "@tanstack/react-query";
 
+declare module "@tanstack/react-query" {
+  interface Register {
+    queryMeta: {
+      /**
+       * When `refreshAll` reads it again, unless it is after every deed. "scores": only after new scores, for large
+       * answers that nothing else changes. "visits": not while it is being read, but the next time its page opens.
+       * "nothing": it changes too rarely, or is slow to get.
+       */
+      follows?: "scores" | "visits" | "nothing";
+    };
+  }
+}
+
+/**
+ * Marks the cache as old after whatever other pages show, too: what is on screen is read at once, the rest when its page
+ * opens. New scores change more than anything else.
+ */
+export function refreshAll(client: QueryClient, { scores = false } = {}) {
+  void client.invalidateQueries({
+    predicate: ({ meta }) => !meta?.follows || (scores && meta.follows === "scores"),
+  });
+  void client.invalidateQueries({
+    predicate: ({ meta }) => meta?.follows === "visits",
+    refetchType: "none",
+  });
+}
+
 /**
  * Applies the result of a write to all cached data that matches the filters. Fetches in flight started before the write
  * and may not include it, so the change is applied to their responses as well.
@@ -35,6 +62,16 @@ export function changeCached<Data>(
   }
 }
 
+/**
+ * Fetching again replaces a running fetch, except for a query's first. Cancelling the others would bring back the data
+ * from before they began, without what `changeCached` has changed since.
+ */
+export const cancelFirstReads = (client: QueryClient, { predicate, ...filters }: QueryFilters) =>
+  client.cancelQueries({
+    ...filters,
+    predicate: (query) => query.state.data === undefined && (predicate?.(query) ?? true),
+  });
+
 /** Whether the event means that there is no need to wait for its query any longer. */
 function isDone({ type, query, ...event }: QueryCacheNotifyEvent) {
   if (type === "removed" || query.isDisabled()) return true;
@@ -49,7 +86,7 @@ function isDone({ type, query, ...event }: QueryCacheNotifyEvent) {
  * failure it waits for a later fetch to succeed.
  */
 export async function readAnew(client: QueryClient, filters: QueryFilters) {
-  await client.cancelQueries(filters);
+  await cancelFirstReads(client, filters);
   const cache = client.getQueryCache();
   const due = new Set(cache.findAll(filters).filter((query) => !query.isDisabled()));
   if (!due.size) return;

@@ -1,6 +1,10 @@
-/** What a failure says of itself, else the given sentence. */
+/**
+ * What a failure says of itself, else the given sentence. A `SyntaxError` speaks to developers: it means that something
+ * else has answered in the service's place, such as the log-in page of a Wi-Fi.
+ */
 export function errorText(error: unknown, fallback: string) {
-  const message = error instanceof Error ? error.message : undefined;
+  const speaks = error instanceof Error && !(error instanceof SyntaxError);
+  const message = speaks ? error.message : undefined;
   return message?.trim() ? message : fallback;
 }
 

@@ -3,13 +3,18 @@ import { type ReactNode, useState } from "react";
 import { ErrorLine, ErrorState, LoadingState } from "./states";
 
 type LoadErrorQuery = Pick<UseQueryResult, "error" | "isPending"> &
-  Partial<Pick<UseQueryResult, "errorUpdateCount">>;
+  Partial<Pick<UseQueryResult, "errorUpdateCount" | "isPaused">>;
+
+/** The load goes on by itself as soon as the phone is online. */
+const offline = new Error("You’re offline, and this hasn’t been loaded yet.");
 
 /** Why the first load has failed, also while it is repeated: each poll would blink the error away for a moment. */
-export function useLoadError({ error, isPending, errorUpdateCount }: LoadErrorQuery) {
+export function useLoadError({ error, isPending, errorUpdateCount, isPaused }: LoadErrorQuery) {
   const [last, setLast] = useState(error);
   if (error && error !== last) setLast(error);
-  return error ?? (isPending && errorUpdateCount ? last : null);
+  if (error) return error;
+  if (!isPending) return null;
+  return isPaused ? offline : errorUpdateCount ? last : null;
 }
 
 type QueryViewProps<T> = {

@@ -1,6 +1,7 @@
 import { onlineManager, QueryClientProvider, QueryObserver } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
+import { ApiError } from "@/api/client";
 import { queryClient } from "@/api/queryClient";
 import { changeSession, SessionOver } from "@/api/session";
 import { wait } from "@/lib/wait";
@@ -98,9 +99,13 @@ test("a failure is told where its writer then is", async () => {
   expect(openDialogs.get()).toMatchObject([{ title: "Could not save", message: "Too long" }]);
   const again = await openSheet(options);
   expect(again.state().error?.message).toBe("Too long");
-
-  await again.press("c", onDone);
+  // Once it has been seen, it belongs to a try that is over.
   await again.close();
+  const anew = await openSheet(options);
+  expect(anew.state().error).toBeUndefined();
+
+  await anew.press("c", onDone);
+  await anew.close();
   await answer(2);
   expect(onDone).not.toHaveBeenCalled();
 });
@@ -146,6 +151,37 @@ test("a write ends with the session of its press", async () => {
   expect(inputs()).toEqual(["a"]);
   expect([onSuccess, onError].flatMap(({ mock }) => mock.calls)).toEqual([]);
   expect(openDialogs.get()).toEqual([]);
+});
+
+test("offline, a write waits, and one that is now or never fails at once", async () => {
+  onlineManager.setOnline(false);
+  const later = await openSheet();
+  const never = await openSheet({ name: "pay", nowOrNever: true });
+  await later.press("a");
+  await never.press("b");
+  expect(never.state().error?.message).toMatch("nothing was sent");
+  await happen(() => onlineManager.setOnline(true));
+  expect(inputs()).toEqual(["a"]);
+});
+
+test("after a lost answer the screen shows the truth, after a refusal what was there", async () => {
+  const read = jest.fn(async () => "list");
+  const queryKey = ["user-lists"] as const;
+  const leave = new QueryObserver(queryClient, { queryKey, queryFn: read }).subscribe(() => {});
+  const { press, state } = await openSheet({ recover: () => async () => "found" });
+  await press("a");
+  await happen(() => sent[0]?.reject(new ApiError(502, null)));
+  expect(state().error).toBeUndefined();
+  expect(read).toHaveBeenCalledTimes(1);
+
+  const other = await openSheet({ name: "other" });
+  await other.press("b");
+  await happen(() => sent[1]?.reject(new ApiError(409, null)));
+  expect(read).toHaveBeenCalledTimes(1);
+  await other.press("b");
+  await happen(() => sent[2]?.reject(new ApiError(502, null)));
+  expect(read).toHaveBeenCalledTimes(2);
+  leave();
 });
 
 test("a secret leaves nothing behind", async () => {

@@ -1,14 +1,17 @@
 import {
+  type Mutation,
   type MutationFilters,
   type MutationState,
   notifyManager,
+  onlineManager,
   type QueryClient,
   type QueryFilters,
   useQueryClient,
 } from "@tanstack/react-query";
 import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
-import { readAnew } from "@/api/cache";
+import { readAnew, refreshAll } from "@/api/cache";
+import { isAnswerLost, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
 import { notifyFailure } from "./dialogs";
 
@@ -18,6 +21,13 @@ type WriteOptions<Input, Answer> = {
   /** What the write is about, such as a post's id. */
   item?: Id | ((input: Input) => Id);
   mutationFn: (input: Input) => Promise<Answer>;
+  /**
+   * For whatever must not be done twice. Called at the press, so that it can note what is there before; the function that
+   * it returns looks for the result if the answer is lost, and what it finds counts as the answer.
+   */
+  recover?: (input: Input) => Look<Answer>;
+  /** Fails at once while offline. All other writes wait, and go out when the phone is back. */
+  nowOrNever?: boolean;
   /** For optimistic changes. Returns a function that reverts them. */
   onPress?: (input: Input) => () => void;
   /** Updates the cache from the response or the input. Refetches it starts aren't waited for. */
@@ -41,12 +51,25 @@ const keyOf = (name: string, item: Id = "") => [name, String(item)];
 const viewers = new Map<string, number>();
 const isViewed = (key: string[]) => !!viewers.get(key.join(" "));
 
-function useViewed(key: string) {
+function forgetErrors(client: QueryClient, shown: string) {
+  const mutations = client.getMutationCache();
+  const isShown = ({ options: { mutationKey = [] } }: Mutation) =>
+    mutationKey[0] === shown || mutationKey.join(" ") === shown;
+  for (const failed of mutations.findAll({ status: "error", predicate: isShown })) {
+    mutations.remove(failed);
+  }
+}
+
+/** Whoever has closed a sheet has seen its error. One that arrives later waits for its next opening. */
+function useViewed(client: QueryClient, shown: string) {
   useEffect(() => {
-    const count = (change: number) => viewers.set(key, (viewers.get(key) ?? 0) + change);
+    const count = (change: number) => viewers.set(shown, (viewers.get(shown) ?? 0) + change);
     count(1);
-    return () => void count(-1);
-  }, [key]);
+    return () => {
+      count(-1);
+      if (!viewers.get(shown)) forgetErrors(client, shown);
+    };
+  }, [client, shown]);
 }
 
 /**
@@ -64,6 +87,7 @@ export function startWrite<Input, Answer>(
   const isOver = () => !changesSession && session.isOver();
   const whileItLasts = <T>(work: () => Promise<T>) =>
     changesSession ? work() : session.during(work);
+  const look = options.recover?.(input);
   const takeBack = options.onPress?.(input);
   let answer: Answer;
 
@@ -72,8 +96,10 @@ export function startWrite<Input, Answer>(
     .build<void, Error, Input | undefined, unknown>(client, {
       mutationKey,
       scope: queued ? { id: mutationKey.join(" ") } : undefined,
+      networkMode: options.nowOrNever ? "always" : "online",
       async mutationFn() {
-        answer = await whileItLasts(() => options.mutationFn(input));
+        if (options.nowOrNever && !onlineManager.isOnline()) throw new NotSent();
+        answer = await whileItLasts(() => sendOrLook(() => options.mutationFn(input), look));
       },
       onSuccess() {
         if (isOver()) return;
@@ -89,6 +115,8 @@ export function startWrite<Input, Answer>(
         if (isOver()) return;
         takeBack?.();
         options.onError?.(error, input);
+        // It may have taken effect all the same.
+        if (isAnswerLost(error)) refreshAll(client);
         if (failureTitle && !isViewed(mutationKey)) notifyFailure(failureTitle, error);
       },
     });
@@ -117,8 +145,8 @@ export const useIsWriting = (name: string, item?: Id) =>
   useLatest({ mutationKey: keyOf(name, item), exact: true })?.status === "pending";
 
 /**
- * For everything that is sent to the service because a user pressed something. The write, its error and its lock outlive
- * the component, so a sheet that is opened again shows them.
+ * For everything that is sent to the service because a user pressed something. The write and its lock outlive the
+ * component, and so does an error that nobody has seen: a sheet that is opened again shows them.
  */
 export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<Input, Answer>) {
   const { name, item } = options;
@@ -128,7 +156,8 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
       ? { mutationKey: [name] }
       : { mutationKey: keyOf(name, item), exact: true };
   const latest = useLatest<Input, Answer>(filters);
-  useViewed(filters.mutationKey.join(" "));
+  const shown = filters.mutationKey.join(" ");
+  useViewed(client, shown);
   const present = useRef(false);
   useEffect(() => {
     present.current = true;
@@ -151,12 +180,8 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     error: latest?.error ?? undefined,
     /** The last input, also while pending. */
     input: latest?.variables,
-    /** Clears the error. */
-    forgetError() {
-      const mutations = client.getMutationCache();
-      for (const failed of mutations.findAll({ ...filters, status: "error" })) {
-        mutations.remove(failed);
-      }
-    },
+    /** Whether the error may be none: the write's result could not be looked for. */
+    isUnconfirmed: latest?.error instanceof Unconfirmed,
+    forgetError: () => forgetErrors(client, shown),
   };
 }

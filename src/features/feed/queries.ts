@@ -30,4 +30,6 @@ export const useFeed = (scope: FeedScope) =>
     initialPageParam: 1,
     getNextPageParam: (page, pages) => (page.length ? pages.length + 1 : undefined),
     select: joinPages,
+    // New posts would move the one that is being read.
+    meta: { follows: "visits" },
   });

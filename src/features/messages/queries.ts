@@ -75,7 +75,7 @@ const readMessage = (message: Message): Message => {
 export const readPins = (pins: PinnedMessageRef[] | null | undefined) =>
   recordsIn(pins).map(readPin);
 
-/** Its first answer comes from the cache, if that has one; the next poll brings it up to date. */
+/** Opened again soon, it shows what is cached, unless something has been done since. */
 export const inboxQuery = (viewerId: string | undefined) =>
   queryOptions({
     queryKey: getMessagesInboxQueryKey(viewerId),
@@ -87,7 +87,7 @@ export const inboxQuery = (viewerId: string | undefined) =>
     staleTime: INBOX_REFETCH_INTERVAL_MS,
     refetchInterval: INBOX_REFETCH_INTERVAL_MS,
     gcTime: 600_000,
-    refetchOnMount: false,
+    refetchOnMount: true,
   });
 
 export const threadQuery = (conversationId: string) =>
@@ -108,7 +108,7 @@ export const threadQuery = (conversationId: string) =>
     enabled: !!conversationId,
     staleTime: 10_000,
     refetchInterval: THREAD_REFETCH_INTERVAL_MS,
-    refetchOnMount: false,
+    refetchOnMount: true,
   });
 
 export type Thread = Awaited<ReturnType<NonNullable<ReturnType<typeof threadQuery>["queryFn"]>>>;

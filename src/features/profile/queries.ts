@@ -67,6 +67,7 @@ export const bestScoresQuery = (player: Id) =>
     queryFn: async (): Promise<readonly Play[]> =>
       listFrom(recordFrom(await piugameApi.bestScores(player)).scores).map(readPlay),
     staleTime: 60_000,
+    meta: { follows: "scores" },
   });
 
 /** Newest first. */

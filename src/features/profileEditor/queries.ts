@@ -24,6 +24,7 @@ export const galleryQuery = queryOptions({
     return { sprites: assetsIn(sprites), habitats: assetsIn(habitats) };
   },
   staleTime: 600_000,
+  meta: { follows: "nothing" },
 });
 
 /** Saves the changes and shows them wherever the user's profile is cached. */

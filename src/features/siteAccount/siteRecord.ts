@@ -57,7 +57,9 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
   }, [name, tell]);
   const queryKey = ["piugame-account", name] as const;
   const load = async (options?: { refresh: boolean }) => clean(recordFrom(await read(options)));
-  const query = usePageQuery(queryOptions({ queryKey, queryFn: () => load(), staleTime }));
+  const query = usePageQuery(
+    queryOptions({ queryKey, queryFn: () => load(), staleTime, meta: { follows: "nothing" } }),
+  );
 
   function replace(record: T) {
     client.setQueryData(queryKey, record);

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
-import { refreshScores } from "@/kit/scoreSite/syncStatus";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
 import type { Account } from "../../../demo/world/accounts";
@@ -84,7 +84,7 @@ test("the board follows a sync", async () => {
   // On all charts, since only the first rows of a long board are drawn.
   const plays = runningChallenge(world).pool.main.map((chart) => ({ chart, score: 1e6 }));
   world.plays.add(world.byName("newcomer") as Account, plays);
-  refreshScores(queryClient);
+  refreshAll(queryClient, { scores: true });
   expect(await screen.findByText("YOUR WEEK")).toBeOnTheScreen();
   expect(screen.getByRole("link", { name: /newcomer \(you\)/ })).toBeOnTheScreen();
 });

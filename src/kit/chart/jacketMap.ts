@@ -16,6 +16,7 @@ export const jacketMapQuery = queryOptions({
   queryKey: ["songs-jacket-map"],
   queryFn: async () => recordFrom(await songsApi.jacketMap()),
   staleTime: 3_600_000,
+  meta: { follows: "nothing" },
 });
 
 /** The title as the jacket map's keys have it. */

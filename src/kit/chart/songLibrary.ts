@@ -39,6 +39,7 @@ export const songLibraryQuery = (viewer: string | undefined) =>
       cleanLibrary(await songsApi.library(viewer ? { user_id: viewer } : undefined)),
     // The songs tab doesn't watch it while it's covered, and has to find it again however long that takes.
     gcTime: Number.POSITIVE_INFINITY,
+    meta: { follows: "scores" },
   });
 
 /** The songs with the text in their title or artist. */

@@ -1,6 +1,7 @@
 import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
 import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -148,15 +149,25 @@ type CommentDraftOptions = {
 /** The viewer's unsent comment. A hidden sheet must not hold it, or nobody would be told that sending failed. */
 export function useCommentDraft(thread: CommentThread, options: CommentDraftOptions = {}) {
   const { fallbackError = "Failed to post", parentId, onSent } = options;
+  const client = useQueryClient();
   const { user } = useAuth();
   const show = useThreadChange();
   return useGatedSend({
     item: thread.queryKey.join("/"),
     fallbackError,
     onSent,
-    async send(content) {
+    // The service may respond with the comment itself, or with nothing.
+    send: async (content) => asRecord((await thread.post(content, parentId)) as Comment),
+    recover(content) {
+      const known = client.getQueryData<Comment[]>(thread.queryKey);
+      return lookForNew(
+        known && flattenComments(known),
+        async () => flattenComments(await thread.fetch()),
+        (comment) => String(comment.user_id) === String(user?.id) && comment.content === content,
+      );
+    },
+    onSuccess(response, content) {
       const sentAt = Date.now();
-      const response = asRecord((await thread.post(content, parentId)) as Comment);
       const written: Comment = {
         id: provisionalId(sentAt),
         parent_id: parentId,
@@ -165,7 +176,6 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
         avatar: user?.avatar,
         content,
         created_at: new Date(sentAt).toISOString(),
-        // The service may respond with the comment itself, or with nothing.
         ...(response && (readFields(response) as Partial<Comment>)),
       };
       show(thread, (comments) => withComment(comments, written));

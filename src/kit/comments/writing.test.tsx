@@ -75,7 +75,7 @@ test("a comment that fails after its sheet was closed is told, and stays in the 
   const { show } = await renderFor("mina", scoreSheet(true));
   await userEvent.type(field(), "Well played");
   const { promise: until, resolve: respond } = Promise.withResolvers<void>();
-  service.next("/api/social/plays/3", { status: 500, body: { error: "Lost" }, until });
+  service.next("/api/social/plays/3", { status: 400, body: { error: "Lost" }, until });
   await press("Send");
   await show(scoreSheet(false));
   await act(async () => respond());

@@ -1,14 +1,19 @@
+import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { useModeration } from "./ModerationProvider";
 
-type GatedSendOptions = {
+type GatedSendOptions<Answer> = {
   /** What the text is about. Each item has its own draft. */
   item: string;
   /** Gets the trimmed text. */
-  send: (text: string) => Promise<unknown>;
+  send: (text: string) => Promise<Answer>;
+  /** Finds the text at the service if the answer is lost, as in `useWrite`. Otherwise it would be sent twice. */
+  recover: (text: string) => Look<Answer>;
+  /** Shows what was sent. */
+  onSuccess?: (answer: Answer, text: string) => void;
   /** Not called if the composer was closed meanwhile. */
   onSent?: () => void;
   /** For failures without a message. */
@@ -21,7 +26,8 @@ const texts = createDrafts("");
  * The draft and the sending of every text that others will read. One press sends once, after the community guidelines
  * were accepted. Whatever is typed meanwhile stays, and so does a text that could not be sent.
  */
-export function useGatedSend({ item, send, onSent, fallbackError }: GatedSendOptions) {
+export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
+  const { item, send, recover, onSuccess, onSent, fallbackError } = options;
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [text, setText] = useDraft(texts, user?.id, item);
@@ -30,7 +36,11 @@ export function useGatedSend({ item, send, onSent, fallbackError }: GatedSendOpt
     item,
     failureTitle: fallbackError,
     mutationFn: (typed: string) => send(typed.trim()),
-    onSuccess: (_, typed) => setText((now) => withoutSent(now, typed)),
+    recover: (typed) => recover(typed.trim()),
+    onSuccess(answer, typed) {
+      setText((now) => withoutSent(now, typed));
+      onSuccess?.(answer, typed.trim());
+    },
   });
   return {
     text,

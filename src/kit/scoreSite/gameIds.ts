@@ -20,4 +20,5 @@ export const gameIdsQuery = queryOptions({
     return { game_ids: recordsIn(game_ids).map(readGameId), active_game_no };
   },
   staleTime: 60_000,
+  meta: { follows: "nothing" },
 });

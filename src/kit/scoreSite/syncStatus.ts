@@ -1,4 +1,5 @@
-import { type Query, type QueryClient, type QueryKey, queryOptions } from "@tanstack/react-query";
+import { type QueryClient, type QueryKey, queryOptions } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
 import type { PiugameSyncStatus } from "@/api/records/plays";
 import { piugameApi } from "@/api/registry";
 import { recordReader } from "@/lib/recordReader";
@@ -10,56 +11,10 @@ declare module "@/api/queryKeys" {
   }
 }
 
-/** Everything that shows imported scores. Not the feed: it keeps its posts, and new ones come with a refresh. */
-const scoreRoots = new Set<unknown>([
-  "songs-library",
-  "chart",
-  "tiers",
-  "profile",
-  "song-analytics",
-  "piugame-pumbility",
-  "pumbility-differentials",
-  "piugame-best",
-  "piugame-recent",
-  "piugame-recent-heatmap",
-  "piugame-titles",
-  "grade-goals",
-  "level-leaderboard",
-  "scouting-card",
-  "skill-breakdown",
-  "skill-charts",
-  "rankings",
-  "user-achievements",
-  "weekly-challenges-home",
-  "wc-weeks",
-  "wc-week",
-  "wc-chart-scores",
-  "wc-user-history",
-  "wc-summary",
-  "user-lists",
-  "shared-list",
-  "recommendations",
-  "head-to-head",
-  "v1a-voz-board",
-  "v1a-voz-summary",
-  "training-plan-overview",
-  "training-plan-day",
-  "training-plan-progress",
-  "training-plan-benchmark",
-  "training-load",
-  "training-population",
-  "training-gap",
-]);
-
-export const refreshScores = (client: QueryClient) =>
-  void client.invalidateQueries({
-    predicate: ({ queryKey }: Query) => scoreRoots.has(queryKey[0]),
-  });
-
 /** After an import: its time, and whatever shows scores. */
 export function refreshImported(client: QueryClient) {
   void client.invalidateQueries({ queryKey: ["piugame-sync-status"] });
-  refreshScores(client);
+  refreshAll(client, { scores: true });
 }
 
 export const isImportingBests = (status: PiugameSyncStatus | undefined) =>
@@ -91,11 +46,13 @@ export const syncStatusQuery = (viewer: string | undefined) =>
       const hasEnded = isImportingBests(before) && !isImportingBests(status);
       // A short import may begin and end between two reads.
       const isNewer = before && before.last_best_scores_sync !== status.last_best_scores_sync;
-      if (hasEnded || isNewer) refreshScores(client);
+      if (hasEnded || isNewer) refreshAll(client, { scores: true });
       follow(client, queryKey, status);
       return status;
     },
     enabled: !!viewer,
     staleTime: 120_000,
     gcTime: Number.POSITIVE_INFINITY,
+    // Or the refresh at the end of an import would begin with this very read.
+    meta: { follows: "nothing" },
   });

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
 import type { RecentPlaysImport } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -7,7 +8,7 @@ import {
   syncHeartRateAfterPiugameSync,
 } from "@/kit/heartRate/syncHeartRate";
 import { useWrite } from "@/ui/useWrite";
-import { refreshImported, refreshScores } from "./syncStatus";
+import { refreshImported } from "./syncStatus";
 
 /** Each page says in its own words how it went. */
 type Tell = {
@@ -31,7 +32,7 @@ export function useImportRecentPlays(userId: string, tell: Tell) {
       void syncHeartRateAfterPiugameSync(userId).then((result) => {
         if (session.isOver()) return;
         // The plays have their heart rate only now.
-        if (result.state === "uploaded") refreshScores(client);
+        if (result.state === "uploaded") refreshAll(client, { scores: true });
         tell.heartRate(result, answer);
       });
     },

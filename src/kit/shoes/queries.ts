@@ -23,6 +23,7 @@ export const shoeCatalogQuery = (words: string) =>
       const { results } = recordFrom(await piugameApi.shoesCatalog({ q: words, limit: 20 }));
       return listFrom(results).map(readEntry);
     },
+    meta: { follows: "nothing" },
   });
 
 /** Matches all cached cabinets. */

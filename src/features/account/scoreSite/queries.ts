@@ -1,16 +1,11 @@
 import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
-import {
-  isImportingBests,
-  refreshImported,
-  refreshScores,
-  syncStatusQuery,
-} from "@/kit/scoreSite/syncStatus";
+import { isImportingBests, refreshImported, syncStatusQuery } from "@/kit/scoreSite/syncStatus";
 import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
 import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -36,7 +31,7 @@ const ofSitePlayer = ({ queryKey: [root] }: Query) =>
 /** After a change of the login or of its game id: what is known of the player before must not pass for the next one's. */
 function changePlayer(client: QueryClient) {
   void client.resetQueries({ predicate: ofSitePlayer });
-  refreshScores(client);
+  refreshAll(client, { scores: true });
 }
 
 function showLinked(client: QueryClient, linked: boolean) {
@@ -55,7 +50,7 @@ const failing = (client: QueryClient, fallback: string) => ({
     void client.invalidateQueries(credentialStatusQuery);
     void client.invalidateQueries(gameIdsQuery);
     void client.invalidateQueries({ predicate: ofSitePlayer });
-    refreshScores(client);
+    refreshAll(client, { scores: true });
   },
 });
 

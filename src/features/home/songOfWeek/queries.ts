@@ -91,6 +91,7 @@ export const catalogueQuery = () =>
     queryFn: async () => listFrom(await songsApi.list({ limit: 5000 })).map(readChart),
     staleTime: 300_000,
     gcTime: Number.POSITIVE_INFINITY,
+    meta: { follows: "nothing" },
   });
 
 /** One pick a player and week, so two presses save once, whichever page they are on. */

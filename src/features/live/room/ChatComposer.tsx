@@ -1,10 +1,14 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { lookForNew } from "@/api/lostAnswers";
 import { liveApi } from "@/api/registry";
 import { Composer } from "@/kit/comments/Composer";
+import { fetchLiveSession, liveSessionQuery } from "@/kit/live/queries";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { keyboardLift } from "@/lib/keyboard";
+import { useAuth } from "@/shell/session";
 import { space } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -29,9 +33,17 @@ export function ChatComposer({ sessionId, onWrite, onSent }: ChatComposerProps) 
     if (isWriting) write();
   }, [isWriting, keyboard]);
   const lift = keyboardLift(keyboard, useSafeAreaInsets().bottom, space.s);
+  const client = useQueryClient();
+  const { user } = useAuth();
   const draft = useGatedSend({
     item: `live ${sessionId}`,
-    send: (text) => liveApi.sendMessage(sessionId, text),
+    send: (text): Promise<unknown> => liveApi.sendMessage(sessionId, text),
+    recover: (text) =>
+      lookForNew(
+        client.getQueryData(liveSessionQuery(sessionId).queryKey)?.messages ?? undefined,
+        async () => (await fetchLiveSession(sessionId)).messages ?? [],
+        ({ user_id, message }) => String(user_id) === String(user?.id) && message === text,
+      ),
     onSent,
     fallbackError: "Could not send your message",
   });

@@ -55,9 +55,7 @@ export function CohostStatus({ change, done, onRetry }: CohostStatusProps) {
     <StatusCard
       tone="error"
       title={`${say.failed} ${name}`}
-      detail={
-        action === "add" ? errorText(error, isUnconfirmed ? unconfirmed : checked) : unconfirmed
-      }
+      detail={action === "remove" || isUnconfirmed ? unconfirmed : errorText(error, checked)}
     >
       <Button
         variant="danger"

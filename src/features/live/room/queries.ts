@@ -14,7 +14,7 @@ import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
+import { useSlow } from "@/ui/useSlow";
 import { useWrite } from "@/ui/useWrite";
 import { isActiveIn, type Participant, withParticipant } from "./room";
 
@@ -75,11 +75,11 @@ export function useEndSession(id: string) {
   const { client, change, refresh } = useRoomCache(id);
   const { user } = useAuth();
   const [recapPostId, setRecapPostId] = useState<Id | null>();
-  const { write, ...state } = useRecoveredWrite<void, Ended>({
+  const { write, ...state } = useWrite<void, Ended>({
     name: "end-live-session",
     item: id,
     mutationFn: async () => readLiveDetail(recordFrom(await liveApi.endSession(id))),
-    async recover() {
+    recover: () => async () => {
       const room = await fetchLiveSession(id);
       return room.session?.status === "ended" ? room : undefined;
     },
@@ -103,6 +103,7 @@ export function useEndSession(id: string) {
   });
   return {
     ...state,
+    isSlow: useSlow(state.isPending),
     recapPostId,
     end() {
       setRecapPostId(undefined);
@@ -127,7 +128,7 @@ export type CohostChange = { action: "add" | "remove"; person: Participant };
 
 export function useCohostChange(id: string) {
   const { change, refresh } = useRoomCache(id);
-  return useRecoveredWrite<CohostChange, { snapshot?: LiveSessionDetail | null }>({
+  const write = useWrite<CohostChange, { snapshot?: LiveSessionDetail | null }>({
     name: "change-cohosts",
     item: id,
     async mutationFn({ action, person }) {
@@ -135,11 +136,13 @@ export function useCohostChange(id: string) {
       const snapshot = (await send(id, person.user_id))?.snapshot;
       return { snapshot: snapshot && readLiveDetail(snapshot) };
     },
-    async recover({ action, person }) {
-      const snapshot = await fetchLiveSession(id);
-      const isDone = isActiveIn(snapshot.session, person.user_id) === (action === "add");
-      return snapshot.session && isDone ? { snapshot } : undefined;
-    },
+    recover:
+      ({ action, person }) =>
+      async () => {
+        const snapshot = await fetchLiveSession(id);
+        const isDone = isActiveIn(snapshot.session, person.user_id) === (action === "add");
+        return snapshot.session && isDone ? { snapshot } : undefined;
+      },
     onSuccess({ snapshot }, { action, person }) {
       const status = action === "add" ? "active" : "left";
       change((room) => withParticipant(snapshot ?? room, { ...person, status }));
@@ -148,4 +151,5 @@ export function useCohostChange(id: string) {
     onError: (_, { action }) => action === "remove" && refresh(),
     failureTitle: "Couldn’t change the co-hosts",
   });
+  return { ...write, isSlow: useSlow(write.isPending) };
 }

@@ -24,6 +24,7 @@ export const broadcastsQuery = queryOptions({
   queryFn: async () =>
     recordsIn(recordFrom(await youtubeApi.broadcasts()).broadcasts).map(readBroadcast),
   staleTime: 30_000,
+  meta: { follows: "nothing" },
 });
 
 export function useGoLive(onStarted: (draft: LiveDraft) => void) {

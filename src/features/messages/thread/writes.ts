@@ -1,4 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query";
+import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
@@ -16,7 +17,7 @@ import { writings } from "./writing";
 /** Reads a thread again, if it is open. A first read that began too early to know of the change starts anew. */
 export async function refreshThread(client: QueryClient, conversationId: string) {
   const filters = { queryKey: getConversationQueryKey(conversationId) };
-  await client.cancelQueries(filters);
+  await cancelFirstReads(client, filters);
   await client.invalidateQueries(filters);
 }
 

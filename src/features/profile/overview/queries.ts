@@ -19,6 +19,7 @@ export const playsOfYearQuery = (player: string, year: number) =>
     queryFn: async (): Promise<readonly Play[]> =>
       listFrom(recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", year })).plays),
     staleTime: 300_000,
+    meta: { follows: "scores" },
   });
 
 const readPercentile = recordReader<LevelPercentile>({ mode: text });

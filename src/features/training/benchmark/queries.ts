@@ -11,7 +11,7 @@ import { readNumber } from "@/lib/numbers";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { notifyFailure } from "@/ui/dialogs";
-import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
+import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -63,14 +63,16 @@ const idsIn = (answer?: ReturnType<typeof readBenchmark>) =>
 /** The service chooses the charts, so only a read tells them. */
 export function useBuildBenchmark(mode: ChartModeKey) {
   const client = useQueryClient();
-  return useRecoveredWrite<void, unknown>({
+  return useWrite<void, unknown>({
     name: "build-benchmark",
     item: mode,
     mutationFn: () => trainingPlansApi.setBenchmark(mode),
-    async recover() {
-      const known = client.getQueryData(benchmarkQuery(mode).queryKey);
-      const found = await fetchBenchmark(mode);
-      return idsIn(found) === idsIn(known) ? undefined : found;
+    recover() {
+      const known = idsIn(client.getQueryData(benchmarkQuery(mode).queryKey));
+      return async () => {
+        const found = await fetchBenchmark(mode);
+        return idsIn(found) === known ? undefined : found;
+      };
     },
     settledBy: { queryKey: ["training-plan-benchmark"] },
     onError: (error) => notifyFailure("Could not build the benchmark", error),

@@ -7,17 +7,17 @@ import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { Row } from "@/ui/Row";
-import { useRecoveredWrite } from "@/ui/useRecoveredWrite";
+import { useWrite } from "@/ui/useWrite";
 import { runningPlan } from "./overview";
 
 export function EndPlan({ plan }: { plan: TrainingPlan }) {
   const client = useQueryClient();
-  const { write, isPending } = useRecoveredWrite<void, unknown>({
+  const { write, isPending } = useWrite<void, unknown>({
     name: "end-training-plan",
     item: plan.id,
     mutationFn: () => trainingPlansApi.end(plan.id, "abandoned"),
     // The answer may have got lost, and the service refuses to end a plan twice.
-    async recover() {
+    recover: () => async () => {
       const current = runningPlan(recordFrom(await trainingPlansApi.overview()));
       return current?.id === plan.id ? undefined : "ended";
     },

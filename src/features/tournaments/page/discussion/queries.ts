@@ -1,8 +1,9 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { provisionalId, withoutComment } from "@/kit/comments/comments";
+import { flattenComments, provisionalId, withoutComment } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { listOf, recordReader, text } from "@/lib/recordReader";
@@ -20,13 +21,15 @@ const readThread = recordReader<Message>({
   replies: listOf(recordReader<Message>(fields)),
 });
 
+async function fetchDiscussion(tournamentId: string) {
+  const { threads } = recordFrom(await tournamentsApi.discussion(tournamentId));
+  return listFrom(threads).map(readThread);
+}
+
 export const discussionQuery = (tournamentId: string) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "discussion"],
-    queryFn: async () => {
-      const { threads } = recordFrom(await tournamentsApi.discussion(tournamentId));
-      return listFrom(threads).map(readThread);
-    },
+    queryFn: () => fetchDiscussion(tournamentId),
   });
 
 /** The thread that is answered. */
@@ -45,12 +48,21 @@ export function useMessageDraft(tournamentId: string) {
   const client = useQueryClient();
   const { user } = useAuth();
   const [target, setTarget] = useReplyTarget(tournamentId);
+  const query = discussionQuery(tournamentId);
   return useGatedSend({
     item: tournamentKey(tournamentId).join("/"),
     fallbackError: "Post failed",
-    async send(message) {
+    send: (message) => tournamentsApi.postDiscussion(tournamentId, message, target?.id),
+    recover(message) {
+      const known = client.getQueryData<Message[]>(query.queryKey);
+      return lookForNew(
+        known && flattenComments(known),
+        async () => flattenComments(await fetchDiscussion(tournamentId)),
+        (each) => String(each.user_id) === String(user?.id) && each.message === message,
+      );
+    },
+    onSuccess(_, message) {
       const sentAt = Date.now();
-      await tournamentsApi.postDiscussion(tournamentId, message, target?.id);
       setTarget((now) => (now === target ? undefined : now));
       const written: Message = {
         id: provisionalId(sentAt),
@@ -60,7 +72,6 @@ export function useMessageDraft(tournamentId: string) {
         message,
         created_at: new Date(sentAt).toISOString(),
       };
-      const query = discussionQuery(tournamentId);
       changeCached(client, query, (threads: Message[]) =>
         withMessage(threads, written, target?.id),
       );

@@ -1,0 +1,28 @@
+import { ApiError } from "./client";
+import { lookForNew, NotSent, sendOrLook, Unconfirmed } from "./lostAnswers";
+
+const lost = new ApiError(502, null);
+const refused = new ApiError(409, { error: "Ended already" });
+
+test.each([
+  ["the work was done", lost, async () => "found", "found"],
+  ["it wasn't", lost, async () => undefined, lost],
+  ["nobody can tell", lost, () => Promise.reject(new Error("Offline")), expect.any(Unconfirmed)],
+  ["there is no look", lost, undefined, lost],
+  ["the service has said no", refused, async () => "older", refused],
+  ["nothing was sent", new NotSent(), async () => "older", expect.any(NotSent)],
+])("a failed write where %s", async (_, failure, look, outcome) => {
+  const result = sendOrLook<string>(() => Promise.reject(failure), look);
+  expect(await result.catch((error) => error)).toEqual(outcome);
+});
+
+test("a line is found by its id, since the same words may have stood there before", async () => {
+  const line = (id: number | string, text: string) => ({ id, text });
+  const isIt = ({ text }: { text: string }) => text === "Again!";
+  const before = [line(1, "Again!")];
+  const look = (after: ReturnType<typeof line>[], known?: typeof before) =>
+    lookForNew<ReturnType<typeof line>>(known, async () => after, isIt)();
+  expect(await look([line("1", "Again!"), line(2, "Hello")], before)).toBeUndefined();
+  expect(await look([line("1", "Again!"), line(2, "Again!")], before)).toEqual(line(2, "Again!"));
+  await expect(look([line(2, "Again!")])).rejects.toThrow();
+});

@@ -1,0 +1,50 @@
+import type { Id } from "./address";
+import { isRefusal } from "./client";
+
+/** The phone is offline, and what was pressed must not happen later. */
+export class NotSent extends Error {
+  override message = "You’re offline, so nothing was sent.";
+}
+
+/** Neither the service nor a look at its data has told whether a write has taken effect. */
+export class Unconfirmed extends Error {
+  override message =
+    "No answer came, so this may have been done. Please check before you try again.";
+}
+
+/** Whether the service may have done what was asked, although it is told as a failure. */
+export const isAnswerLost = (failure: unknown) =>
+  !isRefusal(failure) && !(failure instanceof NotSent);
+
+/** Reads whether the work was done, and returns the answer that was lost. Nothing, if it wasn't. */
+export type Look<Answer> = () => Promise<Answer | undefined>;
+
+/** Sends, and after a lost answer looks once before it counts as failed. */
+export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Look<Answer>) {
+  try {
+    return await send();
+  } catch (failure) {
+    if (!look || !isAnswerLost(failure)) throw failure;
+    const found = await look().catch(() => {
+      throw new Unconfirmed("", { cause: failure });
+    });
+    if (found === undefined) throw failure;
+    return found;
+  }
+}
+
+/**
+ * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there
+ * tells, since people may write the same line twice. Without a list nothing can be told.
+ */
+export function lookForNew<Item extends { id: Id }>(
+  known: readonly Item[] | undefined,
+  read: () => Promise<readonly Item[]>,
+  isIt: (item: Item) => boolean,
+): Look<Item> {
+  const ids = known && new Set(known.map(({ id }) => String(id)));
+  return async () => {
+    if (!ids) throw new Error("Nothing is known of the time before");
+    return (await read()).find((item) => !ids.has(String(item.id)) && isIt(item));
+  };
+}
