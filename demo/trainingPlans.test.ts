@@ -5,7 +5,7 @@ import type {
   TrainingPlanOverview,
   TrainingPlanProgress,
 } from "@/api/records/trainingPlans";
-import { addDays, weekdayOf } from "@/kit/plan/vocabulary";
+import { addDays, weekdayOf } from "@/lib/time/days";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";

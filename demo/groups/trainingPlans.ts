@@ -3,7 +3,8 @@ import type {
   TrainingPlanBody,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
-import { addDays, parseDay, SESSION_META } from "@/kit/plan/vocabulary";
+import { SESSION_META } from "@/kit/plan/vocabulary";
+import { addDays, parseDay } from "@/lib/time/days";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { planDay } from "../world/trainingPlanDay.ts";
 import { planOverview } from "../world/trainingPlanOverview.ts";

@@ -1,5 +1,5 @@
 import type { DayKey } from "@/api/records/trainingPlans";
-import { dayIn } from "@/lib/monthGrid";
+import { dayIn } from "@/lib/time/days";
 import type { Account } from "./accounts.ts";
 import { fromPlays } from "./kept.ts";
 import type { Session } from "./sessions.ts";

@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/social";
 import { hrZoneFor, parseHrSeries } from "@/kit/heartRate/heartRate";
 import { readNumber, sum } from "@/lib/numbers";
-import { ukRange, VENUE_TIMEZONE } from "@/lib/venueTime";
+import { ukRange, VENUE_TIMEZONE } from "@/lib/time/venueClock";
 import type { Account } from "./accounts.ts";
 import { idBeside } from "./ids.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";

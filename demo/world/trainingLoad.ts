@@ -5,8 +5,8 @@ import type {
   TrainingModeProfile,
 } from "@/api/records/training";
 import type { DayKey } from "@/api/records/trainingPlans";
-import { dayIn } from "@/lib/monthGrid";
 import { sum } from "@/lib/numbers";
+import { dayIn } from "@/lib/time/days";
 import type { Account } from "./accounts.ts";
 import { piugameOf } from "./piugame.ts";
 import { playDays } from "./playDays.ts";

@@ -1,6 +1,7 @@
 import type { DayKey, PlanBooking } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
-import { toServerTime, ukTodayKey, ukWallToInstant } from "@/lib/venueTime";
+import { addDays } from "@/lib/time/days";
+import { toServerTime } from "@/lib/time/instants";
+import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
 import type { Account } from "./accounts.ts";
 import type { World } from "./world.ts";
 

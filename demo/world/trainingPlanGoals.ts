@@ -1,8 +1,9 @@
 import type { TrainingMode } from "@/api/records/training";
 import type { ChartModeKey, DayKey, PlanGoal, PlanGoalProgress } from "@/api/records/trainingPlans";
-import { addDays, fmtDay, fmtInt, levelTag } from "@/kit/plan/vocabulary";
+import { fmtDay, fmtInt, levelTag } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
+import { addDays } from "@/lib/time/days";
 import { ladderOf } from "./ladders.ts";
 import type { WorldPlay } from "./plays.ts";
 import { ratingOf, totalRating } from "./rating.ts";

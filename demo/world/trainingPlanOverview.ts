@@ -6,7 +6,7 @@ import type {
   TrainingPlanOverview,
   WeekTargets,
 } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
+import { addDays } from "@/lib/time/days";
 import { serverTime } from "./time.ts";
 import { planDay } from "./trainingPlanDay.ts";
 import { goalProgress } from "./trainingPlanGoals.ts";

@@ -4,9 +4,9 @@ import type {
   PlanBand,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
-import { dayIn } from "@/lib/monthGrid";
 import { readNumber, sum } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { dayIn } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 import type { Account } from "./accounts.ts";
 import { healthOf } from "./health.ts";
 import { piugameOf } from "./piugame.ts";

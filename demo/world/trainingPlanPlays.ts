@@ -1,7 +1,8 @@
 import type { SessionType } from "@/api/records/trainingPlans";
 import { presetDays } from "@/features/training/setup/week";
-import { addDays, SESSION_META, weekdayOf } from "@/kit/plan/vocabulary";
-import { ukTodayKey, ukWallToInstant } from "@/lib/venueTime";
+import { SESSION_META } from "@/kit/plan/vocabulary";
+import { addDays, weekdayOf } from "@/lib/time/days";
+import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
 import type { Account } from "./accounts.ts";
 import { playOnce } from "./habits.ts";
 import type { Plays, WorldPlay } from "./plays.ts";

@@ -7,8 +7,8 @@ import type {
   TrainingPlanProgress,
 } from "@/api/records/trainingPlans";
 import { HR_ZONE_META } from "@/kit/heartRate/heartRate";
-import { addDays } from "@/kit/plan/vocabulary";
 import { readNumber, sum } from "@/lib/numbers";
+import { addDays } from "@/lib/time/days";
 import { healthOf } from "./health.ts";
 import type { WorldPlay } from "./plays.ts";
 import { isIn } from "./trainingModes.ts";

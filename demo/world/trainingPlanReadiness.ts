@@ -1,6 +1,6 @@
 import type { PlanReadiness } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
+import { addDays } from "@/lib/time/days";
 import { profileOf } from "./trainingLoad.ts";
 import type { PlanView } from "./trainingPlanView.ts";
 

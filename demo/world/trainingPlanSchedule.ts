@@ -6,7 +6,8 @@ import type {
   SessionType,
 } from "@/api/records/trainingPlans";
 import { defaultDay } from "@/features/training/setup/week";
-import { addDays, parseDay, rangeText, SESSION_META, weekdayOf } from "@/kit/plan/vocabulary";
+import { rangeText, SESSION_META } from "@/kit/plan/vocabulary";
+import { addDays, parseDay, weekdayOf } from "@/lib/time/days";
 import { day as dayMs } from "./time.ts";
 import type { PlanLevels } from "./trainingPlanLevels.ts";
 import type { Plan } from "./trainingPlanRecords.ts";

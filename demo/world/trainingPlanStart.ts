@@ -1,6 +1,6 @@
 import type { TrainingPlanSettings } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
-import { ukTodayKey } from "@/lib/venueTime";
+import { addDays } from "@/lib/time/days";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import type { Account } from "./accounts.ts";
 import { piugameOf } from "./piugame.ts";
 import { createRandom } from "./random.ts";

@@ -1,5 +1,5 @@
 import type { DayActual, DayAdherence, DayKey, DayStatus } from "@/api/records/trainingPlans";
-import { dayIn } from "@/lib/monthGrid";
+import { dayIn } from "@/lib/time/days";
 import type { Account } from "./accounts.ts";
 import { playDays } from "./playDays.ts";
 import { planLevels } from "./trainingPlanLevels.ts";

@@ -1,6 +1,6 @@
 import type { DayKey, TrainingPlanSettings } from "@/api/records/trainingPlans";
-import { addDays } from "@/kit/plan/vocabulary";
-import { VENUE_TIMEZONE } from "@/lib/venueTime";
+import { addDays } from "@/lib/time/days";
+import { VENUE_TIMEZONE } from "@/lib/time/venueClock";
 import type { Account } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";

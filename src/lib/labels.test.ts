@@ -1,55 +1,4 @@
-import {
-  compactNumber,
-  dayLabel,
-  formatDate,
-  lastSeenLabel,
-  parseDayKey,
-  plural,
-  pumbilityLabel,
-  sinceLabel,
-  todayKey,
-} from "./labels";
-import { shiftDay, toServerTime } from "./venueTime";
-
-test("a day that can't be read is shown as it came", () => {
-  expect([dayLabel(null), dayLabel("soon")]).toEqual(["", "soon"]);
-  expect(parseDayKey("2025-02-30")).toBe(parseDayKey(" 2025-03-02 "));
-});
-
-test.each([
-  [-3, "Played today"],
-  [1, "Played yesterday"],
-  [7, "Last week"],
-  [13, "Last week"],
-  [14, "2 weeks ago"],
-  [59, "8 weeks ago"],
-  [75, "3 months ago"],
-  [364, "12 months ago"],
-  [365, "Over a year ago"],
-])("last seen %i days ago", (days, label) => {
-  expect(lastSeenLabel(shiftDay(todayKey(), -days))).toBe(label);
-});
-
-test("last seen on no day, or on an unreadable one", () => {
-  expect([lastSeenLabel(null), lastSeenLabel("2025-7-1")]).toEqual(["Never played here", ""]);
-});
-
-test("how long ago, to the nearest unit", () => {
-  const now = Date.UTC(2025, 5, 1);
-  const label = (minutes: number) => sinceLabel(toServerTime(now - minutes * 60_000), now);
-  expect([-5, 29 / 60, 0.5, 59, 89, 90, 1409, 1410, 36 * 60].map(label)).toEqual([
-    "just now",
-    "just now",
-    "1m ago",
-    "59m ago",
-    "1h ago",
-    "2h ago",
-    "23h ago",
-    "1d ago",
-    "2d ago",
-  ]);
-  expect([sinceLabel(null), sinceLabel("soon")]).toEqual(["", ""]);
-});
+import { compactNumber, plural, pumbilityLabel } from "./labels";
 
 test.each([
   [undefined, "0"],
@@ -93,17 +42,4 @@ test("one or many", () => {
     "0 new clears",
   ]);
   expect(plural(2, "badge")).toBe("2 badges");
-});
-
-test("a bare day stays that day", () => {
-  const day = new Date(2026, 2, 4).toLocaleDateString(undefined, {
-    month: "short",
-    day: "numeric",
-    year: "numeric",
-  });
-  expect([formatDate("2026-03-04"), formatDate("soon"), formatDate(null)]).toEqual([
-    day,
-    "soon",
-    "",
-  ]);
 });

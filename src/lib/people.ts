@@ -1,6 +1,6 @@
-import { parseDayKey } from "./labels";
-import { dayKeyOf } from "./monthGrid";
-import { parseServerTime } from "./venueTime";
+import { dateFormat } from "./time/dates";
+import { dayKeyOf, readDate } from "./time/days";
+import { readTime } from "./time/instants";
 
 /** The flag of a two-letter country code, which phones draw from two letters of their own. */
 export function getCountryFlag(code: string | null | undefined) {
@@ -21,25 +21,23 @@ export const GENDER_SYMBOLS = new Map([
 export const getGenderSymbol = (gender: string | null | undefined) =>
   GENDER_SYMBOLS.get(String(gender).toLowerCase()) ?? "";
 
-/** A bare day is that day wherever the phone is; read as UTC it would be the one before in the west. */
-function readDay(value: string | null | undefined) {
-  const time = parseServerTime(value);
-  return Number.isNaN(time) ? time : (parseDayKey(value) ?? time);
-}
+/** Nobody was born or has joined on a day that there wasn't. */
+const readRealDate = (value: string | null | undefined) =>
+  Number.isNaN(readTime(value)) ? Number.NaN : readDate(value);
 
 /** Whole years; nothing for a date that nobody alive can have been born on. */
 export function getAge(birthDate: string | null | undefined, now = Date.now()) {
-  const born = dayKeyOf(readDay(birthDate));
+  const born = dayKeyOf(readRealDate(birthDate));
   const today = dayKeyOf(now);
   const years = Number(today.slice(0, 4)) - Number(born.slice(0, 4));
   const age = today.slice(5) < born.slice(5) ? years - 1 : years;
   return born && age >= 0 && age < 150 ? age : undefined;
 }
 
+const monthAndYear = dateFormat({ month: "short", year: "numeric" });
+
 /** "Joined Mar 2024", with the month as the phone's own language writes it. */
 export function formatMemberSince(createdAt: string | null | undefined) {
-  const joined = readDay(createdAt);
-  if (Number.isNaN(joined)) return "";
-  const month = new Date(joined).toLocaleDateString(undefined, { month: "short", year: "numeric" });
-  return `Joined ${month}`;
+  const month = monthAndYear(readRealDate(createdAt));
+  return month && `Joined ${month}`;
 }

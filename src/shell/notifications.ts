@@ -5,7 +5,9 @@ import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/acc
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { ageLabel, readTime, shortDate } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { shortDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {

@@ -1,23 +1,10 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import { checkinsApi } from "@/api/registry";
 import { getToken } from "@/api/tokenStore";
-import { asRecord, recordFrom } from "@/lib/records";
 import { canSeeCheckIn } from "@/shell/access";
-import { getBackgroundCheckinStatus } from "@/shell/checkin/backgroundCheckin";
 import { useBackgroundCheckin, useCheckinProximity } from "@/shell/checkin/hooks";
+import { backgroundCheckinQuery, checkinStatusQuery } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
-
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    "checkin-status": [userId: string | undefined];
-    "background-checkin": [userId: string | undefined];
-    // For the venue's pages, which aren't built yet.
-    "checkin-active": [venue: string];
-    "checkin-timeline": [venue: string, day: string];
-    "checkin-history": [];
-  }
-}
 
 /** Keeps the location tracking in sync with the open check-in. It renders nothing, so its polls re-render nothing. */
 export function CheckinKeeper() {
@@ -25,23 +12,14 @@ export function CheckinKeeper() {
   const signedOut = useSignedOut(!loading && !user);
   const allowed = !loading && canSeeCheckIn(user);
   const status = useQuery({
-    queryKey: ["checkin-status", user?.id],
-    queryFn: async () => {
-      const answer = recordFrom(await checkinsApi.myStatus());
-      return { ...answer, checkin: asRecord(answer.checkin) };
-    },
+    ...checkinStatusQuery(user?.id),
     enabled: allowed,
-    refetchInterval: 30_000,
     // A visit can end while the phone is in a pocket. In the background the cache would pause a retry, and with it
     // the polling.
     refetchIntervalInBackground: true,
     retry: false,
   });
-  const background = useQuery({
-    queryKey: ["background-checkin", user?.id],
-    queryFn: () => getBackgroundCheckinStatus(String(user?.id)),
-    enabled: allowed,
-  });
+  const background = useQuery({ ...backgroundCheckinQuery(user?.id), enabled: allowed });
   const checkin = allowed ? (status.data?.checkin ?? null) : null;
 
   useCheckinProximity({ checkinId: background.data?.enabled ? checkin?.id : undefined });

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { parseDayKey, todayKey } from "@/lib/labels";
-import { buildMonthGrid, type GridDay } from "@/lib/monthGrid";
-import { monthTitle, shiftMonth } from "@/lib/venueTime";
+import { parseDayKey, todayKey } from "@/lib/time/days";
+import { buildMonthGrid, type GridDay, monthTitle, shiftMonth } from "@/lib/time/months";
 import type { IconName } from "./glyphs";
 import { IconButton } from "./IconButton";
 import { Press } from "./Press";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
-import { typedDay } from "@/lib/typedTime";
+import { typedDay } from "@/lib/time/typedTime";
 import { CalendarPicker, type CalendarPickerProps } from "./CalendarPicker";
 import { DialogFrame } from "./DialogFrame";
 import { Field, type FieldProps } from "./Field";

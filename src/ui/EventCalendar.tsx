@@ -1,10 +1,9 @@
 import { Image } from "expo-image";
-import { type ReactNode, useSyncExternalStore } from "react";
+import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { type CalendarEvent, eventTint, groupEventsByDay } from "@/lib/eventDays";
-import { todayKey } from "@/lib/labels";
-import { buildMonthGrid, type GridDay } from "@/lib/monthGrid";
+import { type CalendarEvent, eventTint, groupEventsByDay } from "@/lib/time/eventDays";
+import { buildMonthGrid, type GridDay } from "@/lib/time/months";
 import { Card } from "./Card";
 import { Press } from "./Press";
 import { QuietBoundary } from "./QuietBoundary";
@@ -13,11 +12,7 @@ import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import { brand, type Theme } from "./themes";
-
-function everyMinute(check: () => void) {
-  const timer = setInterval(check, 60_000);
-  return () => clearInterval(timer);
-}
+import { useDay } from "./useDay";
 
 const shownPerDay = 2;
 const avatarSize = 20;
@@ -35,8 +30,7 @@ type EventCalendarProps<E extends CalendarEvent> = {
 export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps<E>) {
   const { monthDate, events, selectedEventId, onPressEvent, onPressDay } = props;
   const styles = useThemedStyles(makeStyles);
-  // The screen may stay open past midnight.
-  const today = useSyncExternalStore(everyMinute, todayKey);
+  const today = useDay();
   const byDay = groupEventsByDay(events);
   return (
     <Card padded={false} style={styles.card}>

@@ -1,4 +1,4 @@
-import { typedTime } from "@/lib/typedTime";
+import { typedTime } from "@/lib/time/typedTime";
 import { Field, type FieldProps } from "./Field";
 
 type TimeFieldProps = Omit<FieldProps, "onChangeText"> & {

@@ -10,7 +10,8 @@ function tickerOf(interval: number) {
   return ticker;
 }
 
-function watch(interval: number, watcher: () => void) {
+/** Calls every `interval` ms. Whoever asks for the same interval shares one timer, which stops with the last one. */
+export function onTick(interval: number, watcher: () => void) {
   const ticker = tickerOf(interval);
   ticker.watchers.add(watcher);
   ticker.timer ??= setInterval(() => {
@@ -25,10 +26,10 @@ function watch(interval: number, watcher: () => void) {
   };
 }
 
-/** Counts up every `interval` ms. Components with the same interval share one timer, which stops with the last one. */
+/** Counts up every `interval` ms. */
 export function useTicks(interval: number) {
   return useSyncExternalStore(
-    (watcher) => watch(interval, watcher),
+    (watcher) => onTick(interval, watcher),
     () => tickerOf(interval).count,
   );
 }

@@ -1,4 +1,4 @@
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 
 /** When something last happened, in the phone's own locale. */
 export function formatDate(text: string | null | undefined) {

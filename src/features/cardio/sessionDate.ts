@@ -1,4 +1,4 @@
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 
 /** When a workout began: "Sat, Mar 7, 6:30 PM", as the phone's own language writes it. */
 export function formatSessionDate(text: string | null | undefined) {

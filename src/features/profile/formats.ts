@@ -1,5 +1,7 @@
 import { readNumber } from "@/lib/numbers";
-import { ageBy, readTime, shortDate } from "@/lib/time";
+import { ageBy, hoursAndMinutes } from "@/lib/time/ages";
+import { shortDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 /** A date after 30 days. */
 export const timeAgo = ageBy({ days: 30, later: shortDate });
@@ -18,10 +20,7 @@ export function formatArchiveDay(day: string) {
 
 /** "2h 5m" */
 export function formatDuration(value: unknown) {
-  const minutes = Math.max(0, Math.round(readNumber(value)));
-  const [hours, rest] = [Math.floor(minutes / 60), minutes % 60];
-  const words = [hours > 0 && `${hours}h`, rest > 0 && `${rest}m`];
-  return words.filter(Boolean).join(" ") || "—";
+  return hoursAndMinutes(Math.round(readNumber(value))) || "—";
 }
 
 /** One letter for a chart's mode. */

@@ -1,5 +1,5 @@
 import type { User } from "@/api/records/account";
-import { typedDay } from "@/lib/typedTime";
+import { typedDay } from "@/lib/time/typedTime";
 
 const asTyped = (text: string) => text;
 const trimmed = (text: string) => text.trim();

@@ -1,4 +1,4 @@
-import { formatDate } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import type { Given } from "@/ui/themes";
 
 type StatusColor = { bg: Given; text: Given; border: Given };

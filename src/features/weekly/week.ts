@@ -3,7 +3,8 @@ import type {
   WeeklyChallengeBoard,
   WeeklyChallengeChart,
 } from "@/api/records/weeklyChallenges";
-import { dayAndMonth, readTime } from "@/lib/time";
+import { dayAndMonth } from "@/lib/time/dates";
+import { hourMs, readTime } from "@/lib/time/instants";
 
 export type Division = "main" | "coop";
 export type ChartMode = "both" | "single" | "double";
@@ -48,7 +49,7 @@ export function dateRange(start: unknown, end: unknown) {
 export function countdown(end: unknown, now: number) {
   const left = readTime(end) - now;
   if (!(left > 0)) return "";
-  const hours = Math.floor(left / 3_600_000);
+  const hours = Math.floor(left / hourMs);
   return hours < 24 ? `ends in ${hours}h` : `ends in ${Math.floor(hours / 24)}d`;
 }
 

@@ -1,6 +1,8 @@
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
-import { ageLabel, dayAndMonth, readTime, shortDate } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { dayAndMonth, shortDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 type Thread = readonly Comment[] | null | undefined;
 

@@ -2,7 +2,7 @@ import type { Play } from "@/api/records/plays";
 import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 
 /** From best to worst. */
 const tiers = Object.keys(TIER_COLORS) as GradeTier[];

@@ -1,8 +1,9 @@
 import type { Figure } from "@/api/records/plays";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
-import { readTime } from "@/lib/time";
-import { toServerTime } from "@/lib/venueTime";
+import { monthNames } from "@/lib/time/dates";
+import { utcDayKey } from "@/lib/time/days";
+import { dayMs, readTime } from "@/lib/time/instants";
 
 export const HEATMAP_ROW_LABEL_WIDTH = 26;
 export const HEATMAP_CELL_GAP = 3;
@@ -53,13 +54,10 @@ export type HeatmapDay = {
 
 export type MonthMarker = { col: number; label: string };
 
-const dayMs = 86_400_000;
-const months = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
 const isDayKey = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
 
 /** The UTC day to which a play belongs, wherever the phone is; empty for a time that can't be read. */
-export const playDayKey = (playedAt: string | null | undefined) =>
-  toServerTime(readTime(playedAt)).slice(0, 10);
+export const playDayKey = (playedAt: string | null | undefined) => utcDayKey(readTime(playedAt));
 
 function countDays(plays: HeatmapPlays["dates"], counts: HeatmapPlays["dayCounts"]) {
   const days = new Map<string, number>();
@@ -76,7 +74,7 @@ function markMonths(weeks: readonly HeatmapDay[][]): MonthMarker[] {
   const monthOf = (week?: HeatmapDay[]) => week?.[0] && new Date(week[0].date).getUTCMonth();
   const markers = weeks.flatMap((week, col) => {
     const month = monthOf(week) ?? 0;
-    return month === monthOf(weeks[col - 1]) ? [] : { col, label: months[month] ?? "" };
+    return month === monthOf(weeks[col - 1]) ? [] : { col, label: monthNames[month] ?? "" };
   });
   return markers.filter(({ col }, place) => {
     const next = markers[place + 1];
@@ -120,7 +118,7 @@ export function buildHeatmap(plays: HeatmapPlays, now = Date.now()) {
   const weeks = Array.from({ length }, (_, week) =>
     Array.from({ length: 7 }, (_, weekday): HeatmapDay => {
       const date = (first + week * 7 + weekday) * dayMs;
-      const key = toServerTime(date).slice(0, 10);
+      const key = utcDayKey(date);
       return { key, date, count: counts.get(key) ?? 0, legacyCount: legacyCounts.get(key) ?? 0 };
     }),
   );

@@ -1,6 +1,8 @@
 import type { LiveChatMessage, LivePlay, LiveSession } from "@/api/records/live";
 import { readWhole } from "@/lib/numbers";
 import { asRecord } from "@/lib/records";
+import { hoursAndMinutes } from "@/lib/time/ages";
+import { minuteMs } from "@/lib/time/instants";
 import { parseGrade } from "../grade/grades";
 
 export const isLive = (session: LiveSession | null | undefined) => session?.status === "live";
@@ -44,10 +46,5 @@ export function isPassingPlay({ score, grade }: LivePlay) {
 
 /** "just started", "42m", "1h 5m" */
 export function durationLabel(ms: number) {
-  const minutes = Math.floor(ms / 60_000);
-  if (minutes < 1) return "just started";
-  const hours = Math.floor(minutes / 60);
-  return [hours > 0 && `${hours}h`, minutes % 60 > 0 && `${minutes % 60}m`]
-    .filter(Boolean)
-    .join(" ");
+  return ms < minuteMs ? "just started" : hoursAndMinutes(ms / minuteMs);
 }

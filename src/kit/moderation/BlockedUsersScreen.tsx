@@ -1,4 +1,5 @@
 import type { BlockedAccount } from "@/api/records/moderation";
+import { formatDate } from "@/lib/time/dates";
 import { links } from "@/shell/links";
 import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
@@ -14,7 +15,6 @@ import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { PersonRow } from "../people/PersonRow";
-import { formatDate } from "./formatDate";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { blockedUsersQuery } from "./queries";
@@ -84,7 +84,7 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
       size={40}
       line={
         <Txt kind="small" color="textMuted">
-          {skill_title ? `${skill_title} · ` : ""}Blocked {formatDate(blocked_at)}
+          {skill_title ? `${skill_title} · ` : ""}Blocked {formatDate(blocked_at, "")}
         </Txt>
       }
       action={

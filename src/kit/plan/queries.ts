@@ -2,8 +2,8 @@ import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { DayKey } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
+import { parseDay } from "@/lib/time/days";
 import { readOverview, readPlanDay } from "./readPlan";
-import { parseDay } from "./vocabulary";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

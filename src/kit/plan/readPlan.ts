@@ -13,7 +13,7 @@ import type {
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
-import { parseDay } from "./vocabulary";
+import { parseDay } from "@/lib/time/days";
 
 type Dated = { day: DayKey };
 

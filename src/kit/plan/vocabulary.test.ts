@@ -1,18 +1,15 @@
 import {
-  addDays,
   fmtDay,
   fmtDelta,
   fmtInt,
   fmtMinutes,
   fmtPct,
   levelTag,
-  parseDay,
   prettyServerTime,
   rangeText,
   scoreColor,
   scoreToPct,
   sessionMeta,
-  weekdayOf,
 } from "./vocabulary";
 
 test.each([
@@ -31,24 +28,11 @@ test.each([
   ).toBe(texts);
 });
 
-test("a day keeps its date in every time zone", () => {
-  expect([fmtDay("2025-03-05"), fmtDay("2025-03-05", false)]).toEqual(["Wed 5 Mar", "5 Mar"]);
-  expect(weekdayOf("2025-03-05")).toBe(3);
-  expect([addDays("2024-02-28", 1), addDays("2025-01-01", -1)]).toEqual([
-    "2024-02-29",
-    "2024-12-31",
-  ]);
-});
-
-test("what is no day stays as it is", () => {
-  for (const odd of ["2025-02-30", "2025-13-01", "2025-3-5", "2025-03-05T00:00", "soon", ""]) {
-    expect([parseDay(odd), fmtDay(odd), addDays(odd, 1), weekdayOf(odd)]).toEqual([
-      undefined,
-      odd,
-      odd,
-      0,
-    ]);
-  }
+test.each([
+  ["2025-03-05", "Wed 5 Mar", "5 Mar"],
+  ["2025-02-30", "2025-02-30", "2025-02-30"],
+])("the day %s reads %s", (day, text, short) => {
+  expect([fmtDay(day), fmtDay(day, false)]).toEqual([text, short]);
 });
 
 test("a time without a zone is UTC", () => {

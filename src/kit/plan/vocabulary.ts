@@ -5,8 +5,9 @@ import type {
   PlanBand,
   SessionType,
 } from "@/api/records/trainingPlans";
-import { readTime } from "@/lib/time";
-import { shiftDay } from "@/lib/venueTime";
+import { englishDay } from "@/lib/time/dates";
+import { parseDay, weekdayOf } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 import type { Color } from "@/ui/colors";
 
 type Hex = `#${string}`;
@@ -153,8 +154,6 @@ export const WEEKDAY_LONG = [
 /** Weeks are shown from Monday to Sunday. */
 export const WEEK_ORDER = [1, 2, 3, 4, 5, 6, 0] as const;
 
-const monthNames = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
-
 type StatusTone = "quiet" | "good" | "warn" | "bad";
 
 type StatusMeta = { label: string; glyph: string; tone: StatusTone };
@@ -234,34 +233,11 @@ export function fmtPct(value: Figure) {
 export const scoreToPct = (share: number | null | undefined) =>
   share == null ? "—" : fmtPct(share * 100);
 
-/** The midnight in UTC that begins a day: so a day stays the same one in every time zone. */
-export function parseDay(day: DayKey | null | undefined) {
-  const time = /^\d{4}-\d\d-\d\d$/.test(day ?? "") ? readTime(day) : Number.NaN;
-  return Number.isNaN(time) ? undefined : time;
-}
-
 /** "Wed 5 Mar", or "5 Mar" without the weekday. What is no day is shown unchanged. */
 export function fmtDay(day: DayKey, weekday = true) {
   const time = parseDay(day);
   if (time === undefined) return day;
-  const date = new Date(time);
-  const name = `${date.getUTCDate()} ${monthNames[date.getUTCMonth()]}`;
-  return weekday ? `${WEEKDAY_SHORT[date.getUTCDay()]} ${name}` : name;
-}
-
-/** From 0 for Sunday, also for what is no day. */
-export const weekdayOf = (day: DayKey) => new Date(parseDay(day) ?? Number.NaN).getUTCDay() || 0;
-
-/** What is no day stays as it is. */
-export const addDays = (day: DayKey, days: number): DayKey =>
-  parseDay(day) === undefined ? day : shiftDay(day, days);
-
-export function deviceTimezone() {
-  try {
-    return Intl.DateTimeFormat().resolvedOptions().timeZone || "Europe/London";
-  } catch {
-    return "Europe/London";
-  }
+  return weekday ? `${WEEKDAY_SHORT[weekdayOf(day)]} ${englishDay(time)}` : englishDay(time);
 }
 
 /** "S18", "D22", and "Lv.3" for everything that is neither. */

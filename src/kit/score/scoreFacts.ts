@@ -2,7 +2,7 @@ import type { Play } from "@/api/records/plays";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { getGradeDisplayLabel } from "../grade/grades";
 import { getPlateName } from "../grade/plates";
 import { calculatePumbility } from "../grade/pumbility";

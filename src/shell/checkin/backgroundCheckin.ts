@@ -2,7 +2,7 @@ import { AppState } from "react-native";
 import type { Checkin } from "@/api/records/venue";
 import { getToken, setToken } from "@/api/tokenStore";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { backgroundLocation } from "@/platform/backgroundLocation";
 import { phoneLocation } from "@/platform/location";
 import { secureStore } from "@/platform/secureStore";

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { formatDate } from "@/lib/time/dates";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
@@ -11,7 +12,6 @@ import { OnDarkGround, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { AmberButton } from "./AmberButton";
 import { amber } from "./amber";
-import { formatReleased } from "./labels";
 import type { UpdateManifest } from "./manifest";
 import { UpdateDetails } from "./UpdateDetails";
 import type { AutoUpdate } from "./useAutoUpdate";
@@ -52,7 +52,7 @@ function Panel({ updater, onClose }: { updater: AutoUpdate; onClose?: () => void
 }
 
 function Header({ latest, onClose }: { latest?: UpdateManifest; onClose?: () => void }) {
-  const released = formatReleased(latest?.releasedAt);
+  const released = formatDate(latest?.releasedAt, "");
   return (
     <Row gap="m" align="flex-start">
       <Column gap="xs" fill>

@@ -1,4 +1,4 @@
-import { formatBytes, formatReleased } from "./labels";
+import { formatBytes } from "./labels";
 
 test.each([
   [undefined, "—"],
@@ -10,13 +10,4 @@ test.each([
   [1.25 * 1024 ** 2, "1.3 MB"],
 ])("%p bytes read %s", (bytes, text) => {
   expect(formatBytes(bytes)).toBe(text);
-});
-
-test.each([
-  ["2025-01-05T12:00:00Z", "Jan 5, 2025"],
-  ["2025-01-05", "Jan 5, 2025"],
-  ["soon", ""],
-  [undefined, ""],
-])("a release of %p reads %j", (releasedAt, text) => {
-  expect(formatReleased(releasedAt)).toBe(text);
 });

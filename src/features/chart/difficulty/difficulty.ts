@@ -1,8 +1,9 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
 import { modeLetter, playsLikeSentence } from "@/kit/chart/playsLike";
 import { formatNumber, percentOf } from "@/lib/figures";
-import { plural, sinceLabel } from "@/lib/labels";
+import { plural } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
+import { sinceLabel } from "@/lib/time/ages";
 
 export type RatedChart = { mode: string; level: number };
 type Population = NonNullable<ChartDifficultyReport["population"]>;

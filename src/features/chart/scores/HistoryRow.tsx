@@ -5,12 +5,12 @@ import { Press } from "@/ui/Press";
 import { Column, listRow } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { ScoreLine } from "./ScoreLine";
-import { formatDate, spokenScore } from "./scores";
+import { dayPlayed, spokenScore } from "./scores";
 
 type HistoryRowProps = { row: ChartPlayRecord; onPress: () => void };
 
 export function HistoryRow({ row, onPress }: HistoryRowProps) {
-  const date = formatDate(row.date_played);
+  const date = dayPlayed(row.date_played);
   const rating = readNumber(row.rating) > 0 && formatNumber(row.rating);
   const spoken = [date, spokenScore(row)].filter(Boolean).join(": ");
   return (

@@ -13,7 +13,7 @@ import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { formatDate, spokenScore } from "./scores";
+import { dayPlayed, spokenScore } from "./scores";
 
 type PersonalBestProps = {
   best: ChartPlayRecord;
@@ -27,7 +27,7 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
   const { theme } = useTheme();
   const plateName = getPlateName(plate);
   const points = readNumber(rating) > 0 && formatNumber(rating);
-  const played = formatDate(date_played);
+  const played = dayPlayed(date_played);
   const spoken = [
     `Your best: ${spokenScore(best)}`,
     points && `rating ${points}`,

@@ -1,5 +1,5 @@
 import { cleanChart } from "../clean";
-import { formatDate, newestFirst, phoenix1Play, playBy, spokenScore } from "./scores";
+import { dayPlayed, newestFirst, phoenix1Play, playBy, spokenScore } from "./scores";
 
 test.each([
   ["2024-03-05 18:30:00", "Mar 5, 2024"],
@@ -9,7 +9,7 @@ test.each([
   ["", ""],
   [null, ""],
 ])("a play of %j is dated %j", (value, label) => {
-  expect(formatDate(value)).toBe(label);
+  expect(dayPlayed(value)).toBe(label);
 });
 
 test("the newest play comes first, and what can't be dated last", () => {

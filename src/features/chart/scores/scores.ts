@@ -4,21 +4,13 @@ import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { getPlateName } from "@/kit/grade/plates";
 import { toPlay } from "@/kit/score/toPlay";
 import { formatNumber } from "@/lib/figures";
-import { readTime } from "@/lib/time";
+import { formatDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 import type { ChartFacts } from "../clean";
 
-/** The day of a play. A date without a time is that day in every time zone. */
-export function formatDate(value: string | null | undefined) {
-  const text = String(value ?? "").trim();
-  const time = readTime(text);
-  if (Number.isNaN(time)) return text.slice(0, 10);
-  return new Date(time).toLocaleDateString(undefined, {
-    year: "numeric",
-    month: "short",
-    day: "numeric",
-    ...(text.length === 10 && { timeZone: "UTC" }),
-  });
-}
+/** What isn't a date takes no more room than one. */
+export const dayPlayed = (value: string | null | undefined) =>
+  formatDate(value, value?.trim().slice(0, 10));
 
 /** Plays without a readable date come last. */
 export function newestFirst(history: readonly ChartPlayRecord[]) {

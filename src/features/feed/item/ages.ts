@@ -1,5 +1,6 @@
-import { ageBy, dayAndMonth, shortDate } from "@/lib/time";
-import { parseServerTime } from "@/lib/venueTime";
+import { ageBy } from "@/lib/time/ages";
+import { dayAndMonth, shortDate } from "@/lib/time/dates";
+import { dayMs, parseServerTime } from "@/lib/time/instants";
 
 /** Such as "5m ago"; never a date. */
 export const postAge = ageBy({ suffix: " ago" });
@@ -11,7 +12,7 @@ export const ownPostAge = ageBy({ days: 1, later: shortDate });
 export function talkTime(value: string | null | undefined, now: number) {
   const time = parseServerTime(value);
   if (Number.isNaN(time)) return "";
-  const days = Math.floor((now - time) / 86_400_000);
+  const days = Math.floor((now - time) / dayMs);
   if (days < 1) return "today";
   return days < 7 ? `${days}d` : dayAndMonth(time);
 }

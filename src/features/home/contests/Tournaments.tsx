@@ -1,5 +1,5 @@
 import type { Tournament } from "@/api/records/tournaments";
-import { formatDate } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Pill } from "@/ui/Pill";

@@ -1,3 +1,4 @@
+import { EventRow } from "@/kit/events/EventRow";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -5,7 +6,6 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { EventRow } from "./EventRow";
 import { upcomingEventsQuery } from "./queries";
 
 /** The next community events, with the viewer's answers. */

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
-import { recordReader, text } from "@/lib/recordReader";
+import { readEvent } from "@/kit/events/readEvent";
 import { listFrom } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -9,13 +8,6 @@ declare module "@/api/queryKeys" {
     "events-upcoming": [];
   }
 }
-
-const readEvent = recordReader<CommunityEvent>({
-  title: text,
-  starts_at: text,
-  location_name: text,
-  cover_thumb: text,
-});
 
 export const upcomingEventsQuery = queryOptions({
   queryKey: ["events-upcoming"],

@@ -3,19 +3,12 @@ import type { Play } from "@/api/records/plays";
 import { MODE_GRADIENTS } from "@/kit/chart/modes";
 import type { Replay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
-
-const dayAndMonth = new Intl.DateTimeFormat("en-GB", {
-  day: "numeric",
-  month: "short",
-  timeZone: "UTC",
-});
+import { englishDay } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 /** "7 Mar"; empty for what isn't a date. */
-export function formatHighlightDate(dayKey: string | null | undefined) {
-  const time = readTime(dayKey);
-  return Number.isNaN(time) ? "" : dayAndMonth.format(time);
-}
+export const formatHighlightDate = (dayKey: string | null | undefined) =>
+  englishDay(readTime(dayKey));
 
 /** The letter and level of a card's badge, and its colours. Modes other than the two main ones count as co-op. */
 export function levelBadgeOf({ mode, level }: HighlightItem) {

@@ -1,7 +1,8 @@
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { hoursAndMinutes } from "@/lib/time/ages";
+import { readTime } from "@/lib/time/instants";
 
 /** "12m live", "2h live", "1h 5m". */
 export function formatSessionAge(startedAt: string | null | undefined, now = Date.now()) {
@@ -9,10 +10,8 @@ export function formatSessionAge(startedAt: string | null | undefined, now = Dat
   const minutes = Math.floor((now - readTime(startedAt)) / 60_000);
   if (Number.isNaN(minutes)) return "Live now";
   if (minutes < 1) return "Just started";
-  const hours = Math.floor(minutes / 60);
-  const rest = minutes % 60;
-  if (hours < 1) return `${minutes}m live`;
-  return rest ? `${hours}h ${rest}m` : `${hours}h live`;
+  const length = hoursAndMinutes(minutes);
+  return length.includes(" ") ? length : `${length} live`;
 }
 
 /** "2 requests (3 queued)"; empty while nobody waits for a song. */

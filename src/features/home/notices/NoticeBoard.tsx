@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { Notice } from "@/api/records/announcements";
-import { parseDayKey } from "@/lib/labels";
-import { readTime, shortDate } from "@/lib/time";
+import { shortDate } from "@/lib/time/dates";
+import { readDate } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -28,7 +28,7 @@ export function NoticeBoard() {
 
 /** A text that isn't a date is shown unchanged. */
 function dateOf({ created_at: value }: Notice) {
-  const time = parseDayKey(value) ?? readTime(value);
+  const time = readDate(value);
   return Number.isNaN(time) ? (value ?? "") : shortDate(time);
 }
 

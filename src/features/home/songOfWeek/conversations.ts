@@ -1,8 +1,9 @@
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
-import { formatDate } from "@/lib/labels";
-import { ageLabel, readTime } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { formatDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 export const isSame = (a: Id | null | undefined, b: Id | null | undefined) =>
   a != null && b != null && String(a) === String(b);

@@ -9,14 +9,15 @@ import { withoutComment } from "@/kit/comments/comments";
 import type { CommentThread } from "@/kit/comments/queries";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { utcDayKey, weekOf } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
-import { useNow } from "@/ui/ticker";
+import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { isSame } from "./conversations";
 import { type PickForm, pickAfter } from "./pickForm";
-import { weekOf } from "./week";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -59,7 +60,7 @@ const ownPickQuery = (week: number) =>
   });
 
 /** A new week asks anew, so that nobody takes last week's picks for this one's. */
-const useWeek = () => weekOf(useNow());
+const useWeek = () => weekOf(readTime(useDay(utcDayKey)));
 
 export const useWeeksPicks = () => usePageQuery(feedQuery(useWeek()));
 

@@ -2,7 +2,6 @@ import type { CatalogueChart } from "@/api/records/catalogue";
 import type { Comment } from "@/api/records/moderation";
 import { chartLabel, groupCharts, type ModeFilter } from "./charts";
 import { conversationsOf, formatRelative, mayDelete } from "./conversations";
-import { weekOf } from "./week";
 
 let lastId = 0;
 const chart = (title: string, mode: string, level: number, artist?: string): CatalogueChart => ({
@@ -42,12 +41,6 @@ test("the list ends after 80 songs, the first by title", () => {
   const many = Array.from({ length: 90 }, (_, index) => chart(`Song ${189 - index}`, "Single", 5));
   const titles = groupCharts(many, "", "all").map(({ title }) => title);
   expect([titles.length, titles[0], titles.at(-1)]).toEqual([80, "Song 100", "Song 179"]);
-});
-
-test("a week begins on Monday at 00:00 UTC", () => {
-  const monday = Date.UTC(2026, 11, 21);
-  expect(weekOf(monday)).toBe(weekOf(monday - 1) + 1);
-  expect(weekOf(monday + 7 * 86_400_000 - 1)).toBe(weekOf(monday));
 });
 
 const comment = (id: number, parent_id: number | string | null = null): Comment => ({

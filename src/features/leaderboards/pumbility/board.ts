@@ -6,7 +6,8 @@ import type {
 } from "@/api/records/boards";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { roundedAge } from "@/lib/time/ages";
+import { readTime } from "@/lib/time/instants";
 
 const figureLabels = {
   overall: "Pumbility",
@@ -28,11 +29,7 @@ export const pumbilityFigure = (
 /** How old the board is, in its nearest unit: "59m ago", "47h ago", "2d ago". */
 export function relativeAge(value: string | null | undefined, now: number) {
   const time = readTime(value);
-  if (Number.isNaN(time)) return "";
-  const minutes = Math.max(0, Math.round((now - time) / 60_000));
-  if (minutes < 60) return `${minutes}m ago`;
-  const hours = Math.round(minutes / 60);
-  return hours < 48 ? `${hours}h ago` : `${Math.round(hours / 24)}d ago`;
+  return Number.isNaN(time) ? "" : roundedAge(time, now, { hours: 48 });
 }
 
 const aged = (text: string, what: string, time: string | null | undefined, now: number) => {

@@ -1,5 +1,5 @@
 import type { SongList } from "@/api/records/lists";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { listProgress } from "../progress";
 
 export const listSorts = [

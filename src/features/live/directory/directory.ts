@@ -1,7 +1,7 @@
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { durationLabel, isLive } from "@/kit/live/liveSession";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 
 /** The colour of what runs at this moment. */
 export const onAir = "#34d399";

@@ -6,7 +6,7 @@ import type { Person } from "@/kit/people/userSearch";
 import { parseYouTubeUrl } from "@/kit/replay/youTube";
 import { publicLink } from "@/kit/score/publicLink";
 import { clamp, readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { isAdmin } from "@/shell/access";
 
 export const isHostOf = (session: LiveSession, user: User | null) =>

@@ -1,7 +1,7 @@
 import type { Message, ReadReceipt } from "@/api/records/messages";
-import { dayLabel } from "@/lib/labels";
-import { dayKeyOf } from "@/lib/monthGrid";
-import { readTime } from "@/lib/time";
+import { dayLabel } from "@/lib/time/dates";
+import { dayKeyOf } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 
 type Place = {
   isFirstOfGroup: boolean;

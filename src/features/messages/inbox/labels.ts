@@ -1,5 +1,7 @@
 import type { Conversation } from "@/api/records/messages";
-import { ageLabel, dayAndMonth, readTime } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { dayAndMonth } from "@/lib/time/dates";
+import { dayMs, readTime } from "@/lib/time/instants";
 
 const placeholders: Readonly<Record<string, string>> = {
   session_share: "Shared a live session",
@@ -21,13 +23,11 @@ export function previewLine({ last_message: last, kind }: Conversation, viewerId
   return isOwn ? `You: ${words}` : words;
 }
 
-const weekMs = 7 * 86_400_000;
-
 /** "now", "5m", "3h", "6d", "4w", and then the date. */
 export function relativeTime(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
-  const weeks = Math.floor((now - time) / weekMs);
+  const weeks = Math.floor((now - time) / (7 * dayMs));
   const later = () => (weeks < 5 ? `${weeks}w` : dayAndMonth(time));
   return ageLabel(time, now, { justNow: "now", days: 7, later });
 }

@@ -1,12 +1,11 @@
-import { dayAndMonth, readTime } from "@/lib/time";
-
-const day = 86_400_000;
+import { dayAndMonth } from "@/lib/time/dates";
+import { dayMs, readTime } from "@/lib/time/instants";
 
 /** "9:05 PM", "yesterday", "3d" or "Mar 5". */
 export function formatShortWhen(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
-  const days = Math.floor((now - time) / day);
+  const days = Math.floor((now - time) / dayMs);
   if (days < 1) {
     return new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
   }

@@ -1,7 +1,8 @@
 import { fullImageUrl } from "@/api/images";
 import type { StoryItem } from "@/api/records/stories";
 import { readWhole } from "@/lib/numbers";
-import { ageLabel, readTime } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { dayMs, readTime } from "@/lib/time/instants";
 
 export const kindOf = ({ type, story_type }: StoryItem) =>
   (type || story_type || "").trim() || "story";
@@ -37,12 +38,10 @@ export function scoresOf({ snapshot, scores, total_count }: StoryItem) {
   return { lead, shown, more: Math.max(0, all - shown.length) };
 }
 
-const week = 7 * 86_400_000;
-
 /** "now", "5m", "3h", "2d", "6w"; empty for what isn't a time. */
 export function relativeTime(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
-  const weeks = () => `${Math.floor((now - time) / week)}w`;
+  const weeks = () => `${Math.floor((now - time) / (7 * dayMs))}w`;
   return ageLabel(time, now, { justNow: "now", days: 7, later: weeks });
 }

@@ -1,6 +1,6 @@
 import type { User } from "@/api/records/account";
 import type { Message, PinnedMessageRef } from "@/api/records/messages";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 
 /**

@@ -4,7 +4,8 @@ import type {
   WeeklyChallengeHistoryEntry,
 } from "@/api/records/competitions";
 import { fmtNum } from "@/lib/figures";
-import { formatDate, plural } from "@/lib/labels";
+import { plural } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 
 const join = (...parts: unknown[]) => parts.filter(Boolean).join(" · ");
 

@@ -1,6 +1,6 @@
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import { clamp } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { dayMs, readTime } from "@/lib/time/instants";
 import { formatArchiveDay } from "../formats";
 
 type Archive = Phoenix1ArchiveSummary;
@@ -8,12 +8,10 @@ type Archive = Phoenix1ArchiveSummary;
 export const isEmptyArchive = ({ total_best_scores, total_recent_plays }: Archive) =>
   !(Number(total_best_scores) + Number(total_recent_plays) > 0);
 
-const week = 7 * 86_400_000;
-
 /** How many weeks the archive covers; half a year if it doesn't say. */
 export function archiveWeeks({ first_play_day, last_play_day }: Archive) {
   const span = readTime(last_play_day) - readTime(first_play_day);
-  return span >= 0 ? clamp(Math.ceil(span / week) + 1, 8, 78) : 26;
+  return span >= 0 ? clamp(Math.ceil(span / (7 * dayMs)) + 1, 8, 78) : 26;
 }
 
 /** "Phoenix 1 archive · 5 Jan 2024 – 5 Mar 2024" */

@@ -1,5 +1,5 @@
 import type { EndedSession } from "@/api/records/live";
-import { formatDate } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";

@@ -1,6 +1,6 @@
 import type { LiveSession, RunningSession } from "@/api/records/live";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { formatDate } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
 import { thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";

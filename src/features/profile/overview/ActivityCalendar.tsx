@@ -9,11 +9,11 @@ import type { DayCount } from "@/kit/heatmap/heatmap";
 import { PlayHeatmap } from "@/kit/heatmap/PlayHeatmap";
 import { openPlay } from "@/kit/score/playViewer";
 import { readPlay } from "@/kit/score/readPlay";
-import { toServerTime } from "@/lib/venueTime";
+import { utcDayKey } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { Section } from "@/ui/Section";
-import { useNow } from "@/ui/ticker";
 import { Unhurried } from "@/ui/Unhurried";
+import { useDay } from "@/ui/useDay";
 import { buildScoreData } from "../scores/buildScoreData";
 import { latestDay, playsByDay } from "./playDays";
 
@@ -27,7 +27,7 @@ type ActivityCalendarProps = {
 /** The heatmap of the player's days, and the plays of the chosen one. */
 export function ActivityCalendar({ player, plays, archiveDays }: ActivityCalendarProps) {
   const { data: jacketMap } = useQuery(jacketMapQuery);
-  const today = toServerTime(useNow()).slice(0, 10);
+  const today = useDay(utcDayKey);
   const [chosen, choose] = useState<string>();
   const days = playsByDay(plays);
   const day = chosen ?? latestDay(days);

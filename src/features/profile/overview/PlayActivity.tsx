@@ -1,8 +1,10 @@
 import type { PlayerProfile } from "@/api/records/profile";
 import { heatmapYears } from "@/kit/heatmap/heatmap";
+import { utcDayKey } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 import { LoadingState } from "@/ui/states";
-import { useNow } from "@/ui/ticker";
 import { Unhurried } from "@/ui/Unhurried";
+import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
 import { archiveSummaryQuery, recentPlaysQuery } from "../queries";
@@ -12,7 +14,7 @@ import { playsOfYearQuery } from "./queries";
 
 /** The days on which the player played, and what they played on one of them. */
 export function PlayActivity({ player }: { player: PlayerProfile }) {
-  const [year, yearBefore] = heatmapYears(useNow()) as [number, number?];
+  const [year, yearBefore] = heatmapYears(readTime(useDay(utcDayKey))) as [number, number?];
   const { data: plays } = usePageQuery(playsOfYearQuery(player.id, year));
   const { data: playsBefore } = usePageQuery({
     ...playsOfYearQuery(player.id, year - 1),

@@ -1,5 +1,6 @@
 import { fmtNum } from "@/lib/figures";
-import { ageBy, shortDate } from "@/lib/time";
+import { ageBy } from "@/lib/time/ages";
+import { shortDate } from "@/lib/time/dates";
 import { Age } from "@/ui/Age";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";

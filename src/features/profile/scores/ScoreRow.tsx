@@ -7,7 +7,7 @@ import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { ScoreFigure } from "@/kit/score/ScoreFigure";
-import { formatDate } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";

@@ -3,7 +3,9 @@ import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { getScoreRank } from "@/kit/grade/grades";
 import { percentOf } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { ageLabel, dayAndMonth, readTime } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { dayAndMonth } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 import { isPassed, type ModeFilter } from "../library";
 
 /** Which charts the figures cover. */

@@ -3,6 +3,7 @@ import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
 import type { Tournament, TournamentConfig, TournamentPhase } from "@/api/records/tournaments";
 import { isTeamBattle } from "@/kit/tournament/formats";
 import { parseConfig } from "@/kit/tournament/parseConfig";
+import { utcDayKey } from "@/lib/time/days";
 import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
 
 export type Setup = {
@@ -30,7 +31,7 @@ export type SetupDraft = {
   failed?: Setup;
 };
 
-const today = () => new Date().toISOString().slice(0, 10);
+const today = () => utcDayKey(Date.now());
 
 export const newSetup = (): SetupDraft => ({
   setup: {

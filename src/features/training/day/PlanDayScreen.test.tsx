@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
-import { addDays, fmtDay, weekdayOf } from "@/kit/plan/vocabulary";
-import { ukTodayKey } from "@/lib/venueTime";
+import { fmtDay } from "@/kit/plan/vocabulary";
+import { addDays, weekdayOf } from "@/lib/time/days";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import type { Account } from "../../../../demo/world/accounts";

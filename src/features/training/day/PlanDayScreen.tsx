@@ -1,7 +1,7 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { planDayQuery } from "@/kit/plan/queries";
-import { addDays, fmtDay } from "@/kit/plan/vocabulary";
-import { dayKeyOf } from "@/lib/monthGrid";
+import { fmtDay } from "@/kit/plan/vocabulary";
+import { addDays, dayKeyOf } from "@/lib/time/days";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { PlanPage } from "../PlanPage";
 import { DayPage } from "./DayPage";

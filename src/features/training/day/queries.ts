@@ -12,7 +12,8 @@ import type {
 } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { planDayQuery, refreshPlan } from "@/kit/plan/queries";
-import { addDays, fmtDay } from "@/kit/plan/vocabulary";
+import { fmtDay } from "@/kit/plan/vocabulary";
+import { addDays } from "@/lib/time/days";
 import { links } from "@/shell/links";
 import { isOpen } from "@/shell/routes";
 import { notifyFailure } from "@/ui/dialogs";

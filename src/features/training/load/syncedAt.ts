@@ -1,4 +1,4 @@
-import { ageBy } from "@/lib/time";
+import { ageBy } from "@/lib/time/ages";
 
 const age = ageBy({ justNow: "just now", suffix: " ago" });
 

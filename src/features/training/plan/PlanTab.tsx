@@ -1,9 +1,7 @@
-import { useIsFocused } from "expo-router";
-import { useSyncExternalStore } from "react";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
-import { todayKey } from "@/lib/labels";
 import { QueryView } from "@/ui/QueryView";
+import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { NoPlan } from "./NoPlan";
 import { runningPlan } from "./overview";
@@ -14,13 +12,6 @@ type Holder = { state: { data?: TrainingPlanOverview; dataUpdatedAt: number } };
 
 const needsNewDay = ({ state }: Holder) => isNewDayDue(state.data, state.dataUpdatedAt, Date.now());
 
-function everySecond(look: () => void) {
-  const timer = setInterval(look, 1_000);
-  return () => clearInterval(timer);
-}
-
-const never = () => () => {};
-
 /** The player's training plan as it stands today, or what a plan would do for them. */
 export function PlanTab({ userId }: { userId: string }) {
   const overview = usePageQuery({
@@ -30,9 +21,7 @@ export function PlanTab({ userId }: { userId: string }) {
     refetchOnWindowFocus: needsNewDay,
     refetchInterval: (query) => needsNewDay(query) && 30_000,
   });
-  // By the phone's calendar: one that has slept past midnight, or flown east, must not call yesterday's session today's.
-  // A covered page stays mounted, and looks again when it comes back.
-  const day = useSyncExternalStore(useIsFocused() ? everySecond : never, todayKey);
+  const day = useDay();
   return (
     <QueryView query={overview} errorText="Could not load your plan">
       {(data) => {

@@ -7,8 +7,8 @@ import {
   statusMeta,
   toneColor,
   WEEKDAY_SHORT,
-  weekdayOf,
 } from "@/kit/plan/vocabulary";
+import { weekdayOf } from "@/lib/time/days";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";

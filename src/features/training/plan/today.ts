@@ -1,5 +1,5 @@
 import type { DayKey, PlanDayEntry, TrainingPlanOverview } from "@/api/records/trainingPlans";
-import { dayIn, dayKeyOf } from "@/lib/monthGrid";
+import { dayIn, dayKeyOf } from "@/lib/time/days";
 import { overviewToday, overviewTodayKey } from "./overview";
 
 /** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */

@@ -14,14 +14,13 @@ import {
   fmtInt,
   fmtMinutes,
   fmtPct,
-  parseDay,
   sessionMeta,
   statusMeta,
   WEEKDAY_LONG,
-  weekdayOf,
 } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
+import { parseDay, weekdayOf } from "@/lib/time/days";
 import { bandsPlayed } from "../day/day";
 
 /** Joins what there is to say. */

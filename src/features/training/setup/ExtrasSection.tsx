@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { deviceTimezone } from "@/kit/plan/vocabulary";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
+import { deviceTimezone } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { SwitchRow } from "@/ui/SwitchRow";

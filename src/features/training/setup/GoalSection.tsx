@@ -1,7 +1,7 @@
 import type { PlanPreset } from "@/api/records/trainingPlans";
 import { sanitizeScore } from "@/kit/contests/scoreEntry";
 import { levelTag } from "@/kit/plan/vocabulary";
-import { todayKey } from "@/lib/labels";
+import { todayKey } from "@/lib/time/days";
 import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";

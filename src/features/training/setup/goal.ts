@@ -1,9 +1,9 @@
 import type { PlanPreset } from "@/api/records/trainingPlans";
-import { fmtDay, parseDay } from "@/kit/plan/vocabulary";
-import { plural, todayKey } from "@/lib/labels";
+import { fmtDay } from "@/kit/plan/vocabulary";
+import { plural } from "@/lib/labels";
+import { parseDay, todayKey } from "@/lib/time/days";
+import { dayMs } from "@/lib/time/instants";
 import type { PlanSetupForm } from "./setupForm";
-
-const dayMs = 86_400_000;
 
 type DateGoalSpan = { days: number; weeks: number; extraDays: number };
 

@@ -1,6 +1,6 @@
 import type { PlanGoal, TrainingPlanBody, TrainingPlanSettings } from "@/api/records/trainingPlans";
-import { deviceTimezone } from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
+import { deviceTimezone } from "@/lib/time/days";
 import { dateGoalSpan } from "./goal";
 import type { PlanSetupForm, SetupGoal } from "./setupForm";
 

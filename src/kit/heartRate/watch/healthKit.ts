@@ -1,6 +1,6 @@
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { wait } from "@/lib/wait";
 import { type HealthRecordType, healthStore, type TimeSpan } from "@/platform/healthStore";
 

@@ -1,7 +1,7 @@
 import type { CardioSession, PlayHeartRate } from "@/api/records/health";
 import type { Play } from "@/api/records/plays";
 import { readNumber } from "@/lib/numbers";
-import { readTime } from "@/lib/time";
+import { readTime } from "@/lib/time/instants";
 import { hrZoneFor, type ZoneSeconds } from "../heartRate";
 import type { HealthWorkout, HeartRateSample } from "./healthKit";
 

@@ -1,4 +1,5 @@
-import { dayAndMonth, readTime } from "@/lib/time";
+import { dayAndMonth } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 /** The phone's day of a time from the service, such as "4 Mar". What can't be read is shown as it came. */
 export function shortDate(value: string | null | undefined) {

@@ -1,7 +1,8 @@
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { flattenComments } from "@/kit/comments/comments";
-import { formatDate } from "@/lib/labels";
-import { ageLabel, readTime } from "@/lib/time";
+import { ageLabel } from "@/lib/time/ages";
+import { formatDate } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
 
 type Message = TournamentDiscussionMessage;
 

@@ -1,16 +1,12 @@
 import { runInThisContext } from "node:vm";
+import { formatMemberSince, getAge } from "../people";
+import { lastSeenLabel } from "./ages";
+import { dayLabel } from "./dates";
+import { addDays, todayKey } from "./days";
 import { groupEventsByDay } from "./eventDays";
-import { dayLabel, lastSeenLabel, todayKey } from "./labels";
-import { buildMonthGrid } from "./monthGrid";
-import { formatMemberSince, getAge } from "./people";
-import {
-  monthKeyOf,
-  monthTitle,
-  parseServerTime,
-  shiftDay,
-  ukClock,
-  ukTodayKey,
-} from "./venueTime";
+import { parseServerTime } from "./instants";
+import { buildMonthGrid, monthKeyOf, monthTitle } from "./months";
+import { ukClock, ukTodayKey } from "./venueClock";
 
 // Jest hands its tests a copy of the environment, and only Node's own sets the zone.
 const { env } = runInThisContext("process") as NodeJS.Process;
@@ -43,11 +39,11 @@ describe.each(["Europe/London", "Asia/Seoul", "America/New_York", "Africa/Cairo"
     test("days are counted whole, also when the clocks change", () => {
       for (let day = 1; day <= 365; day++) {
         const now = noon(2025, 1, day);
-        const today = shiftDay("2024-12-31", day);
+        const today = addDays("2024-12-31", day);
         expect(todayKey(now)).toBe(today);
         expect(dayLabel(today, now)).toBe("Today");
-        expect(dayLabel(shiftDay(today, -1), now)).toBe("Yesterday");
-        expect(lastSeenLabel(shiftDay(today, -6), now)).toBe("6 days ago");
+        expect(dayLabel(addDays(today, -1), now)).toBe("Yesterday");
+        expect(lastSeenLabel(addDays(today, -6), now)).toBe("6 days ago");
       }
     });
 
@@ -76,7 +72,7 @@ describe.each(["Europe/London", "Asia/Seoul", "America/New_York", "Africa/Cairo"
     ])("the grid of %i-%i begins on %s and leaves no day out", (year, month, first) => {
       const grid = buildMonthGrid(noon(year, month, 28), `${year}-0${month}-02`);
       expect(grid.map((day) => day.key)).toEqual(
-        Array.from({ length: 42 }, (_, day) => shiftDay(first, day)),
+        Array.from({ length: 42 }, (_, day) => addDays(first, day)),
       );
       expect(grid.filter((day) => day.inMonth)).toHaveLength(new Date(year, month, 0).getDate());
     });

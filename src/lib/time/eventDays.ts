@@ -1,5 +1,5 @@
-import { dayKeyOf } from "./monthGrid";
-import { parseServerTime, shiftDay } from "./venueTime";
+import { addDays, dayKeyOf } from "./days";
+import { parseServerTime } from "./instants";
 
 /** What a calendar needs to know of an event. */
 export type CalendarEvent = {
@@ -19,7 +19,7 @@ function daysOf(event: CalendarEvent) {
   const first = dayKeyOf(start);
   if (!first) return [];
   const last = end > start ? dayKeyOf(end) : first;
-  return Array.from({ length: maxDays }, (_, day) => shiftDay(first, day)).filter(
+  return Array.from({ length: maxDays }, (_, day) => addDays(first, day)).filter(
     (day) => day <= last,
   );
 }

@@ -1,18 +1,14 @@
+import { toServerTime } from "./instants";
 import {
   overlaps,
-  parseServerTime,
-  refusalText,
   rowCount,
   rowStart,
-  shiftDay,
-  shiftMonth,
-  toServerTime,
   ukClock,
   ukRange,
   ukTodayKey,
   ukWallToInstant,
   VENUE_TIMEZONE,
-} from "./venueTime";
+} from "./venueClock";
 
 test("the venue's clock is that of its zone", () => {
   const clock = new Intl.DateTimeFormat("sv-SE", {
@@ -44,17 +40,14 @@ test.each([
 });
 
 test("a bad time shows as nothing", () => {
-  const bad = parseServerTime("2025-13-01 25:00:00");
-  expect([toServerTime(bad), ukClock(bad), ukRange(0, bad), ukTodayKey(bad)]).toEqual(
-    Array(4).fill(""),
-  );
+  const bad = Number.NaN;
+  expect([ukClock(bad), ukRange(0, bad), ukTodayKey(bad)]).toEqual(["", "", ""]);
   expect(overlaps(bad, 9, 0, 9)).toBe(false);
   expect(rowCount(0, bad)).toBe(0);
 });
 
-test("times are cut to the second, spans joined by a dash", () => {
+test("spans are joined by a dash", () => {
   const time = Date.UTC(2025, 0, 1, 18, 30, 59, 999);
-  expect(toServerTime(time)).toBe("2025-01-01 18:30:59");
   expect(ukRange(time, time + 1)).toBe("18:30–18:31");
 });
 
@@ -64,30 +57,4 @@ test("the booking grid", () => {
   const at = (minutes: number) => minutes * 60_000;
   expect([720, 45, -60].map((minutes) => rowCount(0, at(minutes)))).toEqual([24, 2, 0]);
   expect([rowStart(0, -1), rowStart(0, 3, 15)]).toEqual([at(-30), at(45)]);
-});
-
-test("days and months are moved across the ends of months and years", () => {
-  expect(shiftDay("2024-02-28", 1)).toBe("2024-02-29");
-  expect(shiftDay("2025-01-01", -1)).toBe("2024-12-31");
-  expect(shiftMonth("2025-12", 1)).toBe("2026-01");
-  expect(shiftMonth("2025-01", -13)).toBe("2023-12");
-});
-
-test.each([
-  [
-    "paused",
-    { noShows: 1, pausedUntil: "2025-07-04 00:00:00" },
-    "Booking is paused after 1 no-show until 2025-07-04. Ask the dojo if you were there.",
-  ],
-  ["paused", { noShows: 2 }, "Booking is paused after 2 no-shows. Ask the dojo if you were there."],
-  [
-    "paused",
-    undefined,
-    "Booking is paused after missed check-ins. Ask the dojo if you were there.",
-  ],
-  ["outside_window", { openHour: 0 }, "Bookings open at 00:00 for the day a week ahead."],
-  ["outside_window", { openHour: null }, "Bookings open each morning for the day a week ahead."],
-  ["closed_for_rain", {}, ""],
-])("refused as %s with %j", (reason, facts, text) => {
-  expect(refusalText(reason, facts)).toBe(text);
 });

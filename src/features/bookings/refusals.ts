@@ -1,0 +1,36 @@
+export type RefusalFacts = {
+  noShows?: number | null;
+  pausedUntil?: string | null;
+  /** The hour at which the bookings of a day open. */
+  openHour?: number | null;
+};
+
+/** Why a member can't book; empty for a reason that this version doesn't know. */
+export function refusalText(reason: string | null | undefined, facts: RefusalFacts = {}) {
+  const { noShows, pausedUntil, openHour } = facts;
+  switch (reason) {
+    case "signed_out":
+      return "Sign in to book a cabinet.";
+    case "not_member":
+      return "Bookings are for active members. Visitors and day passes walk in.";
+    case "paused": {
+      const missed =
+        noShows && noShows > 0
+          ? `${noShows} no-show${noShows === 1 ? "" : "s"}`
+          : "missed check-ins";
+      const until = pausedUntil ? ` until ${pausedUntil.slice(0, 10)}` : "";
+      return `Booking is paused after ${missed}${until}. Ask the dojo if you were there.`;
+    }
+    case "past":
+      return "This day has passed.";
+    case "outside_window": {
+      const opening =
+        openHour == null ? "each morning" : `at ${String(openHour).padStart(2, "0")}:00`;
+      return `Bookings open ${opening} for the day a week ahead.`;
+    }
+    case "allowance_used":
+      return "You already have a block today. Cancel it to book a different time.";
+    default:
+      return "";
+  }
+}

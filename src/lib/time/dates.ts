@@ -1,0 +1,56 @@
+import { daysSince, parseDayKey, readDate } from "./days";
+import { minuteMs } from "./instants";
+
+/**
+ * Writes instants as the phone's calendar and clock show them, in its language. The format is made when it is first
+ * needed and then kept, as that is slow on Android. It may outlive the phone's stay in a time zone, so it is given the
+ * phone's clock as if that were UTC.
+ */
+export function dateFormat(options: Intl.DateTimeFormatOptions = {}) {
+  let format: Intl.DateTimeFormat | undefined;
+  return (instant: number) => {
+    const ahead = -new Date(instant).getTimezoneOffset() * minuteMs;
+    if (Number.isNaN(ahead)) return "";
+    format ??= new Intl.DateTimeFormat(undefined, { ...options, timeZone: "UTC" });
+    return format.format(instant + ahead);
+  };
+}
+
+export const monthNames = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
+
+/** "4 Mar", by the calendar of UTC, for texts that are English on every phone. Empty for an invalid instant. */
+export function englishDay(instant: number) {
+  const date = new Date(instant);
+  const month = monthNames[date.getUTCMonth()];
+  return month ? `${date.getUTCDate()} ${month}` : "";
+}
+
+/** "3/4/2026" */
+export const shortDate = dateFormat();
+
+/** "Mar 4" */
+export const dayAndMonth = dateFormat({ month: "short", day: "numeric" });
+
+const fullDate = dateFormat({ month: "short", day: "numeric", year: "numeric" });
+
+/** "Mar 4, 2026", for a date of the service. What isn't one is shown unchanged, unless there is a better text. */
+export function formatDate(value: string | null | undefined, unreadable = value ?? "") {
+  const time = readDate(value);
+  return Number.isNaN(time) ? unreadable : fullDate(time);
+}
+
+const weekdayName = dateFormat({ weekday: "short" });
+const monthName = dateFormat({ month: "short" });
+
+/** "Today", "Yesterday", "Tue 4 Mar", or "4 Mar 2024" in another year. */
+export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {
+  const day = parseDayKey(dayKey);
+  if (day === undefined) return dayKey ?? "";
+  const ago = daysSince(day, now);
+  if (ago === 0) return "Today";
+  if (ago === 1) return "Yesterday";
+  const date = new Date(day);
+  const named = `${date.getDate()} ${monthName(day)}`;
+  const year = date.getFullYear();
+  return year === new Date(now).getFullYear() ? `${weekdayName(day)} ${named}` : `${named} ${year}`;
+}

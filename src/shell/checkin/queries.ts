@@ -1,0 +1,33 @@
+import { queryOptions } from "@tanstack/react-query";
+import { checkinsApi } from "@/api/registry";
+import { asRecord, recordFrom } from "@/lib/records";
+import { getBackgroundCheckinStatus } from "./backgroundCheckin";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "checkin-status": [userId: string | undefined];
+    "background-checkin": [userId: string | undefined];
+    // For the venue's pages, which aren't built yet.
+    "checkin-active": [venue: string];
+    "checkin-timeline": [venue: string, day: string];
+    "checkin-history": [];
+  }
+}
+
+/** The user's open check-in, if any. */
+export const checkinStatusQuery = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["checkin-status", userId],
+    async queryFn() {
+      const answer = recordFrom(await checkinsApi.myStatus());
+      return { ...answer, checkin: asRecord(answer.checkin) };
+    },
+    refetchInterval: 30_000,
+  });
+
+/** Whether this phone ends the visit by itself. */
+export const backgroundCheckinQuery = (userId: string | undefined) =>
+  queryOptions({
+    queryKey: ["background-checkin", userId],
+    queryFn: () => getBackgroundCheckinStatus(String(userId)),
+  });
