@@ -61,6 +61,8 @@ export const goalPicksQuery = ({ goal, mode, seed }: Draw) =>
       return { status, summary, picks: recommendations ?? [] };
     },
     staleTime: 300_000,
+    // Otherwise the picks could change below the finger.
+    meta: { follows: "scores" },
   });
 
 export type PickSet = Awaited<

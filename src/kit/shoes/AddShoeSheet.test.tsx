@@ -61,7 +61,7 @@ test("a pair of the catalogue takes the current one's place", async () => {
   ]);
 });
 
-test("a failed upload keeps all that was entered, and a closed sheet only says why", async () => {
+test("a failed upload keeps all that was entered, and a new sheet begins anew", async () => {
   permission.mockResolvedValue({ granted: true } as never);
   const file = new File(["…"], "mine.png", { type: "image/png" });
   picker.mockResolvedValue({ canceled: false, assets: [{ uri: "blob:1", file }] } as never);
@@ -92,7 +92,7 @@ test("a failed upload keeps all that was entered, and a closed sheet only says w
   expect(await screen.findByText("Not now")).toBeOnTheScreen();
   await show(false);
   await show(true);
-  expect(screen.getByText("Not now")).toBeOnTheScreen();
+  expect(screen.queryByText("Not now")).toBeNull();
   expect(screen.getByLabelText("Model")).toHaveDisplayValue("");
 });
 
