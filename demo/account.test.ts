@@ -1,9 +1,9 @@
 import type { FeedItem } from "@/api/records/social";
 import { createAsk } from "./ask";
 import { createService } from "./service";
-import { chartTalkOf } from "./world/chartTalk";
+import { chartTalkOf } from "./world/charts/talk";
 import { commentsOf } from "./world/comments";
-import { feedOf } from "./world/feed";
+import { feedOf } from "./world/feed/feed";
 
 const service = createService();
 const ask = createAsk(service);

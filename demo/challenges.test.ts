@@ -8,9 +8,15 @@ import type {
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import { awardsOf, challengesOf, isRunning, runningChallenge, standings } from "./world/challenges";
+import {
+  awardsOf,
+  challengesOf,
+  isRunning,
+  runningChallenge,
+  standings,
+} from "./world/challenges/challenges";
 import { challengeHistoryOf } from "./world/competitions";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 import { minute } from "./world/time";
 import { mondayOf } from "./world/weeks";
 import { createWorld } from "./world/world";

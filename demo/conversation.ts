@@ -1,7 +1,7 @@
 import { type Call, caller, refuse } from "./call.ts";
 import { hiddenFrom } from "./world/accounts.ts";
-import type { StoredConversation } from "./world/conversations.ts";
-import { conversationsOf } from "./world/messages.ts";
+import type { StoredConversation } from "./world/messages/conversations.ts";
+import { conversationsOf } from "./world/messages/messages.ts";
 import type { World } from "./world/world.ts";
 
 /** The conversation in the path's `:id`. Refuses whoever isn't in it, or has left. */

@@ -3,7 +3,7 @@ import type { MostPlayed, TavoroSongStats } from "@/api/records/songPlays";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

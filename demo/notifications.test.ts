@@ -3,9 +3,9 @@ import type { FeedItem } from "@/api/records/social";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import { commentsOf } from "./world/comments";
-import { feedOf } from "./world/feed";
+import { feedOf } from "./world/feed/feed";
 import { notificationsOf } from "./world/notify";
-import { songListsOf } from "./world/songLists";
+import { songListsOf } from "./world/songs/lists";
 
 const service = createService();
 const ask = createAsk(service);

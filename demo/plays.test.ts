@@ -4,7 +4,7 @@ import type { ChartDetail, SongLibrary } from "@/api/records/songs";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

@@ -2,7 +2,7 @@ import type { B1gOneBoard, B1gOneProgress } from "@/api/records/practice";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

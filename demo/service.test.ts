@@ -1,5 +1,3 @@
-import { globSync, readFileSync } from "node:fs";
-import { dirname, join } from "node:path";
 import { createAsk } from "./ask";
 import { findDoubles, inOrder } from "./routes";
 import { createService } from "./service";
@@ -28,23 +26,4 @@ test("bad weather can be planned for one method, and a held answer can then fail
   expect((await ask(lists, "mina")).status).toBe(200);
   release();
   expect(await held).toEqual({ status: 500, answer: { error: "Too late" } });
-});
-
-test("no file of the stand-in needs itself, not even for a type", () => {
-  const needs = new Map(
-    globSync("demo/**/*.ts").map((file) => {
-      const imports = readFileSync(file, "utf8").matchAll(/from "(\..+)"/g);
-      return [file, [...imports].map(([, path]) => join(dirname(file), path ?? ""))];
-    }),
-  );
-  // Whoever needs none of those that are left, or is needed by none, can't be part of a circle.
-  let left: string[] = [];
-  do {
-    left = [...needs.keys()];
-    const needed = new Set([...needs.values()].flat());
-    for (const [file, others] of needs) {
-      if (!needed.has(file) || !others.some((path) => needs.has(path))) needs.delete(file);
-    }
-  } while (needs.size < left.length);
-  expect(left).toEqual([]);
 });

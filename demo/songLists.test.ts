@@ -2,9 +2,9 @@ import type { NewListItem, SharedList, SharedListDetail, SongList } from "@/api/
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import { conversationsOf } from "./world/messages";
-import { chartAsAdded } from "./world/songLists";
-import type { StepChart } from "./world/songs";
+import { conversationsOf } from "./world/messages/messages";
+import { chartAsAdded } from "./world/songs/lists";
+import type { StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

@@ -3,9 +3,9 @@ import type { ChartCommunityData, ChartDetail, SongLibrary } from "@/api/records
 import { songTitlesKo } from "@/i18n/songTitlesKo";
 import { createAsk } from "./ask";
 import { createService } from "./service";
-import { chartTalkOf } from "./world/chartTalk";
+import { chartTalkOf } from "./world/charts/talk";
 import { isPass } from "./world/scoring";
-import { isPhoenix2, type StepChart } from "./world/songs";
+import { isPhoenix2, type StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

@@ -2,7 +2,7 @@ import type { LevelLeaderboard, ScoutingCards } from "@/api/records/standings";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 
 test("an easy level has a long board, the hardest an empty one", async () => {
   const ask = createAsk(createService());

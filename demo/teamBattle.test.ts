@@ -62,7 +62,7 @@ test("a pick stays sealed from the other side until both are confirmed", async (
   const round = await draw();
   const fielded = async (who: string) =>
     (await look(id, who)).rounds[0]?.selections.map(({ player }) => player?.id);
-  /** Whatever tells the pick: also who counts as used. */
+  /** Whatever gives the pick away, including who counts as used. */
   const told = async (who: string) => JSON.stringify(await look(id, who));
   const before = await told("juno");
 

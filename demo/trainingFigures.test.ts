@@ -2,7 +2,7 @@ import type { TrainingGap, TrainingLoad, TrainingPopulation } from "@/api/record
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 import { day } from "./world/time";
 
 function open() {

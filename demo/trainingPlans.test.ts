@@ -9,7 +9,7 @@ import { addDays, weekdayOf } from "@/lib/time/days";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
-import type { StepChart } from "./world/songs";
+import type { StepChart } from "./world/songs/songs";
 
 const service = createService();
 const ask = createAsk(service);

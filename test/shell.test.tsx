@@ -3,6 +3,7 @@ import { screen } from "expo-router/testing-library";
 import { getToken } from "@/api/tokenStore";
 import { resetLinksOf } from "../demo/world/resetLinks";
 import { openApp, service } from "./openApp";
+import { planError } from "./planned";
 
 test("signing in leads home, logging out back to the sign-in", async () => {
   await openApp("/");
@@ -83,6 +84,7 @@ test.each([
   [{ username: null, avatar: null }, "@anonymous"],
   [{ skill_title: { name: "Expert" } }, "Log out"],
 ])("an account with %j can use the menu", async (odd, text) => {
+  planError("object with keys {name}");
   const body = { ...service.world.byName("mina"), ...odd };
   service.next("/api/auth/me", { status: 200, body });
   await openApp("/", "mina");

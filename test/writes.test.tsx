@@ -2,8 +2,8 @@ import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent, waitFor, within } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { openDialogs } from "@/ui/dialogs";
-import { chartTalkOf } from "../demo/world/chartTalk";
-import { feedOf } from "../demo/world/feed";
+import { chartTalkOf } from "../demo/world/charts/talk";
+import { feedOf } from "../demo/world/feed/feed";
 import { openApp, press, service } from "./openApp";
 
 /** How the service answers reads: as ever, with a failure, or not before `letGo`. */

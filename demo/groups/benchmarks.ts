@@ -5,12 +5,12 @@ import type {
 } from "@/api/records/trainingPlans";
 import { sum } from "@/lib/numbers";
 import { caller, type Endpoints, refuse } from "../call.ts";
-import { benchmarksOf, withBest } from "../world/benchmarkSets.ts";
-import { chooseBenchmark } from "../world/benchmarks.ts";
 import { findBests } from "../world/plays.ts";
 import { averageScore } from "../world/standings.ts";
-import { accuracyOf } from "../world/trainingPlanPlayed.ts";
-import { type PlanView, viewPlan } from "../world/trainingPlanView.ts";
+import { benchmarksOf, withBest } from "../world/training/benchmarkSets.ts";
+import { chooseBenchmark } from "../world/training/benchmarks.ts";
+import { accuracyOf } from "../world/training/plan/played.ts";
+import { type PlanView, viewPlan } from "../world/training/plan/view.ts";
 
 const readMode = (mode: unknown): ChartModeKey =>
   mode === "single" || mode === "double" ? mode : refuse(400, "Choose singles or doubles");

@@ -1,7 +1,7 @@
 import type { ChartDraw } from "@/api/groups/tools";
 import type { DrawnChart } from "@/api/records/tools";
 import { caller, type Endpoints, refuse } from "../call.ts";
-import { dealCharts } from "../world/dealtCharts.ts";
+import { dealCharts } from "../world/charts/dealt.ts";
 
 /** Deals one chart at a time from a deck that the player describes. */
 export const endpoints: Endpoints = (app, world) => {

@@ -7,12 +7,12 @@ import type {
 } from "@/api/records/chartSearch";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { type Account, hiddenFrom } from "../world/accounts.ts";
-import { levelMoves, searchModes, searchSubjects } from "../world/chartSearch.ts";
-import { exampleQuestions, readQuestion, translationOf } from "../world/chartSearchQuestions.ts";
-import { votableTiers } from "../world/chartTalk.ts";
+import { levelMoves, searchModes, searchSubjects } from "../world/charts/search.ts";
+import { exampleQuestions, readQuestion, translationOf } from "../world/charts/searchQuestions.ts";
+import { votableTiers } from "../world/charts/talk.ts";
 import { pass } from "../world/pace.ts";
 import { hash } from "../world/random.ts";
-import { skills } from "../world/songs.ts";
+import { skills } from "../world/songs/songs.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 

@@ -1,8 +1,8 @@
 import type { Dashboard } from "@/api/records/contests";
 import { caller, type Endpoints } from "../call.ts";
 import { asDuel, battlesOf, isOver, isShownTo } from "../world/battles.ts";
-import { asTournament } from "../world/tournamentRecords.ts";
-import { listedTournaments } from "../world/tournaments.ts";
+import { asTournament } from "../world/tournaments/records.ts";
+import { listedTournaments } from "../world/tournaments/tournaments.ts";
 
 /** The figures of the home page. */
 export const endpoints: Endpoints = (app, world) => {

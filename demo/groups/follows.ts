@@ -2,7 +2,7 @@ import type { SocialCounts } from "@/api/records/social";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { asPerson, hiddenFrom } from "../world/accounts.ts";
 import { followed } from "../world/deeds.ts";
-import { feedOf } from "../world/feed.ts";
+import { feedOf } from "../world/feed/feed.ts";
 import { notify } from "../world/notify.ts";
 import { serverTime } from "../world/time.ts";
 

@@ -7,8 +7,8 @@ import type {
 import { isAdmin } from "@/shell/access";
 import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { broadcastsFor } from "../world/channel.ts";
-import { asSession, detailOf, directoryFor, liveProfileOf } from "../world/liveRecords.ts";
-import { type LiveRoom, liveRoomsOf, playersOf, recapOf, viewersOf } from "../world/liveRooms.ts";
+import { asSession, detailOf, directoryFor, liveProfileOf } from "../world/live/records.ts";
+import { type LiveRoom, liveRoomsOf, playersOf, recapOf, viewersOf } from "../world/live/rooms.ts";
 import { notify } from "../world/notify.ts";
 import { pass } from "../world/pace.ts";
 

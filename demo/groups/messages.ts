@@ -2,6 +2,9 @@ import type { MessageEmbedPayload } from "@/api/records/embeds";
 import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { askedConversation, refuseBlocked } from "../conversation.ts";
 import type { Account } from "../world/accounts.ts";
+import { keepFile } from "../world/files.ts";
+import { imageSize } from "../world/imageSize.ts";
+import { cardTypes } from "../world/messages/cards.ts";
 import {
   pin,
   react,
@@ -11,13 +14,10 @@ import {
   startTyping,
   unsend,
   whoTypes,
-} from "../world/conversations.ts";
-import { keepFile } from "../world/files.ts";
-import { imageSize } from "../world/imageSize.ts";
-import { cardTypes } from "../world/messageCards.ts";
-import { asConversation, asMessage, asThread, pinsOf, search } from "../world/messageRecords.ts";
-import { answerIfThere } from "../world/messageReplies.ts";
-import { conversationsOf } from "../world/messages.ts";
+} from "../world/messages/conversations.ts";
+import { conversationsOf } from "../world/messages/messages.ts";
+import { asConversation, asMessage, asThread, pinsOf, search } from "../world/messages/records.ts";
+import { answerIfThere } from "../world/messages/replies.ts";
 import { notify } from "../world/notify.ts";
 import { excerpt } from "../world/topics.ts";
 import type { World } from "../world/world.ts";

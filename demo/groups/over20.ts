@@ -7,11 +7,11 @@ import type {
 } from "@/api/records/over20";
 import { caller, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
-import { boardPlace } from "../world/boardPlace.ts";
-import { boardOf } from "../world/over20.ts";
+import { boardOf } from "../world/boards/over20.ts";
+import { boardPlace } from "../world/boards/place.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { createRandom } from "../world/random.ts";
-import { isPhoenix2, type StepChart } from "../world/songs.ts";
+import { isPhoenix2, type StepChart } from "../world/songs/songs.ts";
 import { day } from "../world/time.ts";
 import type { World } from "../world/world.ts";
 

@@ -23,8 +23,8 @@ import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf } from "../world/rating.ts";
 import { isPass } from "../world/scoring.ts";
 import { minute, serverTime } from "../world/time.ts";
-import { suits } from "../world/trainingPlanSetLists.ts";
-import { viewPlan } from "../world/trainingPlanView.ts";
+import { suits } from "../world/training/plan/setLists.ts";
+import { viewPlan } from "../world/training/plan/view.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 

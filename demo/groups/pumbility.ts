@@ -1,6 +1,6 @@
 import type { PumbilityBreakdown, PumbilitySplit } from "@/api/records/pumbility";
 import { caller, type Endpoints, refuse } from "../call.ts";
-import { boardSize, boardsOf } from "../world/boardPlayers.ts";
+import { boardSize, boardsOf } from "../world/boards/players.ts";
 import { ladderOf } from "../world/ladders.ts";
 import { asPlay, type WorldPlay } from "../world/plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../world/rating.ts";

@@ -8,7 +8,7 @@ import type { BoardImprovements } from "@/api/records/progress";
 import { getScoreRank } from "@/kit/grade/grades";
 import { caller, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
-import { improvementsOf } from "../world/boardMoves.ts";
+import { improvementsOf } from "../world/boards/moves.ts";
 import {
   type BoardPlayer,
   boardBests,
@@ -18,7 +18,7 @@ import {
   metrics,
   movesOf,
   summarize,
-} from "../world/boardPlayers.ts";
+} from "../world/boards/players.ts";
 import { piugameOf } from "../world/piugame.ts";
 import { hash } from "../world/random.ts";
 import { siteAccountsOf } from "../world/siteAccount.ts";
@@ -83,7 +83,7 @@ function viewerOf(world: World, viewer: Account, metric: PumbilityMetric) {
   };
 }
 
-/** The score site knows the rank of everybody who has linked it, also before anything is imported. */
+/** The score site knows the rank of everybody who has linked it, even before anything is imported. */
 function officialRankOf(world: World, viewer: Account, metric: PumbilityMetric) {
   if (!piugameOf(world).loginOf(viewer)) return undefined;
   const { pumbility } = siteAccountsOf(world).playerOf(viewer);

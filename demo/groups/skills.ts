@@ -1,10 +1,10 @@
 import type { SkillChartsResponse, SkillsMeta, TaggedChart } from "@/api/records/skills";
 import { type Endpoints, refuse } from "../call.ts";
-import { chartTalkOf, skillsOf } from "../world/chartTalk.ts";
+import { skillTexts } from "../world/charts/skillTexts.ts";
+import { chartTalkOf, skillsOf } from "../world/charts/talk.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { isPass } from "../world/scoring.ts";
-import { skillTexts } from "../world/skillTexts.ts";
-import { playsLike, type StepChart, skills } from "../world/songs.ts";
+import { playsLike, type StepChart, skills } from "../world/songs/songs.ts";
 import type { World } from "../world/world.ts";
 
 /** The charts that ask for each skill. */

@@ -5,7 +5,7 @@ import { addComments } from "../talk.ts";
 import type { Account } from "../world/accounts.ts";
 import { hiddenFrom } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
-import { feedOf, type StoredItem } from "../world/feed.ts";
+import { feedOf, type StoredItem } from "../world/feed/feed.ts";
 import { keepFile } from "../world/files.ts";
 import { togglePump } from "../world/pumps.ts";
 import { serverTime } from "../world/time.ts";

@@ -1,8 +1,8 @@
 import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { askedConversation } from "../conversation.ts";
-import { asMember, type Member, permissionsOf } from "../world/members.ts";
-import { asConversation, asSquad } from "../world/messageRecords.ts";
-import { conversationsOf } from "../world/messages.ts";
+import { asMember, type Member, permissionsOf } from "../world/messages/members.ts";
+import { conversationsOf } from "../world/messages/messages.ts";
+import { asConversation, asSquad } from "../world/messages/records.ts";
 
 const place = "/api/messages/conversations/:id/squad";
 

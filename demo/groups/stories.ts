@@ -14,10 +14,10 @@ import { type Account, asPerson } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
 import { commented } from "../world/deeds.ts";
 import { keepFile } from "../world/files.ts";
+import { type StoredStory, storiesOf } from "../world/messages/stories.ts";
+import { drawStory } from "../world/messages/storyPictures.ts";
 import { notify } from "../world/notify.ts";
 import { togglePump } from "../world/pumps.ts";
-import { type StoredStory, storiesOf } from "../world/stories.ts";
-import { drawStory } from "../world/storiesPictures.ts";
 import { serverTime } from "../world/time.ts";
 import type { World } from "../world/world.ts";
 

@@ -1,9 +1,9 @@
 import type { Chart } from "@/api/records/songs";
 import type { TierList, TierListMeta } from "@/api/records/tiers";
 import type { Endpoints } from "../call.ts";
-import type { StepChart } from "../world/songs.ts";
+import type { StepChart } from "../world/songs/songs.ts";
 import type { World } from "../world/world.ts";
-import { asChart } from "./songs.ts";
+import { asChart } from "./songs/songs.ts";
 
 const tierOrder = "Overrated VeryEasy Easy Medium Hard VeryHard Underrated Unrecorded".split(" ");
 

@@ -1,9 +1,9 @@
 import type { TrainingMode } from "@/api/records/training";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { trainingGapOf } from "../world/trainingGap.ts";
-import { trainingLoadOf } from "../world/trainingLoad.ts";
-import { trainingModes } from "../world/trainingModes.ts";
-import { trainingPopulationOf } from "../world/trainingPopulation.ts";
+import { trainingGapOf } from "../world/training/gap.ts";
+import { trainingLoadOf } from "../world/training/load.ts";
+import { trainingModes } from "../world/training/modes.ts";
+import { trainingPopulationOf } from "../world/training/population.ts";
 
 /** What follows from a player's plays for their training. */
 export const endpoints: Endpoints = (app, world) => {

@@ -6,14 +6,14 @@ import type {
 import { SESSION_META } from "@/kit/plan/vocabulary";
 import { addDays, parseDay } from "@/lib/time/days";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { planDay } from "../world/trainingPlanDay.ts";
-import { planOverview } from "../world/trainingPlanOverview.ts";
-import { planProgress } from "../world/trainingPlanProgress.ts";
-import type { DayChange } from "../world/trainingPlanRecords.ts";
-import { daysBetween, weekIndexOf } from "../world/trainingPlanSchedule.ts";
-import { pickSetList } from "../world/trainingPlanSetLists.ts";
-import { changePlan, trainingPlansOf } from "../world/trainingPlans.ts";
-import { viewPlan } from "../world/trainingPlanView.ts";
+import { planDay } from "../world/training/plan/day.ts";
+import { planOverview } from "../world/training/plan/overview.ts";
+import { changePlan, trainingPlansOf } from "../world/training/plan/plans.ts";
+import { planProgress } from "../world/training/plan/progress.ts";
+import type { DayChange } from "../world/training/plan/records.ts";
+import { daysBetween, weekIndexOf } from "../world/training/plan/schedule.ts";
+import { pickSetList } from "../world/training/plan/setLists.ts";
+import { viewPlan } from "../world/training/plan/view.ts";
 
 const mostWeeks = 26;
 
@@ -55,7 +55,7 @@ export const endpoints: Endpoints = (app, world) => {
     return c.json({ ok: true });
   });
 
-  /** The plan of a body, from today on. */
+  /** The plan that a request asks for, starting today. */
   const readPlan = async (c: Call, startsOn: string) => {
     const { weeks, ...body } = await c.req.json<TrainingPlanBody>();
     const sessions = Object.values(body.template?.days ?? {}).filter(Boolean).length;

@@ -9,7 +9,7 @@ import type {
   Watchlists,
 } from "@/api/records/watchlists";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { improvementsOf } from "../world/boardMoves.ts";
+import { improvementsOf } from "../world/boards/moves.ts";
 import {
   type BoardPlayer,
   boardBests,
@@ -17,7 +17,7 @@ import {
   boardsOf,
   metrics,
   movesOf,
-} from "../world/boardPlayers.ts";
+} from "../world/boards/players.ts";
 import { ranksOf, type WorldWatchlist, watchlistsOf } from "../world/watchlists.ts";
 import type { World } from "../world/world.ts";
 

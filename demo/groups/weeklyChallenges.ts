@@ -11,8 +11,6 @@ import type {
 } from "@/api/records/weeklyChallenges";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
-import type { Division } from "../world/challengePools.ts";
-import { challengeRecordsOf } from "../world/challengeRecords.ts";
 import {
   awardsOf,
   type Challenge,
@@ -25,9 +23,11 @@ import {
   standingOf,
   standings,
   total,
-} from "../world/challenges.ts";
+} from "../world/challenges/challenges.ts";
+import type { Division } from "../world/challenges/pools.ts";
+import { challengeRecordsOf } from "../world/challenges/records.ts";
 import { asPlay } from "../world/plays.ts";
-import type { StepChart } from "../world/songs.ts";
+import type { StepChart } from "../world/songs/songs.ts";
 
 const countPlayers = ({ entries }: Challenge, division: Division) =>
   standings(entries[division]).length;

@@ -3,7 +3,7 @@ import type { WeeklyPlayEntry } from "@/api/records/social";
 import { formatNumber } from "@/lib/figures";
 import type { Endpoints } from "../call.ts";
 import { page } from "../page.ts";
-import { feedOf } from "../world/feed.ts";
+import { feedOf } from "../world/feed/feed.ts";
 import { weekLabelOf } from "../world/weeks.ts";
 
 /** The public page of a weekly challenge score. Other shared links open pages of the app. */

@@ -2,7 +2,7 @@ import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityEntry } from "@/api/records/social";
 import { displayUsername, SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Account } from "./accounts.ts";
-import { feedOf, type StoredItem } from "./feed.ts";
+import { feedOf, type StoredItem } from "./feed/feed.ts";
 import { hour, serverTime } from "./time.ts";
 import type { World } from "./world.ts";
 

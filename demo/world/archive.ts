@@ -4,13 +4,13 @@ import { kept } from "./kept.ts";
 import { createRandom, type Random } from "./random.ts";
 import { ratingOf } from "./rating.ts";
 import { isPass, playChart, type Result } from "./scoring.ts";
-import { isPhoenix2, type Songs, type StepChart } from "./songs.ts";
+import { isPhoenix2, type Songs, type StepChart } from "./songs/songs.ts";
 import { day } from "./time.ts";
 import type { World } from "./world.ts";
 
 export type ArchivedBest = { chart: StepChart; at: number; result: Result };
 
-export type Archive = {
+type Archive = {
   /** By the chart's id. */
   bests: Map<number, ArchivedBest>;
   /** Times of all plays, earliest first. */

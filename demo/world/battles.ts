@@ -2,14 +2,14 @@ import type { DuelSetup } from "@/api/groups/duels";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import type { Account } from "./accounts.ts";
 import { addToLedger } from "./activity.ts";
-import { dealCharts } from "./dealtCharts.ts";
+import { dealCharts } from "./charts/dealt.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
 import { day, hour, serverTime } from "./time.ts";
 import type { World } from "./world.ts";
 
-export type Battle = Duel & { id: number; at: number; endedAt?: number; songs: DuelSongEntry[] };
+type Battle = Duel & { id: number; at: number; endedAt?: number; songs: DuelSongEntry[] };
 
 /** The same after each reset: links to battles stay good. */
 const idsOf = kept(() => ({ next: createIds("battle") }));

@@ -2,7 +2,7 @@ import type { YoutubeBroadcast } from "@/api/records/youtube";
 import type { Account } from "./accounts.ts";
 import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
-import { createVideoId } from "./songs.ts";
+import { createVideoId } from "./songs/songs.ts";
 import type { World } from "./world.ts";
 
 type Channel = { title: string; picture: string; at: number; problem?: string };

@@ -14,9 +14,9 @@ import {
   inMode,
   isRunning,
   standingOf,
-} from "./challenges.ts";
-import { allMatchesOf, asMatch, isIn, isSealed } from "./tournamentRecords.ts";
-import { latestFirst, tournamentsOf } from "./tournaments.ts";
+} from "./challenges/challenges.ts";
+import { allMatchesOf, asMatch, isIn, isSealed } from "./tournaments/records.ts";
+import { latestFirst, tournamentsOf } from "./tournaments/tournaments.ts";
 import type { World } from "./world.ts";
 
 /** The tournaments that a player entered, the latest first, with their matches in each. */

@@ -1,17 +1,17 @@
 import type { Account } from "./accounts.ts";
-import { chartTalkOf } from "./chartTalk.ts";
+import { chartTalkOf } from "./charts/talk.ts";
 import { commentsOf } from "./comments.ts";
 import { eventsOf } from "./events.ts";
-import { feedOf } from "./feed.ts";
+import { feedOf } from "./feed/feed.ts";
 import { createAll } from "./kept.ts";
-import { liveRoomsOf } from "./liveRooms.ts";
-import { conversationsOf } from "./messages.ts";
+import { liveRoomsOf } from "./live/rooms.ts";
+import { conversationsOf } from "./messages/messages.ts";
+import { storiesOf } from "./messages/stories.ts";
 import { takeBack } from "./notify.ts";
 import { piugameOf } from "./piugame.ts";
 import { reportsOf } from "./reports.ts";
 import { shoesOf } from "./shoes.ts";
-import { storiesOf } from "./stories.ts";
-import { tournamentsOf } from "./tournaments.ts";
+import { tournamentsOf } from "./tournaments/tournaments.ts";
 import type { World } from "./world.ts";
 
 /** Keeps the others, in the same list: several areas share it. */

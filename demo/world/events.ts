@@ -5,7 +5,7 @@ import { createRandom } from "./random.ts";
 import { day, hour, minute } from "./time.ts";
 
 /** An answer to an invitation. Whoever goes may still have to sign something. */
-export type Rsvp = { status: "going" | "interested" | "declined"; confirmed: boolean };
+type Rsvp = { status: "going" | "interested" | "declined"; confirmed: boolean };
 
 export type WorldEvent = {
   id: number;

@@ -7,13 +7,13 @@ import type {
 import { getScoreRank } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import type { Account } from "./accounts.ts";
-import { chartTalkOf, skillsOf } from "./chartTalk.ts";
+import { chartTalkOf, skillsOf } from "./charts/talk.ts";
 import { kept } from "./kept.ts";
 import { ladderOf } from "./ladders.ts";
 import { createRandom, takeTurns } from "./random.ts";
 import { ratedCharts, ratingOf, totalRating } from "./rating.ts";
 import { completeResult, isPass } from "./scoring.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 import { strengths } from "./standings.ts";
 import type { World } from "./world.ts";
 

@@ -3,7 +3,7 @@ import type { Account } from "./accounts.ts";
 import type { WorldPlay } from "./plays.ts";
 import type { Random } from "./random.ts";
 import { isPass, playChart } from "./scoring.ts";
-import { createVideoId, type Songs, type StepChart } from "./songs.ts";
+import { createVideoId, type Songs, type StepChart } from "./songs/songs.ts";
 import { day, minute } from "./time.ts";
 
 // Looked up once, as in `random.ts`.

@@ -17,7 +17,7 @@ const endOf = (evening: Session) => (evening.at(-1) as WorldPlay).at;
 
 function workoutOf(evening: Session): CardioSession | undefined {
   const { hr, estimatedKcal } = sessionSummary(evening);
-  // An evening of which a watch has recorded a song or two is no workout.
+  // An evening isn't a workout if a watch has recorded only a song or two.
   if (!hr || readNumber(hr.play_count) < 5) return undefined;
   const [start, end] = [evening[0].at - 3 * minute, endOf(evening) + 3 * minute];
   return {

@@ -3,7 +3,7 @@ import type { Play } from "@/api/records/plays";
 import { parseList } from "@/lib/jsonList";
 import { readNumber } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
-import { feedOf, type StoredItem } from "./feed.ts";
+import { feedOf, type StoredItem } from "./feed/feed.ts";
 import { asPlay } from "./plays.ts";
 import { day, serverTime } from "./time.ts";
 import type { World } from "./world.ts";

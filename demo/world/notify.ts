@@ -13,7 +13,7 @@ export type News = {
   at?: number;
 };
 
-export type Notification = News & {
+type Notification = News & {
   id: number;
   to: Account;
   at: number;
@@ -39,7 +39,7 @@ const isSame = (a: Notification, b: Notification) =>
  */
 export function notify(world: World, to: Account | undefined, news: News) {
   if (!to || to === news.from) return;
-  // Of accounts that are gone, nothing more is told.
+  // Nothing more is told about accounts that are gone.
   if (news.from && !world.account(news.from.id)) return;
   const box = notificationsOf(world);
   const fresh = { at: Date.now(), ...news, id: box.nextId(), to, read: false };

@@ -22,7 +22,7 @@ export type GameId = {
 
 export type ImportKind = "best-scores" | "recently-played" | "pumbility";
 
-export type Progress = { done: number; total: number };
+type Progress = { done: number; total: number };
 
 export type Login = {
   gameIds: readonly GameId[];

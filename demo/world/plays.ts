@@ -1,12 +1,12 @@
 import type { Play, PlayHeartRateFields } from "@/api/records/plays";
 import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
 import type { Account } from "./accounts.ts";
-import { boardPlace } from "./boardPlace.ts";
+import { boardPlace } from "./boards/place.ts";
 import { createIds } from "./ids.ts";
 import { lazy } from "./lazy.ts";
 import { ratingOf } from "./rating.ts";
 import { completeResult, isPass, type Result } from "./scoring.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 import { serverTime } from "./time.ts";
 
 export type WorldPlay = {

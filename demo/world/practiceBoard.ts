@@ -4,7 +4,7 @@ import type { WorldPlay } from "./plays.ts";
 import { type ListedChart, practiceEventOf } from "./practiceEvent.ts";
 import { practiceMarksOf } from "./practiceMarks.ts";
 import { isPass } from "./scoring.ts";
-import { playsLike } from "./songs.ts";
+import { playsLike } from "./songs/songs.ts";
 import { serverTime } from "./time.ts";
 import type { World } from "./world.ts";
 

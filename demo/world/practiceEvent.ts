@@ -1,5 +1,5 @@
 import { kept } from "./kept.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 
 /** A chart as the organisers list it. */
 export type ListedChart = {

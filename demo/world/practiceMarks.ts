@@ -7,7 +7,7 @@ import { chartsOf, practiceEventOf } from "./practiceEvent.ts";
 import { day, serverTime } from "./time.ts";
 
 /** What a player keeps on a chart of the tournament's song list. */
-export type PracticeMarks = { target: number; hj: boolean; photos: B1gOnePhoto[] };
+type PracticeMarks = { target: number; hj: boolean; photos: B1gOnePhoto[] };
 
 /** How many photos there are of the first charts. */
 const photoCounts = [5, 0, 1, 6];

@@ -3,7 +3,6 @@ import { type Pumped, pumped } from "./deeds.ts";
 import { notify } from "./notify.ts";
 import type { World } from "./world.ts";
 
-/** Pumps something, or removes the pump. */
 export function togglePump(
   world: World,
   thing: Pumped & { pumps: Map<Account, number> },

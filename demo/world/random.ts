@@ -1,7 +1,6 @@
 // Looked up once: a world takes a hundred thousand draws, and tests create many worlds.
 const { floor, imul } = Math;
 
-/** A hash of the text. */
 export const hash = (text: string) =>
   [...text].reduce((sum, letter) => (imul(sum, 31) + letter.charCodeAt(0)) >>> 0, 7);
 

@@ -1,6 +1,6 @@
 import { calculatePumbility } from "@/kit/grade/pumbility";
 import type { Result } from "./scoring.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 
 /** A cache: thousands of plays are rated at once, and most share a rating. */
 const known = new Map<string, number>();

@@ -7,7 +7,7 @@ import {
 import { isAdmin } from "@/shell/access";
 import type { Account } from "./accounts.ts";
 import { commentsOf } from "./comments.ts";
-import { feedOf } from "./feed.ts";
+import { feedOf } from "./feed/feed.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { notify } from "./notify.ts";

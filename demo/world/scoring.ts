@@ -1,7 +1,7 @@
 import { getScoreRank } from "@/kit/grade/grades";
 import { PLATE_NAMES } from "@/kit/grade/plates";
 import type { Random } from "./random.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 
 /** The result of a play, with the service's field names. */
 export type Result = {

@@ -13,7 +13,7 @@ import { idBeside } from "./ids.ts";
 import { asPlay, type Plays, type WorldPlay } from "./plays.ts";
 import { ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
-import { type Songs, skills } from "./songs.ts";
+import { type Songs, skills } from "./songs/songs.ts";
 import { hour, minute } from "./time.ts";
 
 /** A player's plays of one evening, in order. */

@@ -4,8 +4,8 @@ import { kept } from "./kept.ts";
 import { createRandom } from "./random.ts";
 import { day } from "./time.ts";
 
-/** A catalogue entry. Its colours must be known to `shoePictures.ts`. */
-export type CatalogShoe = {
+/** A catalogue entry. Its colours must be known to `pictures/shoes.ts`. */
+type CatalogShoe = {
   id: number;
   catalogId: number;
   make: string;
@@ -14,7 +14,7 @@ export type CatalogShoe = {
   image: string;
 };
 
-export type NewPair = Pick<CatalogShoe, "make" | "model" | "colorway"> & {
+type NewPair = Pick<CatalogShoe, "make" | "model" | "colorway"> & {
   image?: string;
   catalogId?: number;
 };

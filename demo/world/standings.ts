@@ -4,7 +4,7 @@ import type { Account } from "./accounts.ts";
 import { fromPlays } from "./kept.ts";
 import type { WorldPlay } from "./plays.ts";
 import { isPass } from "./scoring.ts";
-import type { StepChart } from "./songs.ts";
+import type { StepChart } from "./songs/songs.ts";
 import { day } from "./time.ts";
 import type { World } from "./world.ts";
 

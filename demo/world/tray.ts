@@ -3,7 +3,7 @@ import { isAdmin } from "@/shell/access";
 import { type Account, hiddenFrom } from "./accounts.ts";
 import { commentsOf } from "./comments.ts";
 import { beat, commented, followed, pumped, replied, type Victory } from "./deeds.ts";
-import { feedOf } from "./feed.ts";
+import { feedOf } from "./feed/feed.ts";
 import { kept } from "./kept.ts";
 import { type News, notificationsOf, notify } from "./notify.ts";
 import type { Plays, Progress } from "./plays.ts";

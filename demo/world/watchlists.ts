@@ -1,6 +1,6 @@
 import type { PumbilityMetric } from "@/api/records/boards";
 import type { Account } from "./accounts.ts";
-import { type BoardPlayer, boardBests, boardSize, boardsOf, metrics } from "./boardPlayers.ts";
+import { type BoardPlayer, boardBests, boardSize, boardsOf, metrics } from "./boards/players.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import type { World } from "./world.ts";

@@ -1,15 +1,15 @@
 import { type Account, createAccounts } from "./accounts.ts";
-import { playBenchmarks } from "./benchmarks.ts";
-import { createPools } from "./challengePools.ts";
-import { playChallenges } from "./challengeRuns.ts";
+import { createPools } from "./challenges/pools.ts";
+import { playChallenges } from "./challenges/runs.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
 import { lazy } from "./lazy.ts";
-import { playLiveShow } from "./liveShow.ts";
+import { playLiveShow } from "./live/show.ts";
 import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
-import { createSongs } from "./songs.ts";
-import { playTraining } from "./trainingPlanPlays.ts";
+import { createSongs } from "./songs/songs.ts";
+import { playBenchmarks } from "./training/benchmarks.ts";
+import { playTraining } from "./training/plan/plays.ts";
 
 /** What all areas share. State of a single area is `kept` in a file of its own. */
 export function createWorld(start = Date.now()) {

@@ -14,8 +14,9 @@ function openPage(key: readonly ["user-lists"] | readonly ["play", string] = que
     reads.push(read);
     return read.promise;
   };
-  const close = new QueryObserver(client, { queryKey: key, queryFn }).subscribe(() => {});
-  return { reads, close };
+  const observer = new QueryObserver(client, { queryKey: key, queryFn });
+  const pause = () => observer.setOptions({ ...observer.options, enabled: false });
+  return { reads, pause, close: observer.subscribe(() => {}) };
 }
 
 const settle = () => new Promise(setImmediate);
@@ -73,6 +74,24 @@ test("the new state is there when all pages that show it have read it", async ()
   play.reads[2]?.resolve("new");
   await settle();
   expect(isDone()).toBe(true);
+});
+
+test("only a new answer ends the wait, or a query that isn't read any more", async () => {
+  const play = ["play", "5"] as const;
+  const [list, { reads, pause }] = [openPage(), openPage(play)];
+  for (const [read] of [list.reads, reads]) read?.resolve("old");
+  await settle();
+  const [listIsDone, playIsDone] = [
+    await outcome(readAnew(client, { queryKey })),
+    await outcome(readAnew(client, { queryKey: play })),
+  ];
+  client.setQueryData(queryKey, "written meanwhile");
+  await settle();
+  expect([listIsDone(), playIsDone()]).toEqual([false, false]);
+  client.removeQueries({ queryKey });
+  pause();
+  await settle();
+  expect([listIsDone(), playIsDone()]).toEqual([true, true]);
 });
 
 test("a page that was left is read as well, but its failure holds nothing up", async () => {

@@ -1,8 +1,6 @@
 import { lookupKey } from "./lookupKey";
 import { songTitleAliases } from "./songTitleAliases";
 
-export { lookupKey as normalizeLookup };
-
 /** If two aliases have the same key, the first one wins. */
 export function aliasMap(aliases: Record<string, string>) {
   const map = new Map<string, string>();

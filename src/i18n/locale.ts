@@ -19,7 +19,7 @@ export const LOCALE_FLAGS: Record<LocalePreference, string> = {
   id: "🇮🇩",
 };
 
-export function isSupportedLocale(value: unknown): value is LocaleCode {
+function isSupportedLocale(value: unknown): value is LocaleCode {
   return SUPPORTED_LOCALES.includes(value as LocaleCode);
 }
 
@@ -28,7 +28,7 @@ export function isLocalePreference(value: unknown): value is LocalePreference {
 }
 
 /** The supported language of a tag such as "es_MX", if any. */
-export function normalizeLocale(value: unknown): LocaleCode | undefined {
+function normalizeLocale(value: unknown): LocaleCode | undefined {
   const [language] = String(value ?? "")
     .trim()
     .toLowerCase()

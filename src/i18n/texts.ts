@@ -4,7 +4,7 @@ import { id } from "./id";
 import { ko } from "./ko";
 import { DEFAULT_LOCALE, type LocaleCode } from "./locale";
 
-export type TextParams = Record<string, unknown>;
+type TextParams = Record<string, unknown>;
 
 const tables: Record<LocaleCode, TextTable> = { en, ko, es, id };
 let active: LocaleCode = DEFAULT_LOCALE;
@@ -22,7 +22,7 @@ export function interpolate(template: string, params?: TextParams) {
   );
 }
 
-export function translate(
+function translate(
   table: Partial<Record<string, string>> | undefined,
   fallback: Partial<Record<string, string>>,
   key: string,

@@ -17,8 +17,8 @@ function formatOf(decimals: number | undefined) {
 }
 
 /**
- * A figure that may be missing, as the phone's language writes it: a dash for whatever is no number, also for text.
- * Without `decimals` it keeps up to three.
+ * A figure that may be missing, as the phone's language writes it: a dash for anything that isn't a number, even a
+ * text. Without `decimals` it keeps up to three.
  */
 export const fmtNum = (value: unknown, decimals?: number) =>
   typeof value === "number" && Number.isFinite(value) ? formatOf(decimals).format(value) : "—";

@@ -1,5 +1,5 @@
 /** What the phone tells of a keyboard that has come up. */
-export type KeyboardFrame = { height?: number; screenY?: number };
+type KeyboardFrame = { height?: number; screenY?: number };
 
 const atLeastZero = (value: unknown) =>
   typeof value === "number" && Number.isFinite(value) ? Math.max(0, value) : 0;

@@ -28,7 +28,7 @@ export function formatCurrency(pence: unknown, currency = "gbp") {
 
 /**
  * The pence of a typed price: "£4.50", "4,5", "1,234.50". A comma before three digits parts thousands, any other one
- * is a decimal point. Nothing for a text that is no price, rather than a wrong one.
+ * is a decimal point. Nothing for a text that isn't a price, rather than a wrong one.
  */
 export function readPence(text: string) {
   const typed = text.replace(/[£\s]/g, "");

@@ -13,7 +13,7 @@ export function getCountryFlag(code: string | null | undefined) {
   );
 }
 
-export const GENDER_SYMBOLS = new Map([
+const GENDER_SYMBOLS = new Map([
   ["male", "♂"],
   ["female", "♀"],
 ]);

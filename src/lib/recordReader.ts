@@ -38,3 +38,9 @@ export function recordReader<T extends object>(fields: { [Name in keyof T]?: Rea
     return clean as T;
   };
 }
+
+const readPlain = recordReader({});
+
+/** A record without the fields that hold a record or a list. A clean one isn't copied: there are thousands of charts. */
+export const plainRecord = <T extends object>(record: T) =>
+  Object.values(record).some((value) => plain(value) !== value) ? (readPlain(record) as T) : record;

@@ -17,7 +17,7 @@ export function createStore<T>(initial: T) {
   };
 }
 
-export type Store<T> = ReturnType<typeof createStore<T>>;
+type Store<T> = ReturnType<typeof createStore<T>>;
 
 /** The store's value as long as the component is drawn, or the part of it that `select` takes. */
 export function useStore<T>(store: Pick<Store<T>, "watch" | "get">): T;

@@ -12,7 +12,7 @@ import {
   unregisterTaskAsync,
 } from "expo-task-manager";
 
-export type Circle = { identifier: string; latitude: number; longitude: number; radius: number };
+type Circle = { identifier: string; latitude: number; longitude: number; radius: number };
 
 type TaskReport<Data> = { data: Data | null; error: unknown };
 

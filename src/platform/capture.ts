@@ -9,7 +9,7 @@ type Capture = (
 const { captureRef }: { captureRef: Capture } = require("react-native-view-shot");
 
 /**
- * Draws all of a view into a PNG file, also what lies beyond the screen, and returns its address. The view needs
+ * Draws all of a view into a PNG file, including what lies beyond the screen, and returns its address. The view needs
  * `collapsable={false}`, and its pictures `canBeCaptured`. The file lasts until the app is closed.
  */
 export const capturePng = (view: ViewInstance) =>

@@ -13,7 +13,7 @@ export const LEGAL_LINKS = {
 
 export type LegalKey = keyof typeof LEGAL_LINKS;
 
-export const legalUrl = (key: LegalKey) => LEGAL_BASE_URL + LEGAL_LINKS[key].path;
+const legalUrl = (key: LegalKey) => LEGAL_BASE_URL + LEGAL_LINKS[key].path;
 
 export async function openLegalPage(key: LegalKey) {
   const url = legalUrl(key);

@@ -56,7 +56,7 @@ export const unreadMessages = (inbox?: { conversations: readonly Conversation[] 
 type Tray = NotificationTrayAnswer & { notifications: TrayNotification[] };
 
 /** The tray with these entries marked as read. */
-export function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray {
+function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray {
   const news = tray.notifications.filter((entry) => !entry.read && isMeant(entry));
   if (!news.length) return tray;
   return {
@@ -68,7 +68,7 @@ export function withRead(tray: Tray, isMeant: (entry: TrayNotification) => boole
   };
 }
 
-export const without = (tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray => ({
+const without = (tray: Tray, isMeant: (entry: TrayNotification) => boolean): Tray => ({
   ...withRead(tray, isMeant),
   notifications: tray.notifications.filter((entry) => !isMeant(entry)),
 });

@@ -8,7 +8,7 @@ import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-export type ChipProps = {
+type ChipProps = {
   label: string;
   active?: boolean;
   onPress?: () => void;

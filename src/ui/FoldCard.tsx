@@ -17,7 +17,7 @@ type FoldCardProps = HeadingProps & {
   children: ReactNode;
 };
 
-/** A card that shows its content when its heading is pressed. What stands on the right is no button of its own. */
+/** A card that shows its content when its heading is pressed. What stands on the right isn't a button of its own. */
 export function FoldCard(props: FoldCardProps) {
   const { startsOpen = false, onToggle, right, children, ...heading } = props;
   const { theme } = useTheme();

@@ -1,5 +1,6 @@
 import { render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
+import { planError } from "../../test/planned";
 import { QuietBoundary } from "./QuietBoundary";
 
 const Title = ({ song }: { song: { title: string } }) => <Text>{song.title}</Text>;
@@ -10,10 +11,9 @@ const row = (song: { title: string } | null) => (
 );
 
 test("a row that can't be drawn makes room for the next record", async () => {
-  const log = jest.spyOn(console, "error").mockImplementation();
+  planError("reading 'title'");
   const { rerender } = await render(row(null));
   expect(screen.toJSON()).toBeNull();
   await rerender(row({ title: "Fireflies" }));
   expect(screen.getByText("Fireflies")).toBeOnTheScreen();
-  log.mockRestore();
 });

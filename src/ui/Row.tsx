@@ -27,7 +27,7 @@ function Box({ gap, pad, align, justify, wrap, fill, style, ...rest }: BoxProps,
 /** Things side by side, centred on one line. */
 export const Row = (props: BoxProps) => Box(props, true);
 
-/** Things below each other. */
+/** Things from top to bottom. */
 export const Column = (props: BoxProps) => Box(props, false);
 
 /** A pressable row, as wide as its list: `<Press style={listRow}>`. */

@@ -89,8 +89,8 @@ export function readColor<Fallback extends Color>(value: unknown, fallback: Fall
 }
 
 /**
- * A colour that marks something, with the faint layer of it that lies behind: `ink` can be read on both, also if it was
- * given as a literal.
+ * A colour that marks something, with the faint layer of it that lies behind: `ink` can be read on both, even if
+ * it was given as a literal.
  */
 export function markOf(theme: Theme, color: Color) {
   const given = colorOf(theme, color);

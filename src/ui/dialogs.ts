@@ -38,7 +38,7 @@ export function notifyFailure(title: string, error: unknown, fallback = "Please 
   if (!(error instanceof SessionOver)) notify(title, errorText(error, fallback));
 }
 
-export type ConfirmOptions = {
+type ConfirmOptions = {
   confirmLabel?: string;
   destructive?: boolean;
   onCancel?: () => void;

@@ -35,7 +35,7 @@ export function scrollByMouse(scroller: unknown) {
   element.addEventListener(
     "click",
     (event) => {
-      // The end of a drag is no press on the card below the mouse.
+      // The end of a drag isn't a press on the card below the mouse.
       if (hasMoved) event.stopPropagation();
       hasMoved = false;
     },

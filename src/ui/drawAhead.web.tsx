@@ -13,8 +13,8 @@ const perRow = 500;
 const limit = 50_000;
 
 /**
- * How far beyond the screen a list of so many rows renders. A browser needs several frames to render a card, but next to
- * nothing to keep it: so the list grows by a few rows at a time while nobody scrolls.
+ * How far beyond the screen a list with this many rows renders. A browser needs several frames to render a card, but next
+ * to nothing to keep it: so the list grows by a few rows at a time while nobody scrolls.
  */
 export function useDrawAhead(rows: number) {
   const [distance, setDistance] = useState(step);

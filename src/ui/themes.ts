@@ -122,7 +122,7 @@ export const themes: Record<ThemeKey, Theme> = {
 };
 
 /** For phones that report no colour scheme. */
-export const DEFAULT_THEME_KEY: ThemeKey = "dark";
+const DEFAULT_THEME_KEY: ThemeKey = "dark";
 
 export function isThemePreference(value: unknown): value is ThemePreference {
   return value === "system" || (typeof value === "string" && Object.hasOwn(themes, value));

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from "react";
 import { Animated, Easing, type LayoutChangeEvent } from "react-native";
 import { nativeDriver } from "@/platform/animation";
 
-export const SHEET_SLIDE_MS = 240;
+const SHEET_SLIDE_MS = 240;
 const closingMs = 192;
 /** The travel of a sheet that hasn't been measured yet. */
 const unmeasured = 900;

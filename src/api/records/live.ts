@@ -13,7 +13,7 @@ export type LiveHost = {
   nationality?: Text;
 };
 
-/** A host or co-host of a session, also after they have left. */
+/** A host or co-host of a session, even after they have left. */
 export type LiveParticipant = {
   user_id?: Id;
   /** "owner" for the host, else "cohost". */

@@ -287,7 +287,7 @@ export type PlanSession = {
 };
 
 export type TrainingPlanDay = {
-  /** The running plan, also for days outside of it. */
+  /** The running plan, even on days outside of it. */
   plan_id?: Id | null;
   status: DayStatus;
   session?: PlanSession | null;

@@ -12,7 +12,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { battleQuery } from "./queries";
 import { BattleRoom } from "./room/BattleRoom";
 
-/** A 1v1 battle, run by its host. Whoever has the link of a public one follows it, also signed out. */
+/** A 1v1 battle, run by its host. Anybody with the link can follow a public one, even signed out. */
 export function BattleScreen() {
   const { id = "", initial_level } = useLocalSearchParams<{ id: string; initial_level?: string }>();
   return <Battle key={id} id={id} firstLevel={clampLevel(initial_level)} />;

@@ -6,7 +6,7 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import type { PreviewHealth } from "@/platform/healthStore.web";
 import { watchOf } from "../../../demo/world/health";
 import { pace } from "../../../demo/world/pace";
-import type { StepChart } from "../../../demo/world/songs";
+import type { StepChart } from "../../../demo/world/songs/songs";
 import { day, minute } from "../../../demo/world/time";
 import { openApp, press, sent, service, signInAs } from "../../../test/openApp";
 import { resultText } from "./backfill";

@@ -3,8 +3,8 @@ import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
-import { chartTalkOf } from "../../../demo/world/chartTalk";
-import { songListsOf } from "../../../demo/world/songLists";
+import { chartTalkOf } from "../../../demo/world/charts/talk";
+import { songListsOf } from "../../../demo/world/songs/lists";
 import { openApp, service } from "../../../test/openApp";
 
 const idOf = (title: string, mode: string, level: number) =>
@@ -39,14 +39,12 @@ test("the head stands before the chart's record has come, and stays when it fail
 });
 
 test("odd records take no more than their own part of the page", async () => {
-  const log = jest.spyOn(console, "error").mockImplementation();
   const id = idOf("Neon Tide", "Double", 12);
   const body = { chart: { title: "Odd", skills: null }, history: [null], friend_records: [null] };
   service.next(`/api/songs/chart/${id}`, { status: 200, body });
   service.next(`/api/song-admin/charts/${id}/skill`, { status: 200, body: {} });
   await openApp(`/song/${id}`, "mina");
   expect(await screen.findByText("Notes on this chart")).toBeOnTheScreen();
-  log.mockRestore();
 });
 
 test("a score opens its card, its replay only the video", async () => {

@@ -9,8 +9,8 @@ import type {
   TierVoteShare,
   TierVotes,
 } from "@/api/records/songs";
-import { plainRecord } from "@/kit/chart/plainRecord";
 import { readNumber } from "@/lib/numbers";
+import { plainRecord, recordReader, untouched } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
 const isText = (value: unknown): value is string => typeof value === "string";
@@ -45,10 +45,7 @@ export function cleanChart({ skills, ...given }: NonNullable<ChartDetail["chart"
 export type ChartFacts = ReturnType<typeof cleanChart>;
 
 /** `hr_series` may be a list. */
-const cleanPlay = (play: ChartPlayRecord): ChartPlayRecord => ({
-  ...plainRecord(play),
-  hr_series: play.hr_series,
-});
+const cleanPlay = recordReader<ChartPlayRecord>({ hr_series: untouched });
 
 export function cleanChartDetail(response: ChartDetail) {
   const { chart, user_summary, history, friend_records, ...facts } = recordFrom(response);

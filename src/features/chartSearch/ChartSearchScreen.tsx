@@ -64,7 +64,7 @@ export function ChartSearchScreen() {
   );
 }
 
-/** A finger on the phone, also a wheel in the browser. */
+/** By finger, or in the browser by wheel. */
 const onScrollByHand = (onMove: () => void) => ({
   onTouchMove: onMove,
   ...(process.env.EXPO_OS === "web" && { onWheel: onMove }),

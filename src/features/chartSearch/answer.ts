@@ -59,7 +59,7 @@ const units: Readonly<Record<string, string>> = {
   hypothetical_titles: "ladder",
 };
 
-export const unitFor = (subject: string, count: number) =>
+const unitFor = (subject: string, count: number) =>
   `${units[subject] ?? "chart"}${count === 1 ? "" : "s"}`;
 
 /** "50 of 120 charts". */

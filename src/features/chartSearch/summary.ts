@@ -10,7 +10,7 @@ function rangeText(low: End, high: End) {
 }
 
 /** 130 seconds as "2:10". */
-export const fmtLength = (seconds: number) =>
+const fmtLength = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
 
 /** The filter in one line, as a question has been understood. */

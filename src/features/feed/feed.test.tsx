@@ -4,6 +4,7 @@ import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import type { FeedItem, UpscoreEntry } from "@/api/records/social";
 import { openApp, service } from "../../../test/openApp";
+import { planError } from "../../../test/planned";
 
 const { queries } = queryClient.getDefaultOptions();
 beforeEach(() => queryClient.setDefaultOptions({ queries: { ...queries, retry: false } }));
@@ -70,8 +71,7 @@ const upscore = (id: number, ...titles: string[]): FeedItem => ({
 });
 
 test("odd items leave the others alone, and one that comes twice shows once", async () => {
-  // React logs every error, including those that a row's boundary has caught.
-  const log = jest.spyOn(console, "error").mockImplementation();
+  planError("object with keys {name}");
   await openFeed(
     [],
     { type: "story", id: 1 },
@@ -83,7 +83,6 @@ test("odd items leave the others alone, and one that comes twice shows once", as
   expect(await screen.findByText("kim")).toBeOnTheScreen();
   expect(screen.getByText("anonymous")).toBeOnTheScreen();
   expect(screen.getByText("lee")).toBeOnTheScreen();
-  log.mockRestore();
   // Nothing can be done with an empty batch.
   expect(screen.getAllByRole("button", { name: "Send to chat" })).toHaveLength(2);
   expect(screen.queryByText("Fox")).toBeNull();

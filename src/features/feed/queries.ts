@@ -13,7 +13,7 @@ declare module "@/api/queryKeys" {
 }
 
 /** All pages as one list. New items push older ones onto the next page, where they would appear twice. */
-export function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {
+function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {
   const items = new Map<string, FeedItem>();
   for (const item of pages.flat()) {
     if (!items.has(itemKey(item))) items.set(itemKey(item), item);

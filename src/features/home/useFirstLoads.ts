@@ -2,7 +2,7 @@ import { type Query, useQueryClient } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
 
-/** Whoever is slower than this comes late. */
+/** The page waits no longer than this for its slowest answer. */
 const patienceMs = 800;
 
 const isFirstLoad = (query: Query) => query.state.data === undefined && query.isActive();

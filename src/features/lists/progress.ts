@@ -16,6 +16,6 @@ export function listProgress({ items }: Pick<SongList, "items">) {
   return { done, total: items.length, pct: percentOf(done, items.length) };
 }
 
-/** Green when all is done and amber from the half on. Below that, each place has a colour of its own. */
+/** Green when all is done, and amber from one half. Below that, each place has a colour of its own. */
 export const progressColor = (pct: number) =>
   pct === 100 ? "#34d399" : pct >= 50 ? "#facc15" : undefined;

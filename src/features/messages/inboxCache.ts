@@ -36,7 +36,7 @@ export const changeInInbox = (
 export const removeFromInbox = (client: QueryClient, viewerId: ViewerId, conversationId: string) =>
   changeInbox(client, viewerId, (all) => all.filter(({ id }) => String(id) !== conversationId));
 
-/** Also while a conversation lies over it, so that it is right on return. */
+/** Even under an open conversation, so that it is right on return. */
 export const refreshInbox = (client: QueryClient, viewerId: ViewerId) =>
   void client.invalidateQueries({
     queryKey: getMessagesInboxQueryKey(viewerId),

@@ -4,7 +4,7 @@ import { router } from "expo-router";
 import { Keyboard } from "react-native";
 import type { Account } from "../../../demo/world/accounts";
 import { chartsOf, practiceEventOf } from "../../../demo/world/practiceEvent";
-import type { StepChart } from "../../../demo/world/songs";
+import type { StepChart } from "../../../demo/world/songs/songs";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 jest.mock("expo-image-picker");

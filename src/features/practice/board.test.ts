@@ -1,5 +1,5 @@
-import type { B1gOneChart, B1gOneRound } from "@/api/records/practice";
-import { blocksOf, filtersOf, patchedChart } from "./board";
+import type { B1gOneBoard, B1gOneChart, B1gOneRound } from "@/api/records/practice";
+import { blocksOf, filtersOf, patchedChart, withChart } from "./board";
 
 const chart = (chart_key: string, facts: Partial<B1gOneChart> = {}) =>
   ({ chart_key, attempts: 0, target_score: 0, ...facts }) as B1gOneChart;
@@ -42,4 +42,17 @@ test.each([
   [{ hj: 1 }, { target_score: 970_000, target_met: true, hj: 1 }],
 ] as const)("after saving %j the chart has %j", (change, expected) => {
   expect(patchedChart(chart("a", { best, target_score: 970_000 }), change)).toMatchObject(expected);
+});
+
+test("a chart of two rounds changes in both, and counts once", () => {
+  const untouched = chart("a", { best });
+  const board = {
+    distinct_summary: { targets_set: 3, targets_met: 2, hj: 1 },
+    rounds: [round("first", untouched), round("second", chart("b"), untouched)],
+  } as B1gOneBoard;
+  const saved = { ...untouched, hj: 1, target_score: 975_000, target_met: true } as const;
+  const after = withChart(board, "a", () => saved);
+  expect(after.distinct_summary).toEqual({ targets_set: 4, targets_met: 3, hj: 2 });
+  expect(after.rounds).toEqual([round("first", saved), round("second", chart("b"), saved)]);
+  expect(withChart(after, "a", () => untouched)).toEqual(board);
 });

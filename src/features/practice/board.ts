@@ -34,7 +34,7 @@ export type BoardBlock = { id: string } & (
   | { group: B1gOneChartGroup }
 );
 
-/** What the list shows below each other: the head of a round, then its groups unless it is collapsed. */
+/** What the list shows from top to bottom: the head of a round, then its groups unless it is collapsed. */
 export const blocksOf = (
   rounds: readonly B1gOneRound[],
   filter: BoardFilter,
@@ -91,7 +91,7 @@ export function withChart(
 
 export type PracticeChange = { target_score: number } | { hj: 0 | 1 };
 
-/** The chart with what has just been saved. The score alone meets a target, also that of a stage break. */
+/** The chart with what has just been saved. The score alone meets a target, even that of a stage break. */
 export function patchedChart(chart: B1gOneChart, change: PracticeChange): B1gOneChart {
   const next = { ...chart, ...change };
   const { target_score, best } = next;

@@ -1,6 +1,6 @@
 import type { B1gOneBoard, B1gOneChart, B1gOneCounts, B1gOneRound } from "@/api/records/practice";
-import { plainRecord } from "@/kit/chart/plainRecord";
 import { readNumber } from "@/lib/numbers";
+import { plainRecord } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
 const withScore = <T extends { score: number }>(play: T): T => ({

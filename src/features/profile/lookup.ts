@@ -1,6 +1,6 @@
 const userId = /^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i;
 
-export const isUserId = (text: string) => userId.test(text);
+const isUserId = (text: string) => userId.test(text);
 
 /** Whom the address of a profile means: "@mina", "mina" or an id. */
 export function readLookup(text: string): { name: string } | { id: string } {

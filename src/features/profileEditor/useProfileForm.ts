@@ -29,7 +29,7 @@ export function useProfileForm() {
     form,
     edit: (change: Edits) => setEdits((now) => ({ ...now, ...change })),
     discard: () => setEdits(() => ({})),
-    /** Whether anything has been edited and not sent, also since this was drawn. */
+    /** Whether anything has been edited and not sent, even since this was drawn. */
     hasEdits: () => Object.keys(draftOf(drafts, user?.id)).length > 0,
     dobError,
     changes,

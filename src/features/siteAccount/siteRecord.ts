@@ -22,7 +22,7 @@ export type SiteRecord<T extends object> = {
   clean: (record: T) => T;
 };
 
-export type Change<T> = {
+type Change<T> = {
   /** The id of what was pressed. */
   subject?: Id | null;
   send: () => Promise<T>;

@@ -36,7 +36,7 @@ function SkillPage({ slug }: { slug: string }) {
   const [isAboutOpen, setAboutOpen] = useState(true);
   const enabled = slug !== "" && !isRangeInvalid(filter);
   const query = useQuery({ ...skillChartsQuery(slug, { ...filter, viewer: user?.id }), enabled });
-  // A refetch by hand would also send what is disabled.
+  // A refetch by hand would send even a disabled query.
   const refreshControl = useRefreshControl(enabled ? [query] : []);
   const groups = useMemo(
     () => groupCharts(query.data?.charts ?? [], filter.sort),

@@ -59,10 +59,8 @@ const readChart = recordReader<TaggedChart>({ title: text });
 
 type ViewedFilter = SkillFilter & { viewer: string | undefined };
 
-export const SKILL_QUERY_KEY = (
-  slug: string,
-  { mode, minLevel, maxLevel, sort, viewer }: ViewedFilter,
-) => ["skill-charts", slug, mode, minLevel, maxLevel, sort, viewer] as const;
+const SKILL_QUERY_KEY = (slug: string, { mode, minLevel, maxLevel, sort, viewer }: ViewedFilter) =>
+  ["skill-charts", slug, mode, minLevel, maxLevel, sort, viewer] as const;
 
 /** A skill and the charts that ask for it, with the viewer's bests. */
 export const skillChartsQuery = (slug: string, filter: ViewedFilter) =>

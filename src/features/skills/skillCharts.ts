@@ -37,7 +37,7 @@ const scoreOf = ({ best_score }: TaggedChart) =>
   typeof best_score === "number" && Number.isFinite(best_score) ? best_score : undefined;
 
 /** Charts without a score come last in both directions. */
-export function compareByScore(a: TaggedChart, b: TaggedChart, direction: "asc" | "desc") {
+function compareByScore(a: TaggedChart, b: TaggedChart, direction: "asc" | "desc") {
   const [first, second] = [scoreOf(a), scoreOf(b)];
   if (first === second) return compareByTitle(a, b);
   if (first === undefined) return 1;
@@ -57,7 +57,7 @@ const modeOrder = new Map([
   ["Double", 1],
 ]);
 
-export const modeOrderValue = (mode: string) => modeOrder.get(mode) ?? 99;
+const modeOrderValue = (mode: string) => modeOrder.get(mode) ?? 99;
 
 /** Charts without a mode or a level belong to no group. */
 export function groupCharts(charts: readonly TaggedChart[], sort: SkillSort): ChartGroup[] {

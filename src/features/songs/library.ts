@@ -7,7 +7,7 @@ import { plural } from "@/lib/labels";
 
 export type ReleaseFilter = "all" | "phoenix2";
 export type ModeFilter = "" | "Single" | "Double" | "CoOp";
-export type ProgressFilter = "all" | "remaining";
+type ProgressFilter = "all" | "remaining";
 
 export type LibraryFilter = {
   search: string;

@@ -49,7 +49,7 @@ export function TiersScreen() {
   const Failure = list.data ? ErrorLine : ErrorState;
   const retry = () => {
     void meta.refetch();
-    // Also a disabled query would be fetched, without a level.
+    // This would fetch even a disabled query, which has no level.
     if (place) void list.refetch();
   };
 

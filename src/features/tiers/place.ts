@@ -7,7 +7,7 @@ import { type TierMode, tierModes } from "./modes";
 export type TierPlace = { mode: TierMode; level: number };
 
 /** The levels of each mode that can be chosen. */
-export type TierLevels = ReadonlyMap<TierMode, readonly number[]>;
+type TierLevels = ReadonlyMap<TierMode, readonly number[]>;
 
 export function offeredLevels(meta: TierListMeta | undefined, showCoOp: boolean): TierLevels {
   const offered = new Map<TierMode, number[]>();

@@ -4,7 +4,7 @@ import { queryClient } from "@/api/queryClient";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
 import type { Account } from "../../../demo/world/accounts";
-import { runningChallenge } from "../../../demo/world/challenges";
+import { runningChallenge } from "../../../demo/world/challenges/challenges";
 import { day } from "../../../demo/world/time";
 import { weekKeyOf } from "../../../demo/world/weeks";
 import { openApp, press, sent, service } from "../../../test/openApp";

@@ -10,7 +10,7 @@ export type Division = "main" | "coop";
 export type ChartMode = "both" | "single" | "double";
 export type SkillFamily = "all" | "intermediate" | "advanced";
 
-/** What of the weekly challenge is shown. */
+/** Which part of the weekly challenge is shown. */
 export type WeekView = {
   /** "current" for the running week. */
   weekKey: string;

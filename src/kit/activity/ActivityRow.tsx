@@ -13,7 +13,7 @@ import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { mapActivityLink } from "./activityLinks";
 
-export const ACTIVITY_ICONS = new Map([
+const ACTIVITY_ICONS = new Map([
   ["new_user", "👤"],
   ["upscore", "📈"],
   ["new_clear", "🎯"],

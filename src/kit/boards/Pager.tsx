@@ -12,7 +12,7 @@ export type PagerProps = {
   /** From 1. */
   page: number;
   pageCount: number;
-  /** While a page loads there is no turning on. */
+  /** A page is loading: the buttons are locked. */
   busy?: boolean;
   onTurn: (page: number) => void;
 };

@@ -31,7 +31,7 @@ const modeLabels = new Map([
 export const modeLabel = (mode: string | null | undefined) =>
   modeLabels.get(firstLetter(mode)) ?? "?";
 
-export type StampTone = "accent" | "neutral" | "danger";
+type StampTone = "accent" | "neutral" | "danger";
 
 const stamps: Partial<Record<CardState, { text: string; tone: StampTone }>> = {
   live: { text: "NOW", tone: "accent" },

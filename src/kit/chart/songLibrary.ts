@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
 import { songsApi } from "@/api/registry";
+import { plainRecord } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
-import { plainRecord } from "./plainRecord";
 
 export type LibrarySong = SongGroup & { charts: Chart[] };
 

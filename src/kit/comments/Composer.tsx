@@ -25,7 +25,7 @@ import { useComposerHeight } from "./useComposerHeight";
 
 const singleLineHeight = 38;
 
-export type ComposerProps = {
+type ComposerProps = {
   draft: Draft;
   placeholder?: string;
   /** May be longer than the field, and is cut to one line then. */

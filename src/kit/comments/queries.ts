@@ -61,17 +61,13 @@ const readComment = (comment: Comment): Comment => ({
   replies: recordsIn(comment.replies).map(readFields),
 });
 
-export const fetchCommentsFor = async (kind: string, itemId: Id) =>
+const fetchCommentsFor = async (kind: string, itemId: Id) =>
   listFrom((await endpointFor(kind, "list")(itemId)) as Comment[]).map(readComment);
 
-export const postCommentFor = async (
-  kind: string,
-  itemId: Id,
-  content: string,
-  parentId?: Id | null,
-) => endpointFor(kind, "add")(itemId, content, parentId ? String(parentId) : null);
+const postCommentFor = async (kind: string, itemId: Id, content: string, parentId?: Id | null) =>
+  endpointFor(kind, "add")(itemId, content, parentId ? String(parentId) : null);
 
-export const deleteCommentFor = async (kind: string, itemId: Id, commentId: Id) =>
+const deleteCommentFor = async (kind: string, itemId: Id, commentId: Id) =>
   endpointFor(kind, "remove")(itemId, commentId);
 
 /** What is commented on, and how its comments are read and written. */

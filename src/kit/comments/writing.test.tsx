@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { commentsOf } from "../../../demo/world/comments";
-import { feedOf } from "../../../demo/world/feed";
+import { feedOf } from "../../../demo/world/feed/feed";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { CommentsSheet } from "./CommentsSheet";

@@ -140,7 +140,7 @@ const fillOf = (pull: Animated.Value) => {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    // Over what stands below.
+    // Above the content that follows.
     pulled: { zIndex: 1 },
     control: {
       flexDirection: "row",

@@ -2,8 +2,8 @@ import { readWhole } from "@/lib/numbers";
 
 /** From best to worst. */
 export type GradeTier = "sss" | "ss" | "s" | "aaa" | "aa" | "a" | "b" | "c" | "d" | "f";
-export type ScoreRank = { label: string; tier: GradeTier };
-export type ParsedGrade = {
+type ScoreRank = { label: string; tier: GradeTier };
+type ParsedGrade = {
   raw: string;
   /** The text to show. */
   display: string;

@@ -47,8 +47,6 @@ export function hrZoneFor(bpm: unknown, maxHr: unknown) {
 
 export const hrZoneColor = (bpm: unknown, maxHr: unknown) => hrZoneFor(bpm, maxHr).color;
 
-export const hrZoneMetaByKey = (key: unknown) => HR_ZONE_META.find((zone) => zone.key === key);
-
 function parseList(text: string): unknown {
   try {
     return JSON.parse(text);

@@ -22,7 +22,6 @@ type HeatmapDayDetailProps = {
   onPlayPress: (play: Play) => void;
 };
 
-/** The plays of one day of the heatmap. */
 export function HeatmapDayDetail(props: HeatmapDayDetailProps) {
   const { dayKey, plays, jacketMap, onPlayPress } = props;
   const levels = tallyLevels(plays);

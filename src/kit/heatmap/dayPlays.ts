@@ -44,7 +44,7 @@ export function formatTime(playedAt: string | null | undefined) {
     : new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
 }
 
-/** The day in full, such as "Wednesday, May 1, 2024"; a text that is no day is returned as it is. */
+/** The day in full, such as "Wednesday, May 1, 2024"; any other text is returned as it is. */
 export function formatDayTitle(dayKey: string) {
   const [year, month, day] = dayKey.split("-").map(Number);
   const date = new Date(year && month && day ? Date.UTC(year, month - 1, day) : Number.NaN);

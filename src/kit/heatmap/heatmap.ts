@@ -9,7 +9,7 @@ export const HEATMAP_ROW_LABEL_WIDTH = 26;
 export const HEATMAP_CELL_GAP = 3;
 export const HEATMAP_MIN_CELL = 6;
 /** Until the width is known. */
-export const HEATMAP_FALLBACK_CELL = 12;
+const HEATMAP_FALLBACK_CELL = 12;
 
 /** The side of a day's square if all weeks are to fit into the width. */
 export function heatmapCellSize(
@@ -42,7 +42,7 @@ export function shownWeeks(width: number, weeks: number) {
 
 export type DayCount = { day: string; count: Figure };
 
-export type HeatmapDay = {
+type HeatmapDay = {
   /** YYYY-MM-DD, in UTC. */
   key: string;
   count: number;
@@ -96,7 +96,7 @@ export const HEATMAP_WEEKS = 26;
 
 const dayOf = (instant: number) => Math.floor(instant / dayMs);
 
-/** The Sunday with which so many whole weeks begin, the last of them being that of the day. Days are counted from 1970. */
+/** The first Sunday of this many whole weeks, of which the last one holds the day. Days are counted from 1970. */
 const firstSunday = (last: number, weeks: number) =>
   last - new Date(last * dayMs).getUTCDay() - (weeks - 1) * 7;
 
@@ -131,9 +131,9 @@ export function buildHeatmap(plays: HeatmapPlays, now = Date.now()) {
   };
 }
 
-export type Heatmap = ReturnType<typeof buildHeatmap>;
+type Heatmap = ReturnType<typeof buildHeatmap>;
 
-export type HeatmapColors = { color: string; legacyColor: string; empty: string };
+type HeatmapColors = { color: string; legacyColor: string; empty: string };
 
 /** Stronger the closer the value is to the maximum. Takes colours of six digits. */
 function shade(value: number, maximum: number, color: string, empty: string) {

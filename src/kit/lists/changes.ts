@@ -9,7 +9,6 @@ export const holds = ({ items }: SongList, { chartId }: Pick<NewListItem, "chart
 type Lists = readonly SongList[];
 type Change = (list: SongList) => SongList;
 
-/** The lists with one of them changed. */
 export const withChanged = (lists: Lists, listId: Id, change: Change) =>
   lists.map((list) => (same(list.id, listId) ? change(list) : list));
 

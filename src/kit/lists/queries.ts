@@ -4,9 +4,9 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
+import { plainRecord } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { plainRecord } from "../chart/plainRecord";
 import { withChanged, withCharts, withList } from "./changes";
 
 declare module "@/api/queryKeys" {

@@ -9,7 +9,7 @@ export const readSharedList = recordReader<SharedList>({
   owner: recordOf(recordReader<NonNullable<SharedList["owner"]>>({ username: text })),
 });
 
-/** The player has joined a list or left it: its page and its conversation tell the same at once. */
+/** After the player has joined or left a list: its page and its conversation show it at once. */
 export function showMembership(client: QueryClient, listId: Id, isMember: boolean) {
   const page = { queryKey: ["shared-list", String(listId)] as const };
   changeCached<SharedListDetail>(client, page, (list) => ({ ...list, isMember }));

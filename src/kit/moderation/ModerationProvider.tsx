@@ -41,7 +41,7 @@ function useModerationState() {
   );
 }
 
-export type ModerationContextValue = ReturnType<typeof useModerationState>;
+type ModerationContextValue = ReturnType<typeof useModerationState>;
 
 const ModerationContext = createContext<ModerationContextValue | null>(null);
 

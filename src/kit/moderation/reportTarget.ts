@@ -1,7 +1,7 @@
 import type { Id } from "@/api/address";
 import type { IconName } from "@/ui/glyphs";
 
-export type ContentMenuAction = {
+type ContentMenuAction = {
   label: string;
   icon?: IconName;
   destructive?: boolean;
@@ -33,14 +33,14 @@ export function ownerOf({ ownerId }: ReportTarget, viewerId: Id | undefined) {
   return ownerId === String(viewerId) ? "viewer" : "other";
 }
 
-export const FEED_ITEM_REPORT_TYPE: Record<string, string> = {
+const FEED_ITEM_REPORT_TYPE: Record<string, string> = {
   post: "post",
   upscore: "upscore",
   clear: "clear",
   weekly_challenge: "weekly_challenge_play",
 };
 
-export const COMMENT_REPORT_TYPE: Record<string, string> = {
+const COMMENT_REPORT_TYPE: Record<string, string> = {
   post: "post_comment",
   upscore: "upscore_comment",
   clear: "clear_comment",

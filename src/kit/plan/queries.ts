@@ -20,7 +20,7 @@ export const planOverviewQuery = (userId: string) =>
     queryFn: async () => readOverview(recordFrom(await trainingPlansApi.overview())),
   });
 
-/** Asks nothing for a text that is no day. */
+/** Sends nothing for a text that isn't a day. */
 export const planDayQuery = (day: DayKey) =>
   queryOptions({
     queryKey: ["training-plan-day", day],

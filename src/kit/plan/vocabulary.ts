@@ -189,10 +189,10 @@ export function scoreColor(score: number | null | undefined, fallback: Color): C
 
 type Figure = number | string | null | undefined;
 
-/** Halves go up, also below 0: -2.5 gives -2. */
+/** Halves round up, even below 0: -2.5 gives -2. */
 const round = (value: number) => Math.floor(value + 0.5);
 
-/** A number, or one as text; nothing for what is missing or no number. */
+/** A number, or one as text; nothing if it is missing or isn't a number. */
 function readFigure(value: Figure) {
   const number = value === null ? Number.NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;

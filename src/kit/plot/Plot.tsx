@@ -9,7 +9,7 @@ import { useTheme } from "@/ui/theme";
 import { type Range, scaleOf } from "./scales";
 import { PlotContext, type PlotFrame, usePlot } from "./usePlot";
 
-export type Tick = {
+type Tick = {
   at: number;
   /** Without one there is only the line. */
   text?: string;

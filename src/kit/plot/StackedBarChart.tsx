@@ -27,7 +27,7 @@ type StackedBarChartProps = {
   write?: (value: number) => string;
   /** In place of bars that are all 0. */
   emptyText?: string;
-  /** Only so many of the last ones are drawn. */
+  /** Draws only this many of them, the latest. */
   maxBars?: number;
 };
 

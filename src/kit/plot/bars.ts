@@ -1,7 +1,7 @@
 import { sum } from "@/lib/numbers";
 
 type BarPart = {
-  /** Said in the summary, with what all bars have of it. */
+  /** Named in the summary, with its total over all bars. */
   name?: string;
   value: number;
   color: string;

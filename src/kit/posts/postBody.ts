@@ -9,7 +9,7 @@ type PostSource = Pick<
 >;
 
 /** Recognises a post that announces a new badge or title: one line with the news, maybe more text, and one picture. */
-export function parseAchievementBadgePost(text: string, images: readonly string[]) {
+function parseAchievementBadgePost(text: string, images: readonly string[]) {
   const [image, ...more] = images;
   if (image === undefined || more.length > 0) return null;
   const [news = "", ...rest] = text

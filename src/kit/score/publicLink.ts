@@ -1,10 +1,10 @@
 import type { Id } from "@/api/address";
 import { WEB_ORIGIN } from "@/settings";
 
-export const PUBLIC_SHARE_BASE = WEB_ORIGIN;
+const PUBLIC_SHARE_BASE = WEB_ORIGIN;
 
 /** Everything with a public page, by the first segment of its path. */
-export type PublicKind = "play" | "song" | "post" | "upscore" | "clear" | "weekly-play" | "live";
+type PublicKind = "play" | "song" | "post" | "upscore" | "clear" | "weekly-play" | "live";
 
 export const publicLink = (kind: PublicKind, id: Id) =>
   `${PUBLIC_SHARE_BASE}/${kind}/${encodeURIComponent(id)}`;

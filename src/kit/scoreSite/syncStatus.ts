@@ -25,7 +25,7 @@ const readStatus = recordReader<PiugameSyncStatus>({});
 const followMs = 20_000;
 let nextRead: ReturnType<typeof setTimeout> | undefined;
 
-/** Sees a running import to its end, also while no page that shows it is open. */
+/** Sees a running import to its end, even while no page shows it. */
 function follow(client: QueryClient, queryKey: QueryKey, status: PiugameSyncStatus | undefined) {
   clearTimeout(nextRead);
   if (!isImportingBests(status)) return;

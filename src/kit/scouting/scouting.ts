@@ -16,7 +16,7 @@ export type ScoutPlayer = {
 
 type AttributeName = { key: ScoutAttribute; label: string; glyph: string };
 
-export const SCOUT_ATTRIBUTES: readonly AttributeName[] = [
+const SCOUT_ATTRIBUTES: readonly AttributeName[] = [
   { key: "speed", label: "Speed", glyph: "⚡" },
   { key: "stamina", label: "Stamina", glyph: "🔥" },
   { key: "mobility", label: "Mobility", glyph: "🌀" },

@@ -27,7 +27,7 @@ export const shoeCatalogQuery = (words: string) =>
   });
 
 /** Matches all cached cabinets. */
-export const SHOE_CABINETS_ROOT = ["piugame-shoes"] as const;
+const SHOE_CABINETS_ROOT = ["piugame-shoes"] as const;
 
 export function useAddShoe() {
   const client = useQueryClient();

@@ -157,7 +157,7 @@ export function getTournamentPlacings({ tournament, phases, players, matches }: 
   const gauntletPhase = completed.findLast(({ format }) => format === "gauntlet");
   const lastPhase = completed.at(-1);
 
-  /** A phase decides alone, also if it has none. */
+  /** A phase decides alone, even if it has none. */
   const stored = (phase: TournamentPhase | undefined, key: string) =>
     recordsIn(phase ? parseConfig(phase.placement_snapshots)?.placings : snapshots?.[key]);
   const playedIn = (phase?: TournamentPhase) => (phase ? matchesOf(phase, matches) : matches);

@@ -16,7 +16,7 @@ import {
   stopInsideQueue,
 } from "./tracking";
 
-export type BackgroundCheckinStatus = {
+type BackgroundCheckinStatus = {
   /** The user has opted in. */
   enabled: boolean;
   supported: boolean;

@@ -4,7 +4,7 @@ import type { Position } from "@/platform/location";
 import { type BackgroundCheckinSession, newestCheckinSample } from "./backgroundSession";
 import { proximityReport } from "./proximity";
 
-export type BackgroundDeliveryPorts = {
+type BackgroundDeliveryPorts = {
   now: () => number;
   load: () => Promise<BackgroundCheckinSession | undefined>;
   save: (session: BackgroundCheckinSession) => Promise<void>;

@@ -5,7 +5,7 @@ type PollerOptions = {
   intervalMs?: number;
 };
 
-export type ProximityPoller = { setActive: (active: boolean) => void; stop: () => void };
+type ProximityPoller = { setActive: (active: boolean) => void; stop: () => void };
 
 /** While active, pings at once and then at an interval. Pings never overlap. */
 export function startCheckinProximityPoller({

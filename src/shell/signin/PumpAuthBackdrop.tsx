@@ -42,7 +42,7 @@ export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
   );
 });
 
-export function FloorGrid({ width, height }: { width: number; height: number }) {
+function FloorGrid({ width, height }: { width: number; height: number }) {
   // Ids are global in the browser: two mounted screens would share one gradient.
   const glow = useId();
   return (

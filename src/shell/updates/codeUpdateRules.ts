@@ -1,5 +1,5 @@
 /** After this long in the background, nobody minds a restart. */
-export const RELAUNCH_AFTER_BACKGROUND_MS = 15 * 60_000;
+const RELAUNCH_AFTER_BACKGROUND_MS = 15 * 60_000;
 
 export const shouldCheckForUpdates = (build: {
   isEnabled: boolean;

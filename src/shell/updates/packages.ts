@@ -2,7 +2,7 @@ import { apiBaseUrl } from "@/api/baseUrl";
 import { packageInstaller } from "@/platform/packageInstaller";
 import { compareVersions, readManifest, readVersion } from "./manifest";
 
-export const UPDATE_MANIFEST_URL = `${apiBaseUrl}/download/latest.json`;
+const UPDATE_MANIFEST_URL = `${apiBaseUrl}/download/latest.json`;
 
 export type DownloadProgress = {
   bytesWritten: number;

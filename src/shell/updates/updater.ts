@@ -12,7 +12,7 @@ import {
 } from "./packages";
 
 /** App shops don't allow apps that update themselves, so builds for one turn this off. */
-export const AUTO_UPDATE_SUPPORTED = PACKAGE_UPDATES;
+const AUTO_UPDATE_SUPPORTED = PACKAGE_UPDATES;
 
 export type AutoUpdateState = {
   stage:

@@ -1,10 +1,11 @@
 import { updateStatus } from "./updateStatus";
 
+const checkedAt = Date.UTC(2026, 2, 5);
 const checked = {
   stage: "downloading",
   availability: null,
   error: null,
-  lastCheckedAt: 1,
+  lastCheckedAt: checkedAt,
 } as const;
 
 test.each([
@@ -13,6 +14,6 @@ test.each([
   [{ lastCheckedAt: null }, 0, "Tap to check for new builds."],
   [{ stage: "error", error: "" }, 0, "Checked just now."],
   [{ stage: "error", error: "Update check failed" }, 0, "Update check failed"],
-] as const)("%j, %i ms on: %s", (change, now, text) => {
-  expect(updateStatus({ ...checked, ...change }, now)).toBe(text);
+] as const)("%j, %i ms on: %s", (change, later, text) => {
+  expect(updateStatus({ ...checked, ...change }, checkedAt + later)).toBe(text);
 });

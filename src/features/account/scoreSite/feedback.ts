@@ -24,7 +24,7 @@ export function tellFailure(error: Error, fallback: string) {
   else notifyFailure(fallback, error);
 }
 
-export const forgetFeedback = () => feedback.set(() => undefined);
+const forgetFeedback = () => feedback.set(() => undefined);
 watchSessions(forgetFeedback);
 
 /** As long as the section is on screen. */

@@ -1,6 +1,6 @@
 import { SERVICE_ORIGIN } from "@/settings";
 
-export type IntegrationSnippet = {
+type IntegrationSnippet = {
   key: "agent" | "curl" | "node";
   label: string;
   hint: string;

@@ -14,7 +14,7 @@ type DrawStageProps = {
   round: number;
   level: number;
   setLevel: (level: number) => void;
-  /** Of the next chart, where the battle allows both. */
+  /** The next chart's, where the battle allows both. */
   mode: PlayMode;
   setMode: (mode: PlayMode) => void;
   /** Missing for everybody but the host. */

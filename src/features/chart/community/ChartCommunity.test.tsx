@@ -1,5 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
-import { chartTalkOf } from "../../../../demo/world/chartTalk";
+import { chartTalkOf } from "../../../../demo/world/charts/talk";
 import { service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { ChartCommunity } from "./ChartCommunity";

@@ -1,5 +1,6 @@
 import { screen } from "@testing-library/react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
+import { planError } from "../../../../test/planned";
 import { renderFor } from "../../../../test/renderFor";
 import { ResultsCards } from "./ResultsCards";
 
@@ -26,6 +27,7 @@ test.each([
   ["skill_ranking", ["0 charts", "best S21 Neon Tide", "pumbility"]],
   ["compare", ["Neon Tide", "you", "them"]],
 ])("%s: a row without its fields is drawn, an odd one is left out", async (subject, texts) => {
+  planError("object with keys {}", "text.trim is not a function");
   const odd = { title_name: {}, skill_name: {}, username: {}, song_title: {} } as never;
   await renderFor(
     "mina",

@@ -29,7 +29,7 @@ function verdictOf({ rivalWins, viewerWins }: Tally, viewer: string, rival: stri
   return `Level at ${viewerWins}–${rivalWins}`;
 }
 
-export type Tally = ReturnType<typeof tallyOf>;
+type Tally = ReturnType<typeof tallyOf>;
 
 /** "5 charts · theo leads 3–1 · avg gap 185". */
 export const summaryOf = (tally: Tally, viewer: string, rival: string) =>

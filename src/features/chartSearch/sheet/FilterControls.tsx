@@ -1,4 +1,3 @@
-import type { ChartSearchFilter } from "@/api/records/chartSearch";
 import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -10,7 +9,6 @@ import {
   SUBJECT_BLURBS,
   SUBJECT_LABELS,
 } from "../filter";
-import type { Options } from "../queries";
 import { Choices } from "./Choices";
 import {
   ERAS,
@@ -22,18 +20,11 @@ import {
   toggleMode,
   toggleTierState,
 } from "./choices";
+import type { ControlProps } from "./controls";
 import { LevelMoveSection } from "./LevelMoveSection";
 import { NameField } from "./NameField";
 import { SkillSection } from "./SkillSection";
 import { VersusSection } from "./VersusSection";
-
-export type ControlProps = {
-  filter: ChartSearchFilter;
-  options: Options;
-  patch: (change: Partial<ChartSearchFilter>) => void;
-  /** The keyboard's search key in a field for a name. */
-  onSubmit: () => void;
-};
 
 const hasTier = (subject: string) => subject === "charts" || subject === "my_scores";
 const hasEra = (subject: string) => subject !== "player_skills" && SCORE_SUBJECTS.includes(subject);

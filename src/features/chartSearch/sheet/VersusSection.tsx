@@ -2,7 +2,7 @@ import { useAuth } from "@/shell/session";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { Choices } from "./Choices";
-import type { ControlProps } from "./FilterControls";
+import type { ControlProps } from "./controls";
 import { NameField } from "./NameField";
 
 const relations = { "they score higher": "higher", "they score lower": "lower" } as const;

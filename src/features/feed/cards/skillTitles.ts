@@ -23,7 +23,7 @@ const tierKeys = new Map<string, TierKey>([
   ["master", "blue"],
 ]);
 
-export const tierKeyForFamily = (family: string): TierKey =>
+const tierKeyForFamily = (family: string): TierKey =>
   tierKeys.get(family.trim().toLowerCase()) ?? "beginner";
 
 const families = "beginner|intermediate|advanced|expert|master";
@@ -33,9 +33,9 @@ const familyAndLevel = new RegExp(`\\b(${families})\\s*(?:lv|lvl|level)?\\.?\\s*
 const capitalised = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 /** The family in a title's name; empty if it has none. */
-export const familyFromName = (name: string) => capitalised(familyWord.exec(name)?.[1] ?? "");
+const familyFromName = (name: string) => capitalised(familyWord.exec(name)?.[1] ?? "");
 
-export function formatLabel(name: string, family: string, level: number) {
+function formatLabel(name: string, family: string, level: number) {
   const [, word, digits] = familyAndLevel.exec(name) ?? [];
   if (word) return `${capitalised(word)} Lv.${Number(digits)}`;
   if (family.toLowerCase() === "master" || /the\s+master/i.test(name)) {

@@ -6,7 +6,7 @@ import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
 import { OWN_POSTS_ROOT, type ScoreItemType } from "./queries";
 
 /** Returns the changed copy, or `null` to remove it. */
-export type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
+type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
 
 const isThis = (item: ItemRef) => (record: { id: Id }) => String(record.id) === String(item.id);
 

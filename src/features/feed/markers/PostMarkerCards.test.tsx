@@ -3,7 +3,7 @@ import { queryClient } from "@/api/queryClient";
 import { readPostBody } from "@/kit/posts/postBody";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { browser } from "@/platform/browser";
-import { feedOf } from "../../../../demo/world/feed";
+import { feedOf } from "../../../../demo/world/feed/feed";
 import { sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { PostMarkerCards } from "./PostMarkerCards";

@@ -1,6 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
-import { feedOf } from "../../../../demo/world/feed";
+import { feedOf } from "../../../../demo/world/feed/feed";
 import { service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { PostComposer } from "./PostComposer";

@@ -1,7 +1,7 @@
 import "@shopify/flash-list/jestSetup";
 import { fireEvent, userEvent, waitFor, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
-import { feedOf } from "../../../../demo/world/feed";
+import { feedOf } from "../../../../demo/world/feed/feed";
 import { openApp, service } from "../../../../test/openApp";
 
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));

@@ -18,7 +18,7 @@ const WEBSITE_ONLY_PREFIXES = [
 /** Compared as a whole, since the path of an app page may start the same way. */
 const websitePages = ["/privacy", "/terms", "/guidelines", "/support"];
 
-export function isWebsiteOnly(path: string) {
+function isWebsiteOnly(path: string) {
   const address = path.toLowerCase();
   return (
     WEBSITE_ONLY_PREFIXES.some(

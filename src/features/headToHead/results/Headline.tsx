@@ -15,7 +15,7 @@ type HeadlineProps = {
   players: Sides<Person>;
 };
 
-/** Who has the higher scores, and who is ahead over all. */
+/** Who has the higher scores, and who is ahead overall. */
 export function Headline({ comparison, players }: HeadlineProps) {
   const { wins, ties, shared } = comparison;
   const { a, b } = useSideColors();

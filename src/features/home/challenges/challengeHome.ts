@@ -2,7 +2,7 @@ import type { WeeklyChallengeHome } from "@/api/records/weeklyChallenges";
 
 const places = 3;
 
-/** What of the running week is shown; undefined if there is nothing yet. */
+/** The part of the running week that is shown; undefined if there is nothing yet. */
 export function challengeHome(home: WeeklyChallengeHome) {
   const { week, awards, challengePreviews, coopSummary } = home;
   const podium = (awards ?? []).filter((award) => award.award_key === "overall").slice(0, places);

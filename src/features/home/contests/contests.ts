@@ -28,7 +28,7 @@ const PLACEMENT_SNAPSHOT_KEYS = [
 ];
 
 /** The placings of the first format that has any. */
-export function parsePlacementSnapshots(value: unknown): StoredPlacing[] {
+function parsePlacementSnapshots(value: unknown): StoredPlacing[] {
   const snapshots = asRecord(parseConfig(value as Tournament["placement_snapshots"]));
   if (!snapshots) return [];
   const known = PLACEMENT_SNAPSHOT_KEYS.map((key) => snapshots[key]);

@@ -27,7 +27,7 @@ export function HeroCarousel() {
       style={{ height: slideHeight(width || page) }}
     >
       {width > 0 && slides.length > 0 && (
-        // Their texts are white, also on a slide without a picture.
+        // Their texts are white, even on a slide without a picture.
         <OnDarkGround>
           <Slides slides={slides} width={width} />
         </OnDarkGround>

@@ -8,7 +8,7 @@ import { wrapIndex } from "./slides";
 const AUTO_ADVANCE_MS = 6_500;
 const INTERACTION_PAUSE_MS = 15_000;
 
-/** Browsers don't tell when a fling ends, so it has ended when nothing has moved for so long. */
+/** Browsers don't report the end of a fling: it is over once nothing has moved for this long. */
 const stillMs = 150;
 
 /** Slides that move on by themselves while their page is shown and nobody touches them. */

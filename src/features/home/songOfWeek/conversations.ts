@@ -8,7 +8,7 @@ import { readTime } from "@/lib/time/instants";
 export const isSame = (a: Id | null | undefined, b: Id | null | undefined) =>
   a != null && b != null && String(a) === String(b);
 
-export type Conversation = { opener: Comment; replies: Comment[] };
+type Conversation = { opener: Comment; replies: Comment[] };
 
 /** Puts replies below what they answer. One whose comment is gone or hidden stands for itself. */
 export function conversationsOf(comments: readonly Comment[]): Conversation[] {

@@ -3,7 +3,7 @@ import { queryClient } from "@/api/queryClient";
 import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { createAsk } from "../../../../demo/ask";
-import { songOfWeekOf } from "../../../../demo/world/songOfWeek";
+import { songOfWeekOf } from "../../../../demo/world/songs/songOfWeek";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const ask = createAsk(service);

@@ -2,7 +2,7 @@ import { act, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { songListsOf, type WorldList } from "../../../../demo/world/songLists";
+import { songListsOf, type WorldList } from "../../../../demo/world/songs/lists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const search = async (text: string) => {

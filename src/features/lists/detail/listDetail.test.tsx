@@ -5,7 +5,7 @@ import { queryClient } from "@/api/queryClient";
 import { secureStore } from "@/platform/secureStore";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { songListsOf } from "../../../../demo/world/songLists";
+import { songListsOf } from "../../../../demo/world/songs/lists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const listNamed = (name: string) => {

@@ -1,8 +1,8 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import type { Account } from "../../../../demo/world/accounts";
-import { conversationsOf } from "../../../../demo/world/messages";
-import { sharedListsOf } from "../../../../demo/world/sharedLists";
+import { conversationsOf } from "../../../../demo/world/messages/messages";
+import { sharedListsOf } from "../../../../demo/world/songs/sharedLists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const requests = () => sent(/songs\/lists\/shared/).map(([line]) => line);

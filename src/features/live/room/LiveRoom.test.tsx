@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
-import { liveRoomsOf } from "../../../../demo/world/liveRooms";
+import { liveRoomsOf } from "../../../../demo/world/live/rooms";
 import { pace } from "../../../../demo/world/pace";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 

@@ -2,6 +2,7 @@ import { render, screen, userEvent } from "@testing-library/react-native";
 import type { Message } from "@/api/records/messages";
 import { ThemeProvider } from "@/ui/theme";
 import { themes } from "@/ui/themes";
+import { planError } from "../../../../test/planned";
 import { renderFor } from "../../../../test/renderFor";
 import { getChatThemePalette } from "../themes";
 import { groupMessages } from "./layout";
@@ -53,6 +54,7 @@ test("only what the service holds can be pressed for its actions", async () => {
 });
 
 test("odd messages take at most their own row", async () => {
+  planError("object with keys {text}");
   await show(
     { content: "Plain", link_share: { title: "Hidden" } },
     { message_type: "hologram" },

@@ -6,7 +6,6 @@ import { ListShareCard } from "./ListShareCard";
 import { NoteThreadCard } from "./NoteThreadCard";
 import { SessionShareCard } from "./SessionShareCard";
 
-/** The card of a message. */
 export function MessageEmbed({ embed, ...rest }: CardProps<Embed>) {
   switch (embed.kind) {
     case "share":

@@ -7,13 +7,13 @@ import type { Given } from "@/ui/themes";
 
 type CountBadgeProps = {
   count: number;
-  /** Above it stands "99+". */
+  /** Higher counts show as "99+". */
   most?: number;
   ground?: Given;
   ink?: Given;
 };
 
-/** How many are unread. Nothing for none. */
+/** How many are unread. Draws nothing for 0. */
 export function CountBadge({ count, most = 99, ground, ink }: CountBadgeProps) {
   const { theme } = useTheme();
   if (!(count > 0)) return null;

@@ -12,7 +12,7 @@ declare module "@/api/queryKeys" {
 }
 
 /** The venue's Instagram inbox. */
-export const INSTAGRAM_THREADS_QUERY_KEY = ["instagram", "threads"] as const;
+const INSTAGRAM_THREADS_QUERY_KEY = ["instagram", "threads"] as const;
 
 export const instagramThreadsQuery = queryOptions({
   queryKey: INSTAGRAM_THREADS_QUERY_KEY,

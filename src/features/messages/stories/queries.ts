@@ -204,7 +204,7 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
     },
     onSuccess(_, story) {
       onSent(story);
-      // The answer doesn't hold the new story, so the known ones are no longer all.
+      // The answer doesn't hold the new story, so the list is no longer complete.
       client.removeQueries({ queryKey: reelKey(ownerId), type: "inactive" });
       void client.invalidateQueries({ queryKey: reelKey(ownerId) });
       changeOwnCircle(client, { has_story: true, has_unseen: true });

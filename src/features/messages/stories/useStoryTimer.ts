@@ -30,7 +30,7 @@ export function useStoryTimer({ running, storyId, count }: Timed, onEnd: () => v
       useNativeDriver: nativeDriver,
     });
     filling.start();
-    // The end of an animation is also told when it is stopped.
+    // An animation reports its end even when it is stopped.
     const timer = setTimeout(end, storyMs);
     return () => {
       clearTimeout(timer);

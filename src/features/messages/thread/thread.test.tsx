@@ -3,8 +3,8 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "ex
 import { router } from "expo-router";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
-import { type StoredMessage, startTyping } from "../../../../demo/world/conversations";
-import { conversationsOf } from "../../../../demo/world/messages";
+import { type StoredMessage, startTyping } from "../../../../demo/world/messages/conversations";
+import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { writings } from "./writing";
 

@@ -66,7 +66,7 @@ export function useSending({ conversationId, title, viewer, onSend }: SendingInp
       change(emptied);
       return showChange(input);
     },
-    // Not in `onError`: also at the end of a session, the text goes back to its author's drafts.
+    // Not in `onError`: even at the end of a session, the text goes back to its author's drafts.
     mutationFn: (input) => post(input).catch((error) => giveBack(input, error)),
     onSuccess(_, input) {
       keepChange(client, input);

@@ -8,7 +8,7 @@ import { useChanged } from "./changes";
 import { withoutFalseFailure, writings } from "./writing";
 
 /**
- * Keeps a message's object as long as it says the same, also when it has moved up because the oldest one dropped out.
+ * Keeps a message's object as long as it says the same, even when it has moved up because the oldest one dropped out.
  * Otherwise each new message would draw all the others anew.
  */
 function shareMessages(before: unknown, answer: unknown) {

@@ -6,8 +6,8 @@ import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 
-export const TYPING_REFETCH_INTERVAL_MS = 4_000;
-export const TYPING_SIGNAL_THROTTLE_MS = 3_500;
+const TYPING_REFETCH_INTERVAL_MS = 4_000;
+const TYPING_SIGNAL_THROTTLE_MS = 3_500;
 
 const readTypist = recordReader<TypingUser>({ user_id: text, username: text });
 

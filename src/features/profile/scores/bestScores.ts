@@ -2,7 +2,7 @@ import type { Play } from "@/api/records/plays";
 import { readNumber } from "@/lib/numbers";
 import type { ScoreMode } from "../profilePage";
 
-export const PROFILE_SCORE_MODES = [
+const PROFILE_SCORE_MODES = [
   { key: "Single", label: "Singles", letter: "S", color: "single" },
   { key: "Double", label: "Doubles", letter: "D", color: "double" },
   { key: "CoOp", label: "Co-Op", letter: "C", color: "sky" },
@@ -14,8 +14,8 @@ const levelOf = (play: Play) => readNumber(play.level);
 const scoreOf = (play: Play) => readNumber(play.score);
 
 /**
- * What of a player's best scores is shown: the chosen mode and level where there are any, else Doubles and the highest
- * level.
+ * Which of a player's best scores are shown: the chosen mode and level where there are any, else Doubles and the
+ * highest level.
  */
 export function selectBestScores(scores: readonly Play[], choice: Choice) {
   const modes = PROFILE_SCORE_MODES.filter(({ key }) => scores.some(({ mode }) => mode === key));

@@ -10,7 +10,7 @@ export function playedSkills({ skills = [], strengths = [], weaknesses = [] }: S
   return { played, strengths: named(strengths), weaknesses: named(weaknesses) };
 }
 
-/** What of a skill's charts was played and passed. */
+/** How many of a skill's charts were played and passed. */
 export function skillFigures(skill: SkillBreakdownEntry) {
   const total = readNumber(skill.total_charts);
   const played = readNumber(skill.played_charts);

@@ -8,7 +8,6 @@ export const LADDER_LABELS: Readonly<Record<LadderKey, string>> = {
   double: "Double",
 };
 
-/** The hardest title first. */
 export const hardestFirst = (titles: readonly LadderTitle[]) =>
   [...titles].sort((a, b) => readNumber(b.threshold) - readNumber(a.threshold));
 

@@ -9,7 +9,7 @@ export type GalleryGroup = {
   collapsible?: boolean;
 };
 
-export const SPRITE_TIER_PREFIXES = [
+const SPRITE_TIER_PREFIXES = [
   ["special-", "Special"],
   ["legendary-", "Legendary"],
   ["epic-", "Epic"],
@@ -92,7 +92,7 @@ export type PickerRow =
   | { kind: "folded"; entries: readonly GalleryEntry[] }
   | { kind: "tiles"; entries: readonly GalleryEntry[] };
 
-/** The groups as the rows of one list, with so many tiles side by side. */
+/** The groups as the rows of one list, with `perRow` tiles side by side. */
 export const pickerRows = (groups: readonly GalleryGroup[], perRow: number, isOpen: boolean) =>
   groups.flatMap(({ title, entries, collapsible }): PickerRow[] => [
     { kind: "heading", title, count: entries.length },

@@ -27,16 +27,19 @@ test("the figures follow the mode in focus and leave out what no arcade has", ()
   ] as LibrarySong[];
   expect(phoenix2Progress(songs, "")).toMatchObject({
     focused: { total: 3 },
+    isComplete: false,
     highest: "S22 · D7",
     notCounted: 1,
   });
   expect(phoenix2Progress(songs, "Double")).toMatchObject({
     focused: { total: 1 },
+    isComplete: true,
     highest: "D7",
     notCounted: 0,
   });
   expect(phoenix2Progress(songs, "CoOp")).toMatchObject({
     focused: { total: 0, percent: 0 },
+    isComplete: false,
     highest: "None yet",
   });
   expect(phoenix2Progress(songs, "").modes.map(({ short }) => short)).toEqual(["S", "D"]);

@@ -16,7 +16,7 @@ export const scopes: Record<ModeFilter, string> = {
   CoOp: "Co-op arcade charts",
 };
 
-export const progressModes = [
+const progressModes = [
   { key: "Single", short: "S", label: "Singles", color: "#E8566F" },
   { key: "Double", short: "D", label: "Doubles", color: "#22B46A" },
   { key: "CoOp", short: "CO-OP", label: "Co-op", color: "#19A9CC" },

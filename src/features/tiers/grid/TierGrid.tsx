@@ -11,11 +11,11 @@ type TierGridProps = {
   /** Of a section, inside its border; zero until it is known. */
   width: number;
   settings: TierSettings;
-  /** All charts are needed now, also those far below. */
+  /** All charts are needed now, even those far below. */
   isCapturing: boolean;
 };
 
-/** How many charts of each section are among the first so many of all. */
+/** How many of the first `limit` charts belong to each section. */
 function drawnIn(sections: readonly TierRow[], limit: number) {
   let left = limit;
   return sections.map(({ charts }) => {

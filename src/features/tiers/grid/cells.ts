@@ -17,7 +17,7 @@ export function cellSize(sectionWidth: number, perRow: number) {
   return { width, height: Math.round(0.625 * width) };
 }
 
-/** The height of a section's charts, also while they aren't drawn yet. */
+/** The height of a section's charts, even before they are drawn. */
 export function gridHeight(charts: number, perRow: number, cellHeight: number) {
   const rows = Math.ceil(charts / perRow);
   return 2 * BODY_PADDING + rows * (cellHeight + CELL_GAP) - CELL_GAP;
@@ -28,7 +28,7 @@ export const formatScoreOverlay = (score: unknown) => (readWhole(score) / 10_000
 
 const grey = "#888888";
 
-export const SCORE_FILL_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
+const SCORE_FILL_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
   sss: "#5DBFFC",
   ss: "#FFB024",
   s: "#FFB024",

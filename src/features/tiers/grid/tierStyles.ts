@@ -19,7 +19,7 @@ const other: TierStyle = {
   body: night,
 };
 
-export const TIER_STYLES: ReadonlyMap<string, TierStyle> = new Map([
+const TIER_STYLES: ReadonlyMap<string, TierStyle> = new Map([
   [
     "Overrated",
     { label: "Overrated", accent: "#818cf8", tint: "rgba(99, 102, 241, 0.10)", body: night },

@@ -1,8 +1,8 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { isTeamBattle } from "@/kit/tournament/formats";
-import { isOpen, playOut } from "../../../../demo/world/tournamentMatches";
-import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments";
+import { isOpen, playOut } from "../../../../demo/world/tournaments/matches";
+import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { TournamentSetupSheet } from "./TournamentSetupSheet";

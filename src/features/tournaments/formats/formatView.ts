@@ -4,7 +4,7 @@ import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournament
 export type FormatViewProps = {
   /** Of this phase only. */
   matches: readonly TournamentMatch[];
-  /** The whole roster, also those who don't play in this phase. */
+  /** The whole roster, including those who don't play in this phase. */
   players: readonly TournamentPlayer[];
   /** Opens the details of a match that is over. */
   onMatchPress: (match: TournamentMatch) => void;

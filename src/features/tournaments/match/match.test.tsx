@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
-import type { StoredMatch } from "../../../../demo/world/tournamentRecords";
-import { allMatchesOf } from "../../../../demo/world/tournamentRecords";
-import { tournamentsOf } from "../../../../demo/world/tournaments";
+import type { StoredMatch } from "../../../../demo/world/tournaments/records";
+import { allMatchesOf } from "../../../../demo/world/tournaments/records";
+import { tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 /** A match of the first pools, which nobody else runs. */

@@ -18,7 +18,7 @@ export function matchSubtitle(match: Match) {
     .join(" · ");
 }
 
-/** The stamp on a struck card, which has room for some eight letters. */
+/** The stamp on a struck card, which has room for about eight letters. */
 export function vetoedBy(name: string | null | undefined) {
   const letters = [...(name ?? "").trim()];
   if (letters.length > 8) return `${letters.slice(0, 8).join("")}…`;

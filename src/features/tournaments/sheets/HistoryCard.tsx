@@ -26,7 +26,6 @@ const looks: Record<Outcome, { label: string; color: Color; border: Color }> = {
   loss: { label: "LOSS", color: "danger", border: "danger" },
 };
 
-/** One match in a player's history. */
 export function HistoryCard(props: HistoryCardProps) {
   const { match, player, players, totalGauntletMatches, onPress } = props;
   const { theme } = useTheme();

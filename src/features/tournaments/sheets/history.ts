@@ -26,7 +26,7 @@ export function outcomeFor(player: Id, match: TournamentMatch): Outcome {
   return isSameId(match.winner_id, player) ? "win" : "loss";
 }
 
-/** "2–1", the first player's wins first. A rung of the gauntlet is no series. */
+/** "2–1", the first player's wins first. A rung of the gauntlet isn't a series. */
 export function seriesScore(match: TournamentMatch) {
   const { player1_wins, player2_wins } = match.scores ?? {};
   if (isGauntlet(match) || (player1_wins == null && player2_wins == null)) return "";

@@ -26,7 +26,6 @@ export const selectionOf = (
 
 export const winsOf = (team: Pick<TeamBattleTeam, "wins">) => team.wins ?? 0;
 
-/** Games that a team has won in a set. */
 export const gamesOf = ({ wins }: Pick<TeamBattleSet, "wins">, team: TeamBattleTeam) =>
   wins?.[String(team.id)] ?? 0;
 
@@ -68,7 +67,6 @@ export function viewerRole({ viewer }: Pick<State, "viewer">): ViewerRole {
   return viewer.team_id == null ? "spectator" : "member";
 }
 
-/** The teams for which the viewer picks. */
 export function pickingTeams(state: Pick<State, "viewer" | "teams">) {
   const role = viewerRole(state);
   if (role === "operator") return state.teams;

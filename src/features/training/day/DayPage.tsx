@@ -26,7 +26,7 @@ export function DayPage({ day, query }: DayPageProps) {
   const refreshControl = useRefreshControl([query]);
   return (
     <ScrollView
-      // A refetch by hand would also ask for what is no day.
+      // A refetch by hand would ask even for what isn't a day.
       refreshControl={isLoaded ? refreshControl : undefined}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}
     >

@@ -5,7 +5,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import type { Account } from "../../../../demo/world/accounts";
-import { trainingPlansOf } from "../../../../demo/world/trainingPlans";
+import { trainingPlansOf } from "../../../../demo/world/training/plan/plans";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { defaultDay } from "../setup/week";
 

@@ -67,7 +67,7 @@ function changeSession(
   );
 }
 
-/** Who has gone on to another day is told which one it was. The plan itself has buttons for today only. */
+/** A player who has gone on to another day is told which one it was. The plan itself has buttons for today only. */
 const tellFailure = (client: QueryClient, title: string, day: DayKey) => (error: Error) => {
   // It may have been done, and only the answer was lost.
   refreshPlan(client);

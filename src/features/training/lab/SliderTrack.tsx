@@ -84,7 +84,7 @@ export function SliderTrack({ label, value, color, onChange }: SliderTrackProps)
         }}
         onResponderTerminationRequest={() => !touch.current}
         onResponderTerminate={putBack}
-        // All that browsers tell of a scroll: the touch goes on.
+        // The only sign of a scroll that browsers give.
         onPointerCancel={putBack}
         style={styles.track}
       >

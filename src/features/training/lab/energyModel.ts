@@ -1,6 +1,6 @@
 import { clamp } from "@/lib/numbers";
 
-/** What a chart of each level costs, from level 5 on. */
+/** What a chart of each level costs, from level 5 up. */
 const points = [
   50, 60, 70, 80, 90, 100, 110, 130, 160, 200, 250, 310, 380, 460, 550, 650, 760, 880, 1010, 1150,
   1300,
@@ -26,7 +26,7 @@ export type BlockerState = "ready" | "mental" | "physical" | "mixed";
 /** Costs, reserve and gaps are in the same points; economy and effective time in percent. */
 export type LabSimulation = {
   level: number;
-  /** Paid also by those who waste nothing. */
+  /** Paid even by those who waste nothing. */
   baseCost: number;
   /** What is wasted on top. */
   economyTax: number;

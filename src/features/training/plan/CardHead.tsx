@@ -4,7 +4,7 @@ import { Txt } from "@/ui/Txt";
 
 type CardHeadProps = { eyebrow: string; children: ReactNode };
 
-/** The heading of a card with a few words on the right, which go below it where there is no room beside. */
+/** The heading of a card with a few words on the right, which go below it where there is no room. */
 export const CardHead = ({ eyebrow, children }: CardHeadProps) => (
   <Row wrap gap="xs" justify="space-between">
     <Txt kind="eyebrow" color="accent">

@@ -85,6 +85,6 @@ const Target = ({ label, actual, target, words, color }: TargetProps) => (
 const styles = StyleSheet.create({
   label: { minWidth: 36 },
   bar: { flex: 1 },
-  // So that both bars end below each other.
+  // So that both bars end at the same place.
   words: { minWidth: "36%", textAlign: "right" },
 });

@@ -89,7 +89,7 @@ export const weekTexts = (
   sub: is_deload ? "deload" : pre ? "before" : undefined,
 });
 
-/** The bands around the singles level, also if the plan has bands of its own. */
+/** The bands around the singles level, even if the plan has bands of its own. */
 export function bandLegend(level: number): LegendEntry[] {
   const tag = (above: number) => clamp(level + above, 1, 28);
   const ranges: Record<PlanBand, string> = {

@@ -2,8 +2,9 @@ import type { PlanPreset, TrainingPlanOverview } from "@/api/records/trainingPla
 import { WEEK_ORDER } from "@/kit/plan/vocabulary";
 import { bandRanges, setBandTop } from "./bands";
 import { dateGoalHint, dateGoalSpan, setEventText } from "./goal";
+import { loadSetupForm } from "./loading";
 import { canSavePlan, planBody, settingsBody } from "./saving";
-import { loadSetupForm, type PlanSetupForm, type SetupGoal } from "./setupForm";
+import type { PlanSetupForm, SetupGoal } from "./setupForm";
 import {
   choosePreset,
   patchDay,

@@ -12,8 +12,9 @@ import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
+import { changesOf, loadSetupForm } from "./loading";
 import { planBody, settingsBody } from "./saving";
-import { changesOf, loadSetupForm, type PlanSetupForm } from "./setupForm";
+import type { PlanSetupForm } from "./setupForm";
 
 export type ChangeForm = (edit: (form: PlanSetupForm) => PlanSetupForm) => void;
 

@@ -38,7 +38,6 @@ export function niceStep(span: number, count: number) {
 export const formatLoad = (load: number) =>
   load >= 1_000 ? `${(Math.round(load / 100) / 10).toFixed(1)}k` : String(Math.round(load));
 
-/** Multiples of the step within a range. */
 function multiples([low, high]: Range, step: number) {
   const first = Math.ceil(low / step);
   const count = Math.floor(high / step) - first + 1;
@@ -55,7 +54,7 @@ export const modeColors = { single: "#ff3366", double: "#22C55E" } as const;
 /** Of the whiskers up to the ceilings. */
 export const ceilingColor = "#F59E0B";
 
-/** The players to draw, the viewer on top. Without a name or a number one has no place in the drawing. */
+/** The players to draw, the viewer on top. Players without a name or a figure have no place in the drawing. */
 export const plottable = (scatter: readonly LandscapePoint[]) =>
   scatter
     .filter(

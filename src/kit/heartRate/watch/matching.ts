@@ -8,10 +8,10 @@ import type { HealthWorkout, HeartRateSample } from "./healthKit";
 /** The service knows when a play ended, so its heart rate lies mostly before that. */
 export const HR_WINDOW_BEFORE_MS = 95_000;
 export const HR_WINDOW_AFTER_MS = 20_000;
-export const HR_SERIES_MIN_SAMPLES = 5;
-export const HR_SERIES_POINTS = 40;
+const HR_SERIES_MIN_SAMPLES = 5;
+const HR_SERIES_POINTS = 40;
 /** The longest time that one sample stands for. */
-export const HR_GAP_CAP_MS = 15_000;
+const HR_GAP_CAP_MS = 15_000;
 
 /** What the matching needs to know of a play. Times are in milliseconds since the epoch. */
 export type TimedPlay = { id: number; playedAt: number };

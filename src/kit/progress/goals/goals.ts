@@ -3,7 +3,7 @@ import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import type { LevelClears } from "../levels";
 
-export type GoalMode = "single" | "double";
+type GoalMode = "single" | "double";
 
 export const targetGrades = "SSS+ SSS SS+ SS S+ S AAA+ AAA AA+ AA A+ A".split(" ");
 

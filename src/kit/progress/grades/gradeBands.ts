@@ -8,7 +8,7 @@ export type ScoredRecord = {
   is_uncleared?: unknown;
 };
 
-export type GradeBand = { label: string; min?: number; color: `#${string}`; count: number };
+type GradeBand = { label: string; min?: number; color: `#${string}`; count: number };
 
 /** Best first. */
 export const gradeBands = [
@@ -26,7 +26,7 @@ export const gradeBands = [
   { label: "A", min: 750_000, color: "#10b981" },
 ] as const;
 
-/** Also a grade that was broken off, such as "X_SS". */
+/** Includes grades that were broken off, such as "X_SS". */
 const failed = /^(F|STAGE_?BREAK|X([_-].*)?)$/;
 
 export function isNonClear({ score, grade, is_stage_break, is_uncleared }: ScoredRecord) {

@@ -1,0 +1,60 @@
+import type { Account } from "../accounts.ts";
+import { playOnce } from "../habits.ts";
+import type { createPlays, WorldPlay } from "../plays.ts";
+import type { Random } from "../random.ts";
+import { isPass } from "../scoring.ts";
+import { hour, minute } from "../time.ts";
+import { mondayOf, week } from "../weeks.ts";
+import { type Pool, type Pools, pastWeeks } from "./pools.ts";
+
+type Run = { player: Account; skill: number; pool: Pool; start: number };
+
+/** An evening on the week's charts within the player's reach, some of them more than once. */
+function playRun(random: Random, { player, skill, pool, start }: Run) {
+  const main = pool.main.filter(({ strain }) => strain < skill + 1.5);
+  const coop = random.chance(0.4) ? random.sample(pool.coop, random.int(1, 4)) : [];
+  return [...random.sample(main, random.int(3, 14)), ...coop]
+    .flatMap((chart) => Array.from({ length: random.pick([1, 1, 1, 2, 3]) }, () => chart))
+    .map((chart, index) =>
+      playOnce(random, { player, chart, at: start + index * 4 * minute, skill, watch: 0.1 }),
+    );
+}
+
+type Crowd = {
+  plays: ReturnType<typeof createPlays>;
+  /** Those who are there in most weeks. */
+  players: readonly Account[];
+  /** Those who have only come this week. */
+  guests: readonly Account[];
+};
+
+/** What everybody but the first player has done in the weekly challenge. */
+export function playChallenges(
+  random: Random,
+  { plays, players, guests }: Crowd,
+  pools: Pools,
+  now: number,
+): Omit<WorldPlay, "id">[] {
+  const skillOf = ({ id }: Account) => {
+    const passed = [...plays.bests(id).values()].filter(({ result }) => isPass(result));
+    return Math.max(...passed.map(({ chart }) => chart.strain)) - 2;
+  };
+  const skills = new Map([...players, ...guests].map((player) => [player, skillOf(player)]));
+  const running = mondayOf(now);
+  return Array.from({ length: pastWeeks + 1 }, (_, ago) => running - ago * week).flatMap(
+    (monday) => {
+      const pool = pools(monday);
+      if (!pool.isBusy) return [];
+      const end = Math.min(monday + week, now);
+      // Nobody is still at it when the stand-in starts, but for the first hours of a week.
+      const latest = Math.max(end - 5 * hour, (monday + end) / 2);
+      const crowd =
+        monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
+      return crowd.flatMap((player) => {
+        const start = monday + random.next() * (latest - monday);
+        const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
+        return run.filter(({ at }) => at < end);
+      });
+    },
+  );
+}

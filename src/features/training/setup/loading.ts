@@ -1,0 +1,133 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
+import type {
+  BandOffsets,
+  PlanGoal,
+  TrainingPlan,
+  TrainingPlanOverview,
+  TrainingPlanSettings,
+} from "@/api/records/trainingPlans";
+import { asRecord } from "@/lib/records";
+import { runningPlan } from "../plan/overview";
+import type { PlanSetupForm, SetupGoal } from "./setupForm";
+import { presetDays } from "./week";
+
+const usualBands: BandOffsets = { easy_max: -3, steady_max: -1, threshold_max: 1 };
+
+const newForm: PlanSetupForm = {
+  isEdit: false,
+  name: "",
+  presetKey: "",
+  template: Array(7).fill(null),
+  weeks: 4,
+  block: { build_weeks: 3, deload_weeks: 1, deload_factor: 0.7, ramp_pct: 10 },
+  benchmarkEvery: 4,
+  goal: {
+    kind: "clears",
+    mode: "single",
+    level: 20,
+    grade: "S",
+    count: 10,
+    hj: false,
+    metric: "overall",
+    target: "",
+    date: "",
+    label: "",
+  },
+  days: [1, 3, 6],
+  minutes: 90,
+  bands: { single: usualBands, double: usualBands },
+  hjGameNos: [],
+  reminders: true,
+  reminderHour: 9,
+  weight: "",
+};
+
+/** Some of what the service sends goes back to it as it came, and is checked only here. */
+const listOr = <T>(list: T[] | null | undefined, usual: readonly T[]) =>
+  Array.isArray(list) ? list : [...usual];
+
+function settingsFields(answer: TrainingPlanSettings) {
+  const settings: Partial<TrainingPlanSettings> = asRecord(answer) ?? {};
+  const { availability, bands, hj_game_nos } = settings;
+  return {
+    days: listOr(availability?.days, newForm.days),
+    minutes: availability?.minutes ?? newForm.minutes,
+    bands: {
+      single: { ...usualBands, ...bands?.single },
+      double: { ...usualBands, ...bands?.double },
+    },
+    hjGameNos: listOr(hj_game_nos, []),
+    reminders: !!(settings.reminders ?? newForm.reminders),
+    reminderHour: settings.reminder_hour ?? newForm.reminderHour,
+    weight: settings.weight_kg ? String(settings.weight_kg) : "",
+  };
+}
+
+function goalFields(goal: PlanGoal | null): Partial<SetupGoal> {
+  switch (goal?.type) {
+    case "clears": {
+      const { type, mode, level, grade, count, hj } = goal;
+      return { kind: type, mode, level, grade, count, hj: !!hj };
+    }
+    case "title":
+      return { kind: goal.type, mode: goal.mode };
+    case "pumbility":
+      return { kind: goal.type, metric: goal.metric, target: String(goal.target) };
+    case "date":
+      return { kind: goal.type, date: goal.date, label: goal.label ?? "" };
+    default:
+      return { kind: "none" };
+  }
+}
+
+function planFields(plan: TrainingPlan) {
+  const days = plan.template?.days ?? {};
+  return {
+    plan: { id: plan.id, startsOn: plan.starts_on },
+    name: plan.name ?? "",
+    presetKey: plan.preset_key ?? "",
+    weeks: plan.weeks,
+    block: { ...newForm.block, ...plan.block },
+    benchmarkEvery: plan.benchmark_every_weeks,
+    template: newForm.template.map((_, weekday) => {
+      const day = days[weekday];
+      if (!day) return null;
+      const { type, minutes, mode, grade, hj, skills } = day;
+      return { type, minutes, mode, grade, hj: !!hj, skills: listOr(skills, []) };
+    }),
+  };
+}
+
+/** The form as it opens: with the plan as it stands, or with the first preset laid over the player's days. */
+export function loadSetupForm(overview: TrainingPlanOverview, isEdit: boolean): PlanSetupForm {
+  const { competitive, presets } = overview;
+  const plan = isEdit && runningPlan(overview);
+  const settings = settingsFields(overview.settings);
+  const level = competitive?.single?.level;
+  const goal = { ...newForm.goal, ...(level !== undefined && { level: level + 1 }) };
+  const form = { ...newForm, ...settings, isEdit, goal };
+  if (plan) {
+    return { ...form, ...planFields(plan), goal: { ...goal, ...goalFields(plan.goal) } };
+  }
+  const preset = presets?.[0];
+  if (!preset) return form;
+  return {
+    ...form,
+    name: preset.name,
+    presetKey: preset.key,
+    weeks: preset.weeks,
+    template: presetDays(preset, form.days, form.minutes),
+  };
+}
+
+/** What was changed since the form opened; null for nothing. */
+export function changesOf(
+  form: PlanSetupForm,
+  start: PlanSetupForm,
+): Partial<PlanSetupForm> | null {
+  const changes = Object.entries(form).filter(([name, value]) => {
+    const before = start[name as keyof PlanSetupForm];
+    return replaceEqualDeep(before, value) !== before;
+  });
+  return changes.length ? Object.fromEntries(changes) : null;
+}
