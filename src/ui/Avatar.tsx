@@ -30,6 +30,7 @@ export function Avatar({ image, size, letterOf, square }: AvatarProps) {
       ]}
     >
       <Txt
+        aria-hidden
         weight="800"
         color="textMuted"
         style={{ fontSize: size * 0.42, lineHeight: size * 0.56 }}

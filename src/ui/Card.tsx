@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
+import { Press, type PressProps } from "./Press";
 import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
@@ -39,17 +40,40 @@ export function SectionHeading({ eyebrow, title, description, right }: HeadingPr
   );
 }
 
-type CardProps = ViewProps & HeadingProps & { padded?: boolean };
+type CardProps = HeadingProps & {
+  padded?: boolean;
+  /** For one of many: smaller corners, less room inside. */
+  small?: boolean;
+} & (ViewProps | (PressProps & { onPress: PressProps["onPress"] }));
 
+/** With an `onPress` all of it is one button: `role="none"` for a card that holds others. */
 export function Card(props: CardProps) {
-  const { eyebrow, title, description, right, padded = true, style, children, ...rest } = props;
+  const { eyebrow, title, description, right, padded = true, small, ...box } = props;
+  const { style, children, ...rest } = box;
   const styles = useThemedStyles(makeStyles);
-  return (
-    <View {...rest} style={[styles.card, padded && styles.padded, style]}>
+  const frame = [
+    styles.card,
+    padded && styles.padded,
+    small && styles.small,
+    small && padded && styles.smallPadded,
+    style,
+  ];
+  const content = (
+    <>
       {(eyebrow || title || right) && (
         <SectionHeading {...{ eyebrow, title, description, right }} />
       )}
       {children}
+    </>
+  );
+  return "onPress" in rest ? (
+    // Fades less than a button: it is larger.
+    <Press dim={0.85} {...rest} style={frame}>
+      {content}
+    </Press>
+  ) : (
+    <View {...rest} style={frame}>
+      {content}
     </View>
   );
 }
@@ -64,4 +88,6 @@ const makeStyles = (theme: Theme) =>
       overflow: "hidden",
     },
     padded: { padding: space.l, gap: space.m },
+    small: { borderRadius: radius.m },
+    smallPadded: { padding: space.m, gap: space.s },
   });

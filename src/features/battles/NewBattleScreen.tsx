@@ -4,6 +4,8 @@ import { StyleSheet, View } from "react-native";
 import { Felt } from "@/kit/cards/Felt";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { clampLevel } from "@/kit/contests/levels";
+import { FoundPlayer } from "@/kit/people/FoundPlayer";
+import { PlayerFinder } from "@/kit/people/PlayerFinder";
 import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
 import { Screen } from "@/shell/Screen";
@@ -18,8 +20,7 @@ import { BattleVisibility } from "./BattleVisibility";
 import { playModeOf } from "./playModes";
 import { type Player, useCreateBattle } from "./queries";
 import { BattleRules } from "./setup/BattleRules";
-import { isSame, setupOf } from "./setup/newBattle";
-import { PlayerSearch } from "./setup/PlayerSearch";
+import { isSame, playerMeta, setupOf } from "./setup/newBattle";
 import { Seat } from "./setup/Seat";
 
 type Params = { initial_level?: string; initial_mode?: string };
@@ -103,14 +104,33 @@ export function NewBattleScreen() {
           </Row>
         </Felt>
         {(isSearching || !seats[target]) && (
-          <PlayerSearch
-            slot={target}
+          <PlayerFinder
+            eager
             text={search}
             onChangeText={setSearch}
-            opponent={target === 1 ? two : one}
-            onPick={seat}
-            onClose={seats[target] && closeSearch}
-          />
+            placeholder={`Search for player ${target}`}
+            taken={[seats[target === 1 ? 2 : 1]?.id]}
+            nobody={(term) => `No available player matches “${term}”.`}
+            beside={
+              seats[target] && (
+                <Button
+                  variant="text"
+                  label="Done"
+                  accessibilityLabel="Close player search"
+                  onPress={closeSearch}
+                />
+              )
+            }
+          >
+            {(player) => (
+              <FoundPlayer
+                player={player}
+                line={playerMeta(player) || "READY"}
+                action="Seat"
+                onPress={() => seat(player)}
+              />
+            )}
+          </PlayerFinder>
         )}
         <BattleRules {...{ mode, setMode, bestOf, setBestOf, level, setLevel }} />
         <BattleVisibility isPublic={isPublic} onChange={setIsPublic} saving={create.isPending} />

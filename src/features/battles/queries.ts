@@ -3,12 +3,12 @@ import { useId } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { DuelSetup } from "@/api/groups/duels";
-import type { User } from "@/api/records/account";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
-import { authApi, duelsApi, toolsApi } from "@/api/registry";
+import { duelsApi, toolsApi } from "@/api/registry";
 import type { CardChart } from "@/kit/cards/chartCards";
+import type { Person } from "@/kit/people/userSearch";
 import { listOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { asRecord, recordFrom } from "@/lib/records";
 import { successTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
 import { type Deck, drawFrom } from "./randomizer/deck";
@@ -16,7 +16,6 @@ import { type Deck, drawFrom } from "./randomizer/deck";
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     battle: [id: string, viewer: string];
-    "battle-player-search": [term: string];
   }
 }
 
@@ -135,22 +134,7 @@ export function useCreateBattle() {
 }
 
 /** Somebody who can play: the signed-in user, or a player whom the search found. */
-export type Player = Pick<User, "id" | "username"> &
-  Partial<Pick<User, "avatar" | "skill_title" | "skill_level" | "pumbility">>;
-
-const readPlayer = recordReader<Player>({
-  id: text,
-  username: text,
-  avatar: text,
-  skill_title: text,
-});
-
-export const playerSearchQuery = (term: string) =>
-  queryOptions({
-    queryKey: ["battle-player-search", term],
-    queryFn: async () => listFrom((await authApi.searchUsers(term)) as Player[]).map(readPlayer),
-    enabled: term !== "",
-  });
+export type Player = Person & { id: Id };
 
 const readChart = recordReader<CardChart>({
   title: text,

@@ -2,16 +2,15 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GoalPick } from "@/api/records/goalPicks";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { useTheme } from "@/ui/theme";
 import type { Goal } from "./goals";
 import { PickPicture } from "./PickPicture";
 import { ReasonTag, TierTag } from "./PickTags";
@@ -26,13 +25,13 @@ type RecommendationCardProps = {
 
 export function RecommendationCard({ pick, goal, onPress, onTrack }: RecommendationCardProps) {
   const { theme } = useTheme();
-  const styles = useThemedStyles(makeStyles);
   const [pressed, setPressed] = useState(false);
   const read = readOf(pick);
   const gain = goal === "pumbility" ? (pick.pumbility_gain ?? 0) : 0;
   return (
     <>
-      <Press
+      <Card
+        padded={false}
         dim={1}
         onPress={onPress}
         onPressIn={() => setPressed(true)}
@@ -75,7 +74,7 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
             )}
           </Row>
         </View>
-      </Press>
+      </Card>
       {/* Not inside the card's own button. */}
       <View style={styles.corner}>
         <IconButton
@@ -89,35 +88,29 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    card: {
-      flex: 1,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
-    },
-    pressed: { transform: [{ scale: 0.98 }] },
-    words: { alignItems: "flex-start", gap: space.xs + space.xxs, padding: space.s },
-    gain: {
-      paddingHorizontal: space.s,
-      borderRadius: radius.full,
-      backgroundColor: "rgba(3,8,5,0.82)",
-      overflow: "hidden",
-    },
-    // As large as the picture.
-    corner: {
-      position: "absolute",
-      top: 0,
-      left: 0,
-      right: 0,
-      aspectRatio: 1.6,
-      alignItems: "flex-end",
-      justifyContent: "flex-end",
-      padding: space.s,
-      pointerEvents: "box-none",
-    },
-    slanted: { fontStyle: "italic" },
-  });
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+  },
+  pressed: { transform: [{ scale: 0.98 }] },
+  words: { alignItems: "flex-start", gap: space.xs + space.xxs, padding: space.s },
+  gain: {
+    paddingHorizontal: space.s,
+    borderRadius: radius.full,
+    backgroundColor: "rgba(3,8,5,0.82)",
+    overflow: "hidden",
+  },
+  // As large as the picture.
+  corner: {
+    position: "absolute",
+    top: 0,
+    left: 0,
+    right: 0,
+    aspectRatio: 1.6,
+    alignItems: "flex-end",
+    justifyContent: "flex-end",
+    padding: space.s,
+    pointerEvents: "box-none",
+  },
+  slanted: { fontStyle: "italic" },
+});

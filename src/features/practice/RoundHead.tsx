@@ -2,7 +2,6 @@ import type { B1gOneRound } from "@/api/records/practice";
 import { percentOf } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -22,35 +21,32 @@ export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) 
   const { key, name, field, format, summary } = round;
   const { played, charts } = summary;
   return (
-    <Press
+    <Card
       label={`${name}, ${played} of ${charts} played`}
       expanded={isOpen}
-      dim={0.9}
       onPress={() => onToggle(key)}
     >
-      <Card>
-        <Row gap="s">
-          <Column fill>
-            <Txt kind="heading">{name}</Txt>
-            <Txt kind="small" color="textMuted">
-              {[field, format].filter(Boolean).join(" · ")}
-            </Txt>
-          </Column>
-          <Txt kind="label" tabular>
-            {played}
-            <Txt kind="small" color="textDim">
-              /{charts}
-            </Txt>
-          </Txt>
-          <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} color={theme.textDim} />
-        </Row>
-        <ProgressBar value={percentOf(played, charts)} max={100} height={4} />
-        {isOpen && isEmpty && (
+      <Row gap="s">
+        <Column fill>
+          <Txt kind="heading">{name}</Txt>
           <Txt kind="small" color="textMuted">
-            No songs match this filter.
+            {[field, format].filter(Boolean).join(" · ")}
           </Txt>
-        )}
-      </Card>
-    </Press>
+        </Column>
+        <Txt kind="label" tabular>
+          {played}
+          <Txt kind="small" color="textDim">
+            /{charts}
+          </Txt>
+        </Txt>
+        <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} color={theme.textDim} />
+      </Row>
+      <ProgressBar value={percentOf(played, charts)} max={100} height={4} />
+      {isOpen && isEmpty && (
+        <Txt kind="small" color="textMuted">
+          No songs match this filter.
+        </Txt>
+      )}
+    </Card>
   );
 }

@@ -6,9 +6,10 @@ import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { ItemRow } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
+import { SettingsCard } from "@/ui/SettingsCard";
+import { SettingsRow } from "@/ui/SettingsRow";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -40,20 +41,20 @@ export function ProfilePictures(props: ProfilePicturesProps) {
         label={label}
         onPress={() => onOpenPicker("sprite")}
       />
-      <Card padded={false}>
-        <ChoiceRow
-          glyph="🕹️"
-          title="Sprite avatar"
-          line={isSprite ? "Pixel hero selected" : "Pick a pixel hero"}
+      <SettingsCard>
+        <SettingsRow
+          picture={<Emoji>🕹️</Emoji>}
+          label="Sprite avatar"
+          hint={isSprite ? "Pixel hero selected" : "Pick a pixel hero"}
           onPress={() => onOpenPicker("sprite")}
         />
-        <ChoiceRow
-          glyph="🏔️"
-          title="Hero backdrop"
-          line={prettify(label) || "None"}
+        <SettingsRow
+          picture={<Emoji>🏔️</Emoji>}
+          label="Hero backdrop"
+          hint={prettify(label) || "None"}
           onPress={() => onOpenPicker("hero")}
         />
-      </Card>
+      </SettingsCard>
       <Row gap="s" justify="center" wrap>
         <Button
           small
@@ -107,22 +108,11 @@ function Preview({ avatar, backdrop, label, onPress }: PreviewProps) {
   );
 }
 
-type ChoiceRowProps = { glyph: string; title: string; line: string; onPress: () => void };
-
-function ChoiceRow({ glyph, title, line, onPress }: ChoiceRowProps) {
-  const { theme } = useTheme();
-  return (
-    <ItemRow
-      wide
-      onPress={onPress}
-      label={`${title}: ${line}`}
-      picture={<Txt kind="title">{glyph}</Txt>}
-      title={title}
-      line={line}
-      right={<IconSymbol name="chevron.right" size={20} color={theme.textDim} />}
-    />
-  );
-}
+const Emoji = ({ children }: { children: string }) => (
+  <Txt aria-hidden kind="title">
+    {children}
+  </Txt>
+);
 
 const styles = StyleSheet.create({
   preview: { alignItems: "center", paddingVertical: space.xl },

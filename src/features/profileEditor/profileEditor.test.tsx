@@ -114,7 +114,7 @@ test("a photo is kept by the service, and a sprite takes its place", async () =>
   await userEvent.type(await screen.findByPlaceholderText("Search sprites…"), "dojo cat");
   await press("Use Dojo Cat sprite");
   expect(await screen.findByText("Pixel hero selected")).toBeOnTheScreen();
-  await press(/^Hero backdrop/);
+  await press(/Hero backdrop/);
   await press("No backdrop — plain profile");
   expect(await screen.findByText("NO BACKDROP")).toBeOnTheScreen();
   await press("Save");

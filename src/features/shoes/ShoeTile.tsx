@@ -3,11 +3,10 @@ import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { ShoeModelStat } from "@/api/records/shoes";
 import { ShoePicture } from "@/kit/shoes/ShoePicture";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Given, Theme } from "@/ui/themes";
+import type { Given } from "@/ui/themes";
 import { colorCount, playerCount } from "./figures";
 
 const medals: readonly Given[] = ["#fbbf24", "#e5e7eb", "#fb923c"];
@@ -21,11 +20,10 @@ type ShoeTileProps = {
 
 /** One of the most popular models. */
 export const ShoeTile = memo(function ShoeTile({ shoe, rank, onPress }: ShoeTileProps) {
-  const styles = useThemedStyles(makeStyles);
   const color = medals[rank - 1] ?? "rgba(255,255,255,0.35)";
   const hasColors = Number(shoe.colorway_count) > 0;
   return (
-    <Press onPress={() => onPress(shoe.id)} style={styles.tile}>
+    <Card padded={false} onPress={() => onPress(shoe.id)} style={styles.tile}>
       <ShoePicture image={shoe.image_data} style={styles.picture} />
       <View style={[styles.rank, { borderColor: color }]}>
         <Txt kind="caption" weight="800" color={color} tabular>
@@ -44,32 +42,26 @@ export const ShoeTile = memo(function ShoeTile({ shoe, rank, onPress }: ShoeTile
           {hasColors && ` · ${colorCount(shoe)}`}
         </Txt>
       </View>
-    </Press>
+    </Card>
   );
 });
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    tile: {
-      flex: 1,
-      minWidth: 0,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
-    },
-    picture: { width: "100%", height: 124, borderRadius: 0 },
-    rank: {
-      position: "absolute",
-      top: space.s,
-      left: space.s,
-      paddingHorizontal: space.s,
-      paddingVertical: space.xxs,
-      borderRadius: radius.full,
-      borderWidth: 1,
-      // The rank colours need a dark background, and the pictures are bright.
-      backgroundColor: "#141b18",
-    },
-    words: { padding: space.m, gap: space.xxs },
-  });
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    minWidth: 0,
+  },
+  picture: { width: "100%", height: 124, borderRadius: 0 },
+  rank: {
+    position: "absolute",
+    top: space.s,
+    left: space.s,
+    paddingHorizontal: space.s,
+    paddingVertical: space.xxs,
+    borderRadius: radius.full,
+    borderWidth: 1,
+    // The rank colours need a dark background, and the pictures are bright.
+    backgroundColor: "#141b18",
+  },
+  words: { padding: space.m, gap: space.xxs },
+});

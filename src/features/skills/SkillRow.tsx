@@ -2,8 +2,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { SkillTag } from "@/api/records/skills";
 import { formatNumber } from "@/lib/figures";
+import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -29,7 +29,9 @@ export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: Ski
   const figure = formatNumber(chart_count, 0);
   const unit = chart_count === 1 ? "chart" : "charts";
   return (
-    <Press
+    <Card
+      small
+      padded={false}
       role="link"
       label={`${name}, ${figure} ${unit}`}
       dim={isEmpty ? emptyOpacity : 0.85}
@@ -54,7 +56,7 @@ export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: Ski
         </Txt>
       </View>
       <IconSymbol name="chevron.right" size={20} color={theme.textDim} />
-    </Press>
+    </Card>
   );
 });
 
@@ -67,11 +69,6 @@ const makeStyles = (theme: Theme) =>
       paddingVertical: space.s,
       paddingLeft: space.m,
       paddingRight: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
     },
     empty: { opacity: emptyOpacity },
     bar: { position: "absolute", top: 0, bottom: 0, left: 0, backgroundColor: theme.accentTint },

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { ToolEntry } from "@/api/records/tools";
+import { Card } from "@/ui/Card";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -19,7 +19,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
   const styles = useThemedStyles(makeStyles);
   const color = useColor();
   return (
-    <Press
+    <Card
       role="link"
       label={[name, tagline, description].filter(Boolean).join(". ")}
       onPress={onPress}
@@ -38,7 +38,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
         </Txt>
       </Column>
       <IconSymbol name="chevron.right" size={22} color={color("textDim")} />
-    </Press>
+    </Card>
   );
 }
 
@@ -47,12 +47,6 @@ const makeStyles = (theme: Theme) =>
     card: {
       flexDirection: "row",
       alignItems: "center",
-      gap: space.m,
-      padding: space.l,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     tile: {
       width: 44,

@@ -12,7 +12,8 @@ import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
 import { ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useUserSearch } from "../people/userSearch";
+import { useHideBlocked } from "../moderation/ModerationProvider";
+import { type Person, useUserSearch } from "../people/userSearch";
 import { conversationsQuery, type Delivery, followedPlayersQuery, useDelivery } from "./queries";
 import { RecipientRow } from "./RecipientRow";
 import { type Recipient, recipientsFrom } from "./recipients";
@@ -93,17 +94,20 @@ export function RecipientPicker(props: RecipientPickerProps) {
   );
 }
 
+const idOf = ({ id }: Person) => id;
+
 /** Search results, or without a search the viewer's squads and the players they follow. */
 function useRecipients(text: string) {
   const viewerId = useAuth().user?.id;
-  const { term, searching, ...found } = useUserSearch(text, 220);
+  const { term, searching, ...found } = useUserSearch(text);
   const following = useQuery(followedPlayersQuery(viewerId));
   const inbox = useQuery(conversationsQuery(viewerId));
+  const players = useHideBlocked(found.data, idOf);
   const asked = searching ? [found] : [following, inbox];
   return {
     recipients: recipientsFrom({
       viewerId,
-      found: searching ? (found.data ?? []) : undefined,
+      found: searching ? players : undefined,
       conversations: inbox.data?.conversations,
       following: following.data,
     }),

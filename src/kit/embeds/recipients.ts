@@ -21,7 +21,7 @@ const fromSquad = ({ id, title, avatar, member_count }: Conversation): Recipient
 });
 
 const fromPeople = (people: readonly Person[], viewerId: string | undefined) =>
-  othersAmong(people, viewerId).map(
+  othersAmong(people, [viewerId]).map(
     ({ id, username, avatar, skill_title }): Recipient => ({
       kind: "user",
       id,

@@ -16,21 +16,28 @@ export type Person = {
   username?: string | null;
   avatar?: string | null;
   skill_title?: string | null;
+  skill_level?: number | null;
+  pumbility?: number | null;
   nationality?: string | null;
 };
 
 export const readPerson = recordReader<Person>({ username: text, avatar: text, skill_title: text });
 
-export const userSearchQuery = (term: string) =>
+const userSearchQuery = (term: string) =>
   queryOptions({
     queryKey: ["user-search", term],
     queryFn: async () => listFrom((await authApi.searchUsers(term)) as Person[]).map(readPerson),
-    enabled: term.length >= 2,
     staleTime: 10_000,
   });
 
-/** The players whose names match a typed text, once it has two characters and rested for `delay` ms. */
-export function useUserSearch(text: string, delay: number) {
-  const term = useDebounced(text.trim(), delay);
-  return { term, searching: term.length >= 2, ...useQuery(userSearchQuery(term)) };
+/**
+ * The players whose names match a typed text, once it has two characters and rested for a moment. `eager` starts with the
+ * first character, and waits for nothing.
+ */
+export function useUserSearch(text: string, eager = false) {
+  const typed = text.trim();
+  const rested = useDebounced(typed, 220);
+  const term = eager ? typed : rested;
+  const searching = term.length >= (eager ? 1 : 2);
+  return { term, searching, ...useQuery({ ...userSearchQuery(term), enabled: searching }) };
 }

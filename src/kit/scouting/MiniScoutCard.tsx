@@ -1,12 +1,9 @@
 import { StyleSheet } from "react-native";
 import type { ScoutingCard } from "@/api/records/standings";
+import { Card } from "@/ui/Card";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { AttributeBar } from "./AttributeBar";
 import { ScoutAvatar } from "./ScoutAvatar";
 import { ScoutLevels } from "./ScoutLevels";
@@ -20,10 +17,9 @@ type MiniScoutCardProps = {
 
 /** A player's scouting report in a tile, for grids. `ScoutCardSheet` shows all of it. */
 export function MiniScoutCard({ player, scout, onPress }: MiniScoutCardProps) {
-  const styles = useThemedStyles(makeStyles);
   const report = readScoutingCard(scout);
   return (
-    <Press label={scoutInWords(player, report)} onPress={onPress} style={styles.card}>
+    <Card small label={scoutInWords(player, report)} onPress={onPress} style={styles.card}>
       <Row gap="s">
         <ScoutAvatar player={player} size={36} />
         <Column fill>
@@ -53,21 +49,14 @@ export function MiniScoutCard({ player, scout, onPress }: MiniScoutCardProps) {
           ))}
         </Row>
       )}
-    </Press>
+    </Card>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    card: {
-      // As tall as its neighbour in a grid.
-      flexGrow: 1,
-      gap: space.s,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-    italic: { fontStyle: "italic" },
-  });
+const styles = StyleSheet.create({
+  card: {
+    // As tall as its neighbour in a grid.
+    flexGrow: 1,
+  },
+  italic: { fontStyle: "italic" },
+});

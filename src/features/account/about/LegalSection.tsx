@@ -1,8 +1,9 @@
 import { appVersion } from "@/platform/appVersion";
 import { LEGAL_LINKS, openLegalPage, openSupportEmail, SUPPORT_EMAIL } from "@/shell/legal";
 import { Section } from "@/ui/Section";
+import { SettingsCard } from "@/ui/SettingsCard";
+import { SettingsRow } from "@/ui/SettingsRow";
 import { Txt } from "@/ui/Txt";
-import { SettingsCard, SettingsRow } from "../SettingsRow";
 
 const pages = ["privacy", "terms", "guidelines"] as const;
 

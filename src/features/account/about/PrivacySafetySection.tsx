@@ -2,8 +2,9 @@ import { openLegalPage, openSupportEmail, SUPPORT_EMAIL } from "@/shell/legal";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Section } from "@/ui/Section";
+import { SettingsCard } from "@/ui/SettingsCard";
+import { SettingsRow } from "@/ui/SettingsRow";
 import { Txt } from "@/ui/Txt";
-import { SettingsCard, SettingsRow } from "../SettingsRow";
 
 export const PrivacySafetySection = () => (
   <Section title="PRIVACY & SAFETY">

@@ -22,12 +22,12 @@ export const winsNeeded = (bestOf: number) => Math.ceil(bestOf / 2);
 type Rules = { mode: PlayMode; bestOf: number; isPublic: boolean };
 
 export const setupOf = (one: Player, other: Player, rules: Rules): DuelSetup => ({
-  name: `${one.username} vs ${other.username}`,
+  name: `${one.username ?? ""} vs ${other.username ?? ""}`,
   mode: rules.mode,
   best_of: rules.bestOf,
   is_public: rules.isPublic,
-  player1_name: one.username,
-  player2_name: other.username,
+  player1_name: one.username ?? "",
+  player2_name: other.username ?? "",
   player1_avatar: one.avatar ?? "",
   player2_avatar: other.avatar ?? "",
   player1_user_id: one.id,

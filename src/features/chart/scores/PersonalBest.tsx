@@ -7,7 +7,6 @@ import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
@@ -34,44 +33,42 @@ export function PersonalBest({ best, onScorePress, onReplayPress }: PersonalBest
     played && `played ${played}`,
   ];
   return (
-    <Press role="none" label={spoken.filter(Boolean).join(", ")} onPress={onScorePress}>
-      <Card>
-        <Column gap="xs">
-          {is_stage_break ? (
-            <Txt kind="display" color="danger">
-              STAGE BREAK
+    <Card role="none" label={spoken.filter(Boolean).join(", ")} onPress={onScorePress}>
+      <Column gap="xs">
+        {is_stage_break ? (
+          <Txt kind="display" color="danger">
+            STAGE BREAK
+          </Txt>
+        ) : (
+          <Row wrap justify="space-between" style={{ columnGap: space.m }}>
+            <Txt kind="display" tabular>
+              {formatNumber(score)}
             </Txt>
-          ) : (
-            <Row wrap justify="space-between" style={{ columnGap: space.m }}>
-              <Txt kind="display" tabular>
-                {formatNumber(score)}
-              </Txt>
-              <Txt kind="display" color={inkOf(theme, TIER_COLORS[getGradeTier(grade, score)])}>
-                {getGradeDisplayLabel(grade, score)}
-              </Txt>
-            </Row>
-          )}
-          {plateName && (
-            <Row gap="s">
-              <PlateBadge plate={plate} size="sm" />
-              <Txt kind="small" weight="700" color="textMuted">
-                {plateName}
-              </Txt>
-            </Row>
-          )}
-        </Column>
-        {(points || played || onReplayPress) && (
-          <>
-            <Rule />
-            <Row gap="l" wrap>
-              {points && <Fact label="RATING" value={points} />}
-              {played !== "" && <Fact label="PLAYED" value={played} />}
-              {onReplayPress && <ReplayButton label="REPLAY" onPress={onReplayPress} />}
-            </Row>
-          </>
+            <Txt kind="display" color={inkOf(theme, TIER_COLORS[getGradeTier(grade, score)])}>
+              {getGradeDisplayLabel(grade, score)}
+            </Txt>
+          </Row>
         )}
-      </Card>
-    </Press>
+        {plateName && (
+          <Row gap="s">
+            <PlateBadge plate={plate} size="sm" />
+            <Txt kind="small" weight="700" color="textMuted">
+              {plateName}
+            </Txt>
+          </Row>
+        )}
+      </Column>
+      {(points || played || onReplayPress) && (
+        <>
+          <Rule />
+          <Row gap="l" wrap>
+            {points && <Fact label="RATING" value={points} />}
+            {played !== "" && <Fact label="PLAYED" value={played} />}
+            {onReplayPress && <ReplayButton label="REPLAY" onPress={onReplayPress} />}
+          </Row>
+        </>
+      )}
+    </Card>
   );
 }
 

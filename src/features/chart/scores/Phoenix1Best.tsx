@@ -4,7 +4,6 @@ import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
@@ -19,26 +18,28 @@ export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
   const { score, grade, plate, original_level } = p1;
   return (
     <Section title="PHOENIX 1 · HISTORICAL" color={blue}>
-      <Press label="View Phoenix 1 score card" onPress={onPress}>
-        <Card style={{ borderColor: "rgba(77,163,255,0.45)" }}>
-          <Row gap="s">
-            <Txt kind="title" tabular>
-              {formatNumber(score)}
-            </Txt>
-            {!!grade && (
-              <Txt kind="title" color={blue}>
-                {grade}
-              </Txt>
-            )}
-            <PlateBadge plate={plate} size="sm" />
-          </Row>
-          <Txt kind="small" color="textMuted">
-            {original_level
-              ? `Played as level ${original_level} in Phoenix 1 — this chart was rerated since. Kept for the record, not counted anywhere.`
-              : "From the Phoenix 1 era, before scores reset. Kept for the record — not counted anywhere."}
+      <Card
+        label="View Phoenix 1 score card"
+        onPress={onPress}
+        style={{ borderColor: "rgba(77,163,255,0.45)" }}
+      >
+        <Row gap="s">
+          <Txt kind="title" tabular>
+            {formatNumber(score)}
           </Txt>
-        </Card>
-      </Press>
+          {!!grade && (
+            <Txt kind="title" color={blue}>
+              {grade}
+            </Txt>
+          )}
+          <PlateBadge plate={plate} size="sm" />
+        </Row>
+        <Txt kind="small" color="textMuted">
+          {original_level
+            ? `Played as level ${original_level} in Phoenix 1 — this chart was rerated since. Kept for the record, not counted anywhere.`
+            : "From the Phoenix 1 era, before scores reset. Kept for the record — not counted anywhere."}
+        </Txt>
+      </Card>
     </Section>
   );
 }

@@ -1,8 +1,9 @@
 import { StyleSheet, TextInput, View } from "react-native";
 import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
-import { font, radius, space } from "@/ui/scale";
+import { font, space } from "@/ui/scale";
 import { useColor, useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
@@ -20,7 +21,7 @@ export function AskBox({ question, onChange, onAsk, isAsking, isSearching }: Ask
   const colorOf = useColor();
   const styles = useThemedStyles(makeStyles);
   return (
-    <View style={styles.box}>
+    <Card style={styles.box}>
       <Row gap="s" align="flex-start">
         <IconSymbol name="sparkles" size={20} color={colorOf("accent")} style={styles.icon} />
         <TextInput
@@ -60,7 +61,7 @@ export function AskBox({ question, onChange, onAsk, isAsking, isSearching }: Ask
           />
         </View>
       </Row>
-    </View>
+    </Card>
   );
 }
 
@@ -69,10 +70,7 @@ const makeStyles = (theme: Theme) =>
     box: {
       gap: space.s,
       padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
       borderColor: theme.borderStrong,
-      backgroundColor: theme.card,
     },
     icon: { marginTop: space.xs },
     input: {

@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
-import { Press } from "@/ui/Press";
+import { StyleSheet } from "react-native";
+import { Card } from "@/ui/Card";
 import { Column } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -24,8 +24,17 @@ export function CardFrame(props: CardFrameProps) {
   const { left, title, line, right, isOwn, onPress, role } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const content = (
-    <>
+  return (
+    <Card
+      small
+      padded={false}
+      // Without a press one text, with one the button or the buttons inside tell for themselves.
+      accessible={!onPress || undefined}
+      onPress={onPress}
+      role={role}
+      pressedColor={theme.surfaceMuted}
+      style={[styles.card, isOwn && styles.own]}
+    >
       {left}
       <Column fill gap="xs">
         <Txt kind="label" weight="700" color={isOwn ? "accent" : "text"} numberOfLines={1}>
@@ -34,17 +43,7 @@ export function CardFrame(props: CardFrameProps) {
         {line}
       </Column>
       {right}
-    </>
-  );
-  const style = [styles.card, isOwn && styles.own];
-  return onPress ? (
-    <Press onPress={onPress} role={role} pressedColor={theme.surfaceMuted} style={style}>
-      {content}
-    </Press>
-  ) : (
-    <View accessible style={style}>
-      {content}
-    </View>
+    </Card>
   );
 }
 
@@ -56,10 +55,6 @@ const makeStyles = (theme: Theme) =>
       gap: space.s,
       padding: space.s,
       paddingRight: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     own: { borderColor: theme.accent },
   });

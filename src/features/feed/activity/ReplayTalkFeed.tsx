@@ -5,7 +5,6 @@ import { openReplay } from "@/kit/score/playViewer";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
-import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
@@ -58,22 +57,20 @@ function TalkCard({ item }: { item: ReplayTalkItem }) {
     });
   };
   return (
-    <Press dim={0.8} onPress={open}>
-      <Card style={styles.card}>
-        <Row gap="s">
-          <Avatar image={commenter_avatar} size={22} letterOf="" />
-          <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
-            <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
-            {`${mode?.[0] ?? ""}${level || ""}`}
-          </Txt>
-          <Age of={created_at} by={talkTime} />
-        </Row>
-        {!!content && <Txt>{content}</Txt>}
-        <Txt kind="small" weight="600" color="accent" numberOfLines={1}>
-          ▶ {song}
+    <Card small onPress={open}>
+      <Row gap="s">
+        <Avatar image={commenter_avatar} size={22} letterOf="" />
+        <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
+          <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
+          {`${mode?.[0] ?? ""}${level || ""}`}
         </Txt>
-      </Card>
-    </Press>
+        <Age of={created_at} by={talkTime} />
+      </Row>
+      {!!content && <Txt>{content}</Txt>}
+      <Txt kind="small" weight="600" color="accent" numberOfLines={1}>
+        ▶ {song}
+      </Txt>
+    </Card>
   );
 }
 
@@ -85,6 +82,5 @@ const Strong = ({ children }: { children: string | null | undefined }) => (
 
 const styles = StyleSheet.create({
   list: { padding: space.l, gap: 10 },
-  card: { gap: space.s, padding: space.m },
   who: { flex: 1 },
 });

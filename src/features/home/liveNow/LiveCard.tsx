@@ -5,7 +5,6 @@ import { getCountryFlag } from "@/lib/people";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -33,37 +32,41 @@ export function LiveCard({ entry, now, onPress }: LiveCardProps) {
   const viewers = readNumber(session?.viewer_count);
   const sentence = [title, name, ...facts, `${viewers} watching`, playInWords(last_play)];
   return (
-    <Press role="link" dim={0.85} label={sentence.filter(Boolean).join(", ")} onPress={onPress}>
-      <Card padded={false} style={styles.card}>
-        <Thumbnail url={session?.thumbnail_url} />
-        <Column fill gap="xs">
-          <Txt kind="label" weight="700" numberOfLines={1}>
-            {title}
+    <Card
+      role="link"
+      label={sentence.filter(Boolean).join(", ")}
+      onPress={onPress}
+      padded={false}
+      style={styles.card}
+    >
+      <Thumbnail url={session?.thumbnail_url} />
+      <Column fill gap="xs">
+        <Txt kind="label" weight="700" numberOfLines={1}>
+          {title}
+        </Txt>
+        <Row gap="xs">
+          <Avatar image={host?.avatar} size={16} letterOf={name} />
+          <Txt kind="caption" color="textMuted" numberOfLines={1} style={styles.words}>
+            {[`${getCountryFlag(host?.nationality)} ${name}`.trim(), ...facts]
+              .filter(Boolean)
+              .join("  ·  ")}
           </Txt>
-          <Row gap="xs">
-            <Avatar image={host?.avatar} size={16} letterOf={name} />
-            <Txt kind="caption" color="textMuted" numberOfLines={1} style={styles.words}>
-              {[`${getCountryFlag(host?.nationality)} ${name}`.trim(), ...facts]
-                .filter(Boolean)
-                .join("  ·  ")}
-            </Txt>
-          </Row>
-          {last_play ? (
-            <LastPlay play={last_play} />
-          ) : (
-            <Txt kind="caption" color="textDim">
-              Waiting for first chart…
-            </Txt>
-          )}
-        </Column>
-        <Column align="flex-end" gap="xs">
-          <Txt kind="caption" weight="800" tabular>
-            {viewers} 👁
+        </Row>
+        {last_play ? (
+          <LastPlay play={last_play} />
+        ) : (
+          <Txt kind="caption" color="textDim">
+            Waiting for first chart…
           </Txt>
-          <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
-        </Column>
-      </Card>
-    </Press>
+        )}
+      </Column>
+      <Column align="flex-end" gap="xs">
+        <Txt kind="caption" weight="800" tabular>
+          {viewers} 👁
+        </Txt>
+        <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+      </Column>
+    </Card>
   );
 }
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -16,7 +16,8 @@ export function ChallengeBox({ on, chart, onChange }: ChallengeBoxProps) {
   const title = "Make it a challenge";
   const copy = `Everyone's Tavoro-synced plays on ${chart} rank on a leaderboard until the week ends.`;
   return (
-    <Press
+    <Card
+      small
       role="checkbox"
       label={title}
       hint={copy}
@@ -33,7 +34,7 @@ export function ChallengeBox({ on, chart, onChange }: ChallengeBoxProps) {
           {copy}
         </Txt>
       </Column>
-    </Press>
+    </Card>
   );
 }
 
@@ -42,10 +43,6 @@ const makeStyles = (theme: Theme) =>
     row: {
       flexDirection: "row",
       gap: space.m,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
     },
     rowOn: { borderColor: theme.accent },
     box: {

@@ -43,7 +43,7 @@ const makeStyles = (theme: Theme) =>
       justifyContent: "center",
       gap: space.s,
       padding: space.s,
-      borderRadius: radius.l,
+      borderRadius: radius.m,
       borderWidth: 1,
       borderStyle: "dashed",
       borderColor: theme.accent,

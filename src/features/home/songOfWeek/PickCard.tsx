@@ -5,7 +5,7 @@ import { spokenChart } from "@/kit/chart/modes";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -26,7 +26,8 @@ export function PickCard({ pick }: { pick: SongOfWeekPick }) {
     comments,
   ];
   return (
-    <Press
+    <Card
+      small
       role="link"
       label={said.filter(Boolean).join(", ")}
       onPress={() => openPath(links.songOfWeek(pick.id))}
@@ -58,7 +59,7 @@ export function PickCard({ pick }: { pick: SongOfWeekPick }) {
           {comments}
         </Txt>
       )}
-    </Press>
+    </Card>
   );
 }
 
@@ -68,11 +69,6 @@ const makeStyles = (theme: Theme) =>
       // The jacket's width, and the room around it.
       width: 144 + 2 * space.m + 2,
       gap: space.xs,
-      padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     tag: {
       position: "absolute",

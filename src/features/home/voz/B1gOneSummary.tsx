@@ -2,7 +2,6 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -17,34 +16,30 @@ export function B1gOneSummary() {
   if (!user || !event || !tournaments) return null;
   const { name = "", location = "", song_list_version: version = "" } = event;
   return (
-    <Press
+    <Card
       label={`Practise the ${name} song list`}
-      dim={0.9}
       onPress={() => openPath(links.practice())}
-    >
-      <Card
-        eyebrow="TOURNAMENT PRACTICE"
-        right={
-          <Txt kind="small" weight="700" color="accent">
-            Practise →
-          </Txt>
-        }
-      >
-        <Column gap="xxs">
-          <Txt kind="title">{name}</Txt>
-          <Txt kind="small" color="textMuted">{`${location} · song list ${version}`}</Txt>
-        </Column>
-        {tournaments.length > 0 && (
-          <Column gap="s">
-            {tournaments.map((tournament) => (
-              <TournamentProgress key={tournament.key} tournament={tournament} />
-            ))}
-          </Column>
-        )}
-        <Txt kind="caption" color="textDim">
-          Songs you have a score on, by tournament.
+      eyebrow="TOURNAMENT PRACTICE"
+      right={
+        <Txt kind="small" weight="700" color="accent">
+          Practise →
         </Txt>
-      </Card>
-    </Press>
+      }
+    >
+      <Column gap="xxs">
+        <Txt kind="title">{name}</Txt>
+        <Txt kind="small" color="textMuted">{`${location} · song list ${version}`}</Txt>
+      </Column>
+      {tournaments.length > 0 && (
+        <Column gap="s">
+          {tournaments.map((tournament) => (
+            <TournamentProgress key={tournament.key} tournament={tournament} />
+          ))}
+        </Column>
+      )}
+      <Txt kind="caption" color="textDim">
+        Songs you have a score on, by tournament.
+      </Txt>
+    </Card>
   );
 }

@@ -1,16 +1,16 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { MyTop100Placement } from "@/api/records/over20";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { RankDelta } from "@/kit/people/RankDelta";
 import { formatNumber } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
+import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { ItemRow } from "@/ui/ItemRow";
 import { Column } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { useTheme } from "@/ui/theme";
 import { ChartPicture } from "../ChartPicture";
 import { scoreColor } from "../scoreColor";
 
@@ -18,9 +18,8 @@ import { scoreColor } from "../scoreColor";
 export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
   const { song_title, grade, score, over_top100_rank } = placement;
   const { theme } = useTheme();
-  const styles = useThemedStyles(makeStyles);
   return (
-    <View style={styles.row}>
+    <Card small padded={false} style={styles.row}>
       <ItemRow
         picture={<ChartPicture chart={placement} width={76} />}
         title={displaySongTitle(song_title)}
@@ -46,17 +45,12 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
           </Column>
         }
       />
-    </View>
+    </Card>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    row: {
-      padding: space.s,
-      borderWidth: 1,
-      borderRadius: radius.m,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-  });
+const styles = StyleSheet.create({
+  row: {
+    padding: space.s,
+  },
+});

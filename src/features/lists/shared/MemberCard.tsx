@@ -2,10 +2,9 @@ import { type LayoutChangeEvent, StyleSheet } from "react-native";
 import type { SharedListMember } from "@/api/records/lists";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { percentOf } from "@/lib/figures";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -25,7 +24,8 @@ export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
   const { username, avatar, completed = 0, total = 0 } = member;
   const pct = percentOf(completed, total);
   return (
-    <Press
+    <Card
+      small
       {...press}
       selected={viewed}
       label={`${username}, ${completed} of ${total} done`}
@@ -42,7 +42,7 @@ export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
         {`  ${completed}/${total}`}
       </Txt>
       <ProgressBar value={pct} max={100} color={progressColor(pct)} height={5} />
-    </Press>
+    </Card>
   );
 }
 
@@ -50,12 +50,6 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
       width: 156,
-      gap: space.s,
-      padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     viewed: { borderColor: theme.accent },
     name: { flexShrink: 1 },

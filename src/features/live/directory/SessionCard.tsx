@@ -10,7 +10,6 @@ import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
@@ -37,44 +36,42 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
     play && `last played ${songLine(play)}`,
   ];
   return (
-    <Press
+    <Card
+      padded={false}
       role="link"
       label={sentence.filter(Boolean).join(", ")}
-      dim={0.85}
       onPress={id ? () => openPath(links.live(id)) : undefined}
     >
-      <Card padded={false}>
-        <SessionHero entry={entry} />
-        <Column gap="s" pad="m">
-          <Txt kind="heading" numberOfLines={1}>
-            {title}
+      <SessionHero entry={entry} />
+      <Column gap="s" pad="m">
+        <Txt kind="heading" numberOfLines={1}>
+          {title}
+        </Txt>
+        <Row gap="s">
+          <Avatar image={host?.avatar} size={22} />
+          <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
+            @{name}
           </Txt>
-          <Row gap="s">
-            <Avatar image={host?.avatar} size={22} />
-            <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-              @{name}
-            </Txt>
-            {isLive(session) && (
-              <Age of={session?.started_at} by={fmtDuration} color={inkOf(theme, onAir)} />
-            )}
-          </Row>
-          {play && (
-            <>
-              <Rule />
-              <Column gap="xxs">
-                <Txt kind="eyebrow" color="textDim">
-                  {t("live.nowPlaying")}
-                </Txt>
-                <Txt kind="label" numberOfLines={1}>
-                  {displaySongTitle(play.song_title ?? "")}
-                  <Txt kind="small" color="textMuted">{` · ${chartOf(play)}`}</Txt>
-                </Txt>
-              </Column>
-            </>
+          {isLive(session) && (
+            <Age of={session?.started_at} by={fmtDuration} color={inkOf(theme, onAir)} />
           )}
-        </Column>
-      </Card>
-    </Press>
+        </Row>
+        {play && (
+          <>
+            <Rule />
+            <Column gap="xxs">
+              <Txt kind="eyebrow" color="textDim">
+                {t("live.nowPlaying")}
+              </Txt>
+              <Txt kind="label" numberOfLines={1}>
+                {displaySongTitle(play.song_title ?? "")}
+                <Txt kind="small" color="textMuted">{` · ${chartOf(play)}`}</Txt>
+              </Txt>
+            </Column>
+          </>
+        )}
+      </Column>
+    </Card>
   );
 });
 

@@ -1,19 +1,17 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { LiveParticipant } from "@/api/records/live";
+import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PersonRow } from "@/kit/people/PersonRow";
-import { userSearchQuery } from "@/kit/people/userSearch";
+import { PlayerFinder } from "@/kit/people/PlayerFinder";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
-import { QueryView } from "@/ui/QueryView";
-import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { CohostStatus } from "./CohostStatus";
 import { type CohostChange, useCohostChange } from "./queries";
-import { candidatesAmong, cohostsOf, type Participant } from "./room";
+import { cohostsOf } from "./room";
 
 type CohostManagerSheetProps = {
   visible: boolean;
@@ -30,13 +28,6 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
   const [done, setDone] = useState<CohostChange>();
   const change = useCohostChange(sessionId);
   const isBusy = change.isPending;
-  const term = search.trim();
-  const found = useQuery({
-    ...userSearchQuery(term),
-    enabled: visible && term !== "",
-    staleTime: 15_000,
-    select: (people) => candidatesAmong(people, participants, hostUserId),
-  });
   const cohosts = cohostsOf(participants);
 
   const send = (next: CohostChange) => {
@@ -57,16 +48,8 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
     setDone(undefined);
     onClose();
   };
-  const row = (person: Participant, action: CohostChange["action"]) => (
-    <CohostRow
-      key={person.user_id}
-      person={person}
-      action={action}
-      isBusy={isBusy}
-      isOwn={isBusy && change.input?.person.user_id === person.user_id}
-      onPress={() => send({ action, person })}
-    />
-  );
+  const isOwn = ({ user_id }: LiveParticipant) =>
+    isBusy && change.input?.person.user_id === user_id;
 
   return (
     <BottomSheet
@@ -90,50 +73,62 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
       <CohostStatus change={change} done={done} onRetry={send} />
       <Section title="ACTIVE" count={cohosts.length}>
         {cohosts.length ? (
-          cohosts.map((person) => row(person, "remove"))
+          cohosts.map((person) => (
+            <CohostRow
+              key={person.user_id}
+              person={person}
+              isBusy={isBusy}
+              isOwn={isOwn(person)}
+              onPress={() => send({ action: "remove", person })}
+            />
+          ))
         ) : (
-          <Remark text="No co-hosts yet. Search for a player below." />
+          <Txt kind="small" color="textMuted">
+            No co-hosts yet. Search for a player below.
+          </Txt>
         )}
       </Section>
       <Section title="ADD CO-HOST">
-        <SearchField
-          value={search}
+        <PlayerFinder
+          eager
+          text={search}
           onChangeText={type}
           placeholder="Search by username"
           accessibilityLabel="Search players by username"
-          busy={found.isFetching}
-        />
-        {term !== "" && (
-          <QueryView
-            query={found}
-            errorText="Could not search for players."
-            loading={<Remark text="Searching…" />}
-            empty={<Remark text="No matching players." />}
-          >
-            {(candidates) => candidates.map((person) => row(person, "add"))}
-          </QueryView>
-        )}
+          taken={[hostUserId, ...cohosts.map(({ user_id }) => user_id)]}
+          most={6}
+          nobody={() => "No matching players."}
+        >
+          {({ id, ...player }) => {
+            const person = { ...player, user_id: id };
+            const isAdding = isOwn(person);
+            return (
+              <FoundPlayer
+                player={player}
+                line={player.skill_title ?? ""}
+                action={isAdding ? "Adding…" : "Add"}
+                label={`Add @${player.username || "player"} as a co-host`}
+                busy={isAdding}
+                disabled={isBusy}
+                onPress={() => send({ action: "add", person })}
+              />
+            );
+          }}
+        </PlayerFinder>
       </Section>
     </BottomSheet>
   );
 }
 
-const Remark = ({ text }: { text: string }) => (
-  <Txt kind="small" color="textMuted">
-    {text}
-  </Txt>
-);
-
-type CohostRowProps = CohostChange & {
+type CohostRowProps = Pick<CohostChange, "person"> & {
   isBusy: boolean;
-  /** It is this person's change that runs. */
+  /** It is this person's removal that runs. */
   isOwn: boolean;
   onPress: () => void;
 };
 
-function CohostRow({ person, action, isBusy, isOwn, onPress }: CohostRowProps) {
+function CohostRow({ person, isBusy, isOwn, onPress }: CohostRowProps) {
   const { username, avatar, skill_title } = person;
-  const isAdding = action === "add";
   return (
     <PersonRow
       person={{ username, avatar }}
@@ -141,15 +136,11 @@ function CohostRow({ person, action, isBusy, isOwn, onPress }: CohostRowProps) {
       line={skill_title ?? ""}
       action={
         <Button
-          variant={isAdding ? "primary" : "secondary"}
-          label={isAdding ? "Add" : "Remove"}
-          accessibilityLabel={
-            isAdding
-              ? `Add @${username || "player"} as a co-host`
-              : `Remove @${username || "co-host"}`
-          }
+          variant="secondary"
+          label="Remove"
+          accessibilityLabel={`Remove @${username || "co-host"}`}
           busy={isOwn}
-          busyLabel={isAdding ? "Adding…" : "Removing…"}
+          busyLabel="Removing…"
           disabled={isBusy}
           onPress={onPress}
         />

@@ -132,7 +132,7 @@ test("co-hosts come and go, whatever becomes of the answers", async () => {
   await press("Manage co-hosts");
   await userEvent.type(screen.getByPlaceholderText("Search by username"), "walnut");
   const answer = service.hold(`POST ${addressOf(room)}/cohosts`, { status: 504 });
-  await press("Add @walnut as a co-host");
+  await press(/^Add @walnut as a co-host/);
   expect(screen.getByText("Adding @walnut…")).toBeOnTheScreen();
   await press("Close co-host manager");
   room.cohosts = [{ player: account("walnut"), hasLeft: false }];

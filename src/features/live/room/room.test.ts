@@ -1,6 +1,5 @@
 import type { User } from "@/api/records/account";
 import {
-  candidatesAmong,
   canEnd,
   chatHeight,
   cohostsOf,
@@ -52,22 +51,13 @@ test("plays are filtered by mode and result, latest first", () => {
   expect(ids("Double", true)).toEqual([undefined]);
 });
 
-test("co-hosts come from the players who aren't in the room yet", () => {
+test("a room knows its co-hosts, also when they come and go", () => {
   const people = [
     { user_id: 1, role: "owner", status: "active" },
     { user_id: 2, role: "cohost", status: "active" },
     { user_id: 3, role: "cohost", status: "left" },
   ];
   expect(cohostsOf(people).map(({ user_id }) => user_id)).toEqual([2]);
-  const found = Array.from({ length: 12 }, (_, place) => ({ id: String(place) }));
-  expect(candidatesAmong(found, people, 5).map(({ user_id }) => user_id)).toEqual([
-    "0",
-    "3",
-    "4",
-    "6",
-    "7",
-    "8",
-  ]);
 
   const room = { session: { status: "live", participants: people } };
   const back = withParticipant(room, { user_id: "3", status: "active" });

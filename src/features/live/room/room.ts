@@ -2,7 +2,6 @@ import type { Id } from "@/api/address";
 import type { User } from "@/api/records/account";
 import type { LiveParticipant, LivePlay, LiveSession, LiveSessionDetail } from "@/api/records/live";
 import { isLive, isPassingPlay } from "@/kit/live/liveSession";
-import type { Person } from "@/kit/people/userSearch";
 import { parseYouTubeUrl } from "@/kit/replay/youTube";
 import { publicLink } from "@/kit/score/publicLink";
 import { clamp, readNumber } from "@/lib/numbers";
@@ -34,22 +33,6 @@ export const isActiveIn = (session: LiveSession | null | undefined, userId: Id) 
   !!session?.participants?.some(
     (each) => isActive(each) && String(each.user_id) === String(userId),
   );
-
-/** The players who can become co-hosts, of those that a search has found. */
-export function candidatesAmong(
-  found: readonly Person[],
-  participants: readonly LiveParticipant[],
-  hostUserId: Id | undefined,
-): Participant[] {
-  const taken = new Set(
-    [hostUserId, ...participants.filter(isActive).map((each) => each.user_id)].map(String),
-  );
-  return found
-    .flatMap(({ id, ...person }) =>
-      id && !taken.has(String(id)) ? [{ ...person, user_id: id }] : [],
-    )
-    .slice(0, 6);
-}
 
 /** The room once somebody has joined or left its hosts. */
 export function withParticipant(room: LiveSessionDetail, person: LiveParticipant) {

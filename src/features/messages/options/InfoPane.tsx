@@ -4,13 +4,11 @@ import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { links } from "@/shell/links";
-import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { ItemRow } from "@/ui/ItemRow";
+import { SettingsCard } from "@/ui/SettingsCard";
+import { SettingsRow } from "@/ui/SettingsRow";
 import { touchSize } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
 import { TintedBox } from "./TintedBox";
@@ -126,26 +124,8 @@ type InfoRowProps = {
   onPress?: () => void;
 };
 
-function InfoRow({ picture, title, color, line, onPress }: InfoRowProps) {
-  const { theme } = useTheme();
-  return (
-    <Card padded={false}>
-      <ItemRow
-        wide
-        onPress={onPress}
-        picture={picture}
-        title={
-          <Txt kind="label" weight="700" color={color}>
-            {title}
-          </Txt>
-        }
-        line={
-          <Txt kind="small" color="textMuted">
-            {line}
-          </Txt>
-        }
-        right={<IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
-      />
-    </Card>
-  );
-}
+const InfoRow = ({ title, line, ...rest }: InfoRowProps) => (
+  <SettingsCard>
+    <SettingsRow {...rest} label={title} hint={line} />
+  </SettingsCard>
+);

@@ -4,11 +4,11 @@ import type { CompetitiveLevel, SongAnalytics } from "@/api/records/progress";
 import { CompetitiveLevelInfoModal } from "@/kit/progress/CompetitiveLevelInfoModal";
 import { progressModes } from "@/kit/progress/levels";
 import { readNumber } from "@/lib/numbers";
+import { Card } from "@/ui/Card";
 import { inkOf, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -57,7 +57,8 @@ function LevelCard({ mode, standing, onPress }: LevelCardProps) {
   const ink = inkOf(theme, figure);
   const { level, clear_percentage, average_grade } = standing;
   return (
-    <Press
+    <Card
+      small
       onPress={onPress}
       style={[styles.card, { borderColor: thin(tint, 1 / 3), backgroundColor: thin(tint, 0.08) }]}
     >
@@ -76,7 +77,7 @@ function LevelCard({ mode, standing, onPress }: LevelCardProps) {
           Tap to see how this is calculated
         </Txt>
       </Row>
-    </Press>
+    </Card>
   );
 }
 
@@ -85,9 +86,6 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     gap: space.xxs,
-    padding: space.m,
-    borderRadius: radius.l,
-    borderWidth: 1,
   },
   // At the foot of the taller card, too.
   hint: { marginTop: "auto", paddingTop: space.xs },

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions } from "react-native";
 import { fmtNum } from "@/lib/figures";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -29,8 +29,9 @@ export function SplitPicker({ split, ratings, onSelect }: SplitPickerProps) {
     <Column gap="s">
       <Row gap="s" wrap align="stretch">
         {cells.map(([key, label]) => (
-          <Press
+          <Card
             key={key}
+            small
             label={`Show ${label.toLowerCase()} pumbility`}
             selected={key === split}
             onPress={() => onSelect(key)}
@@ -46,7 +47,7 @@ export function SplitPicker({ split, ratings, onSelect }: SplitPickerProps) {
             >
               {fmtNum(ratings[key])}
             </Txt>
-          </Press>
+          </Card>
         ))}
       </Row>
       {Number(single) > 0 && Number(double) > 0 && (
@@ -68,11 +69,6 @@ const makeStyles = (theme: Theme) =>
       minWidth: 96,
       alignItems: "center",
       gap: space.xxs,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     half: { minWidth: "40%" },
     chosen: { borderColor: theme.accent, backgroundColor: theme.accentTint },

@@ -2,11 +2,9 @@ import { StyleSheet } from "react-native";
 import type { SkillBreakdownEntry } from "@/api/records/progress";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { Press } from "@/ui/Press";
-import { radius, space } from "@/ui/scale";
+import { Card } from "@/ui/Card";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { skillFigures } from "./skills";
 
 const edges = { strength: "#34d399", weakness: "#f87171" } as const;
@@ -18,11 +16,10 @@ type SkillStrengthCardProps = {
 };
 
 export function SkillStrengthCard({ skill, kind, onPress }: SkillStrengthCardProps) {
-  const styles = useThemedStyles(makeStyles);
   const { passed, total, cleared } = skillFigures(skill);
   const average = readNumber(skill.average_score);
   return (
-    <Press onPress={onPress} style={[styles.card, { borderLeftColor: edges[kind] }]}>
+    <Card small onPress={onPress} style={[styles.card, { borderLeftColor: edges[kind] }]}>
       <Txt kind="small" weight="700" numberOfLines={1}>
         {skill.name}
       </Txt>
@@ -34,21 +31,15 @@ export function SkillStrengthCard({ skill, kind, onPress }: SkillStrengthCardPro
           `${cleared}%`,
         ].join(" · ")}
       </Txt>
-    </Press>
+    </Card>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    card: {
-      minWidth: 150,
-      maxWidth: 260,
-      gap: space.xxs,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderLeftWidth: 3,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-  });
+const styles = StyleSheet.create({
+  card: {
+    minWidth: 150,
+    maxWidth: 260,
+    gap: space.xxs,
+    borderLeftWidth: 3,
+  },
+});

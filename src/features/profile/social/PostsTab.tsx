@@ -10,7 +10,6 @@ import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
@@ -49,39 +48,37 @@ function PostRow({ post }: { post: SocialPost }) {
   const video = !!post.youtube_url?.trim();
   const [pumps, comments] = [readWhole(post.pump_count), readWhole(post.comment_count)];
   return (
-    <Press role="link" dim={0.85} onPress={() => openPath(links.post(post.id))}>
-      <Card>
-        <Row gap="m">
-          <Age of={post.created_at} by={timeAgo} />
-          <Row gap="xs" style={styles.counts} {...spoken(`${pumps} pumps, ${comments} comments`)}>
-            <StompPumpIcon size={12} filled={pumps > 0} color={ink} />
-            <Count value={pumps} />
-            <IconSymbol name="bubble.left.and.bubble.right.fill" size={11} color={ink} />
-            <Count value={comments} />
-          </Row>
+    <Card role="link" onPress={() => openPath(links.post(post.id))}>
+      <Row gap="m">
+        <Age of={post.created_at} by={timeAgo} />
+        <Row gap="xs" style={styles.counts} {...spoken(`${pumps} pumps, ${comments} comments`)}>
+          <StompPumpIcon size={12} filled={pumps > 0} color={ink} />
+          <Count value={pumps} />
+          <IconSymbol name="bubble.left.and.bubble.right.fill" size={11} color={ink} />
+          <Count value={comments} />
         </Row>
-        {!!words && <Txt numberOfLines={6}>{words}</Txt>}
-        {picture && (
-          <Picture
-            source={picture}
-            style={{ ...styles.picture, backgroundColor: theme.surfaceMuted }}
-          />
-        )}
-        {video && (
-          <Row gap="xs">
-            <IconSymbol name="play.rectangle.fill" size={12} color={colorOf("sky")} />
-            <Txt kind="small" weight="600" color="sky">
-              YouTube attached
-            </Txt>
-          </Row>
-        )}
-        {!words && !picture && !video && (
-          <Txt color="textMuted" style={styles.hint}>
-            Tap to view post
+      </Row>
+      {!!words && <Txt numberOfLines={6}>{words}</Txt>}
+      {picture && (
+        <Picture
+          source={picture}
+          style={{ ...styles.picture, backgroundColor: theme.surfaceMuted }}
+        />
+      )}
+      {video && (
+        <Row gap="xs">
+          <IconSymbol name="play.rectangle.fill" size={12} color={colorOf("sky")} />
+          <Txt kind="small" weight="600" color="sky">
+            YouTube attached
           </Txt>
-        )}
-      </Card>
-    </Press>
+        </Row>
+      )}
+      {!words && !picture && !video && (
+        <Txt color="textMuted" style={styles.hint}>
+          Tap to view post
+        </Txt>
+      )}
+    </Card>
   );
 }
 

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { PiugameAvatar } from "@/api/records/siteAccount";
 import { Picture } from "@/platform/Picture";
+import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -29,9 +29,10 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
   const source = fullImageUrl(image_url);
   const canUse = !inUse && no !== undefined && no !== null;
   return (
-    <Press
+    <Card
+      small
+      padded={false}
       label={inUse ? `${name}, in use` : name}
-      dim={0.72}
       // Without a press it would be another element, and its picture would flicker with each change.
       disabled={busy || !canUse}
       onPress={() => onUse(avatar)}
@@ -53,7 +54,7 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
           <IconSymbol name="checkmark" size={14} color={theme.textOnAccent} />
         </View>
       )}
-    </Press>
+    </Card>
   );
 });
 
@@ -66,10 +67,6 @@ const makeStyles = (theme: Theme) =>
       minWidth: 0,
       gap: space.xs,
       padding: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     inUse: { borderColor: theme.accent, backgroundColor: theme.accentTint },
     picture: {

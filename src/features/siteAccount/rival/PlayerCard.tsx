@@ -1,12 +1,10 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { PiugameRival } from "@/api/records/siteAccount";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { Column } from "@/ui/Row";
-import { radius, space, touchSize } from "@/ui/scale";
+import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 
 type PlayerCardProps = {
   player: Pick<PiugameRival, "name" | "title" | "game_id_code" | "pumbility">;
@@ -19,10 +17,9 @@ type PlayerCardProps = {
 
 /** A player as the score site shows them. */
 export function PlayerCard({ player, since, onPress, disabled, right }: PlayerCardProps) {
-  const styles = useThemedStyles(makeStyles);
   const { name, title, game_id_code, pumbility } = player;
-  const content = (
-    <>
+  return (
+    <Card small disabled={disabled} onPress={onPress} style={styles.card}>
       <Column fill gap="xxs">
         {!!title && (
           <Txt kind="eyebrow" color="accent">
@@ -43,31 +40,18 @@ export function PlayerCard({ player, since, onPress, disabled, right }: PlayerCa
         </Txt>
       </Column>
       {right}
-    </>
-  );
-  return onPress ? (
-    <Press dim={0.72} disabled={disabled} onPress={onPress} style={styles.card}>
-      {content}
-    </Press>
-  ) : (
-    <View style={styles.card}>{content}</View>
+    </Card>
   );
 }
 
 /** The site adds a remark in brackets. */
 const registrationDay = (at: string) => at.split(" (")[0];
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    card: {
-      flexDirection: "row",
-      alignItems: "center",
-      gap: space.m,
-      minHeight: touchSize,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-  });
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: "row",
+    alignItems: "center",
+    gap: space.m,
+    minHeight: touchSize,
+  },
+});

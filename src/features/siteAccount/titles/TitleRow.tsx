@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { PiugameTitle } from "@/api/records/siteAccount";
 import { formatNumber } from "@/lib/figures";
 import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { ProgressBar } from "@/ui/ProgressBar";
@@ -27,7 +28,7 @@ export const TitleRow = memo(function TitleRow({ title, busy, isNext, onUse }: T
   const { no, name, owned, in_use, requirement, progress } = title;
   const percent = titlePercent(title);
   return (
-    <View style={[styles.row, in_use && styles.inUse, !owned && styles.locked]}>
+    <Card small style={[styles.row, in_use && styles.inUse, !owned && styles.locked]}>
       <Row gap="s">
         <Txt
           kind="label"
@@ -66,7 +67,7 @@ export const TitleRow = memo(function TitleRow({ title, busy, isNext, onUse }: T
           </Txt>
         </>
       )}
-    </View>
+    </Card>
   );
 });
 
@@ -96,11 +97,6 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     row: {
       gap: space.xs,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     inUse: { borderColor: theme.accent, backgroundColor: theme.accentTint },
     locked: { opacity: 0.85 },

@@ -1,15 +1,17 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
+import type { Id } from "@/api/address";
 import type { TournamentPlayer } from "@/api/records/tournaments";
+import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PersonRow } from "@/kit/people/PersonRow";
-import { type Person, userSearchQuery } from "@/kit/people/userSearch";
+import { PlayerFinder } from "@/kit/people/PlayerFinder";
+import type { Person } from "@/kit/people/userSearch";
 import { isSameId, seedOf } from "@/kit/tournament/matchFacts";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
-import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { playersQuery } from "../queries";
@@ -27,7 +29,6 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
   const { visible, tournamentId, existingPlayers, onClose } = props;
   // Kept while the sheet is closed.
   const [text, setText] = useState("");
-  const term = text.trim();
   return (
     <BottomSheet
       visible={visible}
@@ -37,11 +38,24 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
       title={`Manage roster (${existingPlayers.length})`}
       maxHeight="92%"
     >
-      <SearchField value={text} onChangeText={setText} placeholder="Search Tavoro users by name…" />
       <RosterFailure tournamentId={tournamentId} />
-      {term !== "" && (
-        <Found term={term} tournamentId={tournamentId} existingPlayers={existingPlayers} />
-      )}
+      <PlayerFinder
+        eager
+        withBlocked
+        text={text}
+        onChangeText={setText}
+        placeholder="Search Tavoro users by name…"
+        title="SEARCH RESULTS"
+        nobody={(term) => `No users match “${term}”.`}
+      >
+        {(player) => (
+          <Candidate
+            player={player}
+            tournamentId={tournamentId}
+            isAdded={existingPlayers.some(({ user_id }) => isSameId(user_id, player.id))}
+          />
+        )}
+      </PlayerFinder>
       <Section title={`CURRENT ROSTER (${existingPlayers.length})`}>
         {existingPlayers.map((player) => (
           <QuietBoundary key={player.id}>
@@ -63,61 +77,23 @@ const RosterFailure = ({ tournamentId }: Pick<PlayerAddSheetProps, "tournamentId
   <RefreshFailure query={useQuery(playersQuery(tournamentId))} />
 );
 
-type FoundProps = Pick<PlayerAddSheetProps, "tournamentId" | "existingPlayers"> & { term: string };
-
-function Found({ term, tournamentId, existingPlayers }: FoundProps) {
-  const people = useQuery({ ...userSearchQuery(term), enabled: true, staleTime: 30_000 });
-  return (
-    <Section title="SEARCH RESULTS">
-      <QueryView
-        query={people}
-        errorText="Could not load players."
-        empty={
-          <Txt kind="small" color="textMuted">
-            No users match “{term}”.
-          </Txt>
-        }
-      >
-        {(users) =>
-          users.map((user) => (
-            <QuietBoundary key={user.id}>
-              <FoundRow
-                user={user}
-                tournamentId={tournamentId}
-                isAdded={existingPlayers.some(({ user_id }) => isSameId(user_id, user.id))}
-              />
-            </QuietBoundary>
-          ))
-        }
-      </QueryView>
-    </Section>
-  );
-}
-
 const lineOf = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(" · ");
 
-type FoundRowProps = { user: Person; tournamentId: string; isAdded: boolean };
+type CandidateProps = { player: Person & { id: Id }; tournamentId: string; isAdded: boolean };
 
-function FoundRow({ user, tournamentId, isAdded }: FoundRowProps) {
-  const { username, avatar, skill_title, nationality } = user;
-  const { write, isPending } = useAddPlayer(tournamentId, user.id ?? "");
+/** Whoever has been added stays in the list, so that the next one is found at the same place. */
+function Candidate({ player, tournamentId, isAdded }: CandidateProps) {
+  const { write, isPending } = useAddPlayer(tournamentId, player.id);
+  const isAdding = isPending && !isAdded;
   return (
-    <PersonRow
-      person={{ username, avatar }}
+    <FoundPlayer
+      player={player}
       fallback="letter"
-      line={lineOf(skill_title, nationality)}
-      onPress={null}
-      action={
-        <Button
-          small
-          variant={isAdded ? "secondary" : "quiet"}
-          label={isAdded ? "Added" : "+ Add"}
-          accessibilityLabel={isAdded ? `${username} is added` : `Add ${username}`}
-          disabled={isAdded}
-          busy={isPending && !isAdded}
-          onPress={() => write()}
-        />
-      }
+      line={lineOf(player.skill_title, player.nationality)}
+      action={isAdded ? "Added" : isAdding ? "Adding…" : "+ Add"}
+      busy={isAdding}
+      disabled={isAdded}
+      onPress={() => write()}
     />
   );
 }

@@ -37,8 +37,8 @@ test("a tournament, from its setup to its placings", async () => {
   for (const name of ["mina", "newcomer", "frontdesk"]) {
     await userEvent.clear(search);
     await userEvent.type(search, name);
-    await press(`Add ${name}`);
-    await screen.findByRole("button", { name: `${name} is added` });
+    await press(new RegExp(`@${name}.*Add$`));
+    await screen.findByRole("button", { name: new RegExp(`@${name}.*Added$`) });
   }
   await press("Close");
   await press("▶ Start Single Elimination");
@@ -154,14 +154,14 @@ test("a roster that can't be read again after a change is read when asked", asyn
   await openApp("/tournament/2", "admin");
   await press(/^\+ Manage roster/);
   await userEvent.type(screen.getByPlaceholderText("Search Tavoro users by name…"), "frontdesk");
-  const addition = await screen.findByRole("button", { name: "Add frontdesk" });
+  const addition = await screen.findByRole("button", { name: /@frontdesk.*Add$/ });
   for (let read = 0; read < 3; read++) service.next("GET /api/players", { status: 500 });
   await userEvent.press(addition);
   // On the page, and in the sheet over it.
   const retries = await screen.findAllByRole("button", { name: "Try again" }, { timeout: 9_000 });
   expect(retries).toHaveLength(2);
   if (retries[1]) await userEvent.press(retries[1]);
-  await screen.findByRole("button", { name: "frontdesk is added" });
+  await screen.findByRole("button", { name: /@frontdesk.*Added$/ });
   expect(sent(/^POST .api.players/)).toHaveLength(1);
 }, 20_000);
 

@@ -8,7 +8,7 @@ import {
   rungsOf,
 } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -82,10 +82,9 @@ function Rung({ match, players, title, isTop, onPress }: RungProps) {
   const { difficulty_min, difficulty_max } = match;
   const hasLevels = difficulty_min != null || difficulty_max != null;
   return (
-    <Press
+    <Card
       label={`${title}, ${spokenMatch(match, players)}`}
       onPress={onPress}
-      dim={0.85}
       style={[styles.rung, isTop && styles.top, live && styles.live]}
     >
       <View style={[styles.level, isTop && styles.live]}>
@@ -113,7 +112,7 @@ function Rung({ match, players, title, isTop, onPress }: RungProps) {
           <Name side={p2} />
         </Row>
       </Column>
-    </Press>
+    </Card>
   );
 }
 
@@ -136,10 +135,6 @@ const makeStyles = (theme: Theme) =>
       alignItems: "center",
       gap: space.m,
       padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     top: { borderColor: theme.accent, backgroundColor: theme.accentTint },
     live: { borderColor: theme.accent },

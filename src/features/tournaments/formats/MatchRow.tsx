@@ -9,10 +9,10 @@ import {
   type PlayerMap,
 } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
+import { Card } from "@/ui/Card";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -32,11 +32,12 @@ export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowP
   const { p1, p2 } = sidesOf(match, players, isBye(match) ? "—" : "TBD");
   const open = isBye(match) ? undefined : isCompleted(match) ? onMatchPress : onRunMatch;
   return (
-    <Press
+    <Card
+      small
+      padded={false}
       label={spokenMatch(match, players)}
       onPress={open && (() => open(match))}
-      dim={0.85}
-      style={[styles.card, isLive(match) && styles.live, isBye(match) && styles.bye]}
+      style={[isLive(match) && styles.live, isBye(match) && styles.bye]}
     >
       <Row justify="space-between" gap="s" style={styles.head}>
         <Txt kind="caption" weight="700" color="textDim" tabular>
@@ -46,7 +47,7 @@ export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowP
       </Row>
       <SideLine side={p1} />
       <SideLine side={p2} />
-    </Press>
+    </Card>
   );
 }
 
@@ -64,13 +65,6 @@ function Status({ match }: Pick<MatchRowProps, "match">) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    card: {
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
-    },
     live: { borderColor: theme.accent },
     bye: { opacity: 0.45 },
     head: { minHeight: 28, paddingHorizontal: space.m },

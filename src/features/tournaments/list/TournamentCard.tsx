@@ -4,9 +4,8 @@ import { FORMAT_ICONS, primaryFormatKey } from "@/kit/tournament/formats";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { formatSummary } from "../formatSummary";
@@ -24,33 +23,31 @@ export function TournamentCard({ tournament, onPress }: TournamentCardProps) {
   const details = [`${icon} ${formatSummary(tournament)}`, formatTournamentDate(date)];
   const stages = Number(phase_count);
   return (
-    <Card padded={false}>
-      <Press role="link" pressedColor={theme.accentTint} onPress={onPress} style={styles.card}>
-        <Row gap="m" align="flex-start">
-          <TournamentPicture tournament={tournament} size={44} />
-          <Column fill gap="xxs">
-            <Txt kind="heading" numberOfLines={1}>
-              {name || "Untitled tournament"}
-            </Txt>
-            <Txt kind="small" color="textMuted" numberOfLines={2}>
-              {details.filter(Boolean).join(" · ")}
-            </Txt>
-          </Column>
-          <StatusPill phase={phase} />
+    <Card role="link" pressedColor={theme.accentTint} onPress={onPress} style={styles.card}>
+      <Row gap="m" align="flex-start">
+        <TournamentPicture tournament={tournament} size={44} />
+        <Column fill gap="xxs">
+          <Txt kind="heading" numberOfLines={1}>
+            {name || "Untitled tournament"}
+          </Txt>
+          <Txt kind="small" color="textMuted" numberOfLines={2}>
+            {details.filter(Boolean).join(" · ")}
+          </Txt>
+        </Column>
+        <StatusPill phase={phase} />
+      </Row>
+      <Row gap="s">
+        <AvatarStack items={participant_preview ?? []} total={Number(participant_count) || 0} />
+        <Row gap="s" style={styles.end}>
+          {stages > 1 && <Pill color="textMuted">{`${stages} stages`}</Pill>}
+          <IconSymbol name="chevron.right" size={16} color={theme.textDim} />
         </Row>
-        <Row gap="s">
-          <AvatarStack items={participant_preview ?? []} total={Number(participant_count) || 0} />
-          <Row gap="s" style={styles.end}>
-            {stages > 1 && <Pill color="textMuted">{`${stages} stages`}</Pill>}
-            <IconSymbol name="chevron.right" size={16} color={theme.textDim} />
-          </Row>
-        </Row>
-      </Press>
+      </Row>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { padding: space.m, gap: space.m, borderRadius: radius.l },
+  card: { padding: space.m },
   end: { marginLeft: "auto" },
 });

@@ -2,11 +2,11 @@ import { StyleSheet } from "react-native";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
+import { Card } from "@/ui/Card";
 import { type Color, markOf, thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { type Outcome, outcomeFor, seriesScore } from "./history";
@@ -38,13 +38,11 @@ export function HistoryCard(props: HistoryCardProps) {
   const charts = plural(match.played_songs?.length, "song");
   const versus = `vs ${opponent?.name || "Unknown"}`;
   return (
-    <Press
+    <Card
+      small
       label={[label, title, versus, series, charts].filter(Boolean).join(", ")}
       onPress={onPress}
-      style={[
-        styles.card,
-        { borderColor: thin(markOf(theme, border).ink, 0.45), backgroundColor: theme.surface },
-      ]}
+      style={[styles.card, { borderColor: thin(markOf(theme, border).ink, 0.45) }]}
     >
       <Row gap="s">
         <Pill color={color}>{label}</Pill>
@@ -63,11 +61,11 @@ export function HistoryCard(props: HistoryCardProps) {
           {charts}
         </Txt>
       </Row>
-    </Press>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { gap: space.xs, padding: space.m, borderRadius: radius.m, borderWidth: 1 },
+  card: { gap: space.xs },
   fill: { flex: 1 },
 });

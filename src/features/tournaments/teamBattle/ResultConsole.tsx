@@ -4,6 +4,7 @@ import type { TeamBattleResult } from "@/api/groups/tournaments";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
 import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -57,7 +58,7 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
   const winOf = ({ team, code, color, tint }: Side) =>
     choice(String(team.id), `${code} WIN`, color, tint);
   return (
-    <View style={styles.panel}>
+    <Card style={styles.panel}>
       <Row justify="space-between" gap="s">
         <View style={styles.title}>
           <Txt kind="eyebrow" color="accent">
@@ -97,19 +98,14 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
         disabled={!outcome}
         onPress={record}
       />
-    </View>
+    </Card>
   );
 }
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     panel: {
-      gap: space.m,
-      padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
       borderColor: theme.accent,
-      backgroundColor: theme.card,
     },
     title: { flexShrink: 1 },
     choice: {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleMember } from "@/api/records/teamBattle";
 import { clamp } from "@/lib/numbers";
+import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -23,7 +24,7 @@ export function RosterStrip({ side, teamSize, hidden }: RosterStripProps) {
   const open = hidden ? size : size - members.length;
   const available = members.filter(({ used }) => !used).length;
   return (
-    <View style={[styles.strip, { borderColor: side.color }]}>
+    <Card style={[styles.strip, { borderColor: side.color }]}>
       <Row justify="space-between" gap="s">
         <Txt kind="label" weight="900" color={ink}>
           {side.code}
@@ -48,7 +49,7 @@ export function RosterStrip({ side, teamSize, hidden }: RosterStripProps) {
           </View>
         ))}
       </Row>
-    </View>
+    </Card>
   );
 }
 
@@ -73,10 +74,6 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     strip: {
       gap: space.s,
-      padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      backgroundColor: theme.card,
     },
     cell: {
       flexGrow: 1,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleSet, TeamBattleState } from "@/api/records/teamBattle";
 import { isSameId } from "@/kit/tournament/matchFacts";
+import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -36,7 +37,9 @@ function SetChip({ set, state, sides }: SetChipProps) {
   const score = sides.map(({ team }) => gamesOf(set, team)).join("–");
   const ink = winner ? inkOfSide(theme, winner, winner.sideColor) : isOpen ? "accent" : "textMuted";
   return (
-    <View
+    <Card
+      small
+      padded={false}
       {...spoken(
         [
           `Set ${set.set_number}, ${rounds.length > 0 ? score : "not begun"}`,
@@ -73,7 +76,7 @@ function SetChip({ set, state, sides }: SetChipProps) {
           SUDDEN DEATH
         </Txt>
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -84,10 +87,6 @@ const makeStyles = (theme: Theme) =>
       minWidth: 96,
       alignItems: "center",
       padding: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     open: { borderColor: theme.accent, backgroundColor: theme.accentTint },
     dots: { gap: space.xs, minHeight: 8 },

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { TeamBattleMember, TeamBattleSelection } from "@/api/records/teamBattle";
 import { plural } from "@/lib/labels";
+import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -47,14 +48,14 @@ export function TeamPicker({ side, selection, busy, coop, onSelect, onLock }: Te
 
   if (selection?.locked) {
     return (
-      <View style={[styles.panel, { borderColor: side.color }]}>
+      <Card style={[styles.panel, { borderColor: side.color }]}>
         <Txt kind="heading" weight="900" color={ink}>
           PICK CONFIRMED
         </Txt>
         <Txt kind="small" color="textMuted">
           Opponent remains sealed until their confirmation arrives.
         </Txt>
-      </View>
+      </Card>
     );
   }
 
@@ -74,7 +75,7 @@ export function TeamPicker({ side, selection, busy, coop, onSelect, onLock }: Te
   const lockInk = player ? inkUpon(side.color) : theme.textMuted;
   const label = lockLabel(selection, coop, chosen.length);
   return (
-    <View style={styles.panel}>
+    <Card style={styles.panel}>
       <Txt kind="eyebrow" color={ink}>
         FIELD FOR {side.code}
       </Txt>
@@ -127,7 +128,7 @@ export function TeamPicker({ side, selection, busy, coop, onSelect, onLock }: Te
           </Txt>
         )}
       </Press>
-    </View>
+    </Card>
   );
 }
 
@@ -135,11 +136,6 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     panel: {
       gap: space.s,
-      padding: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     row: {
       flexDirection: "row",

@@ -1,10 +1,8 @@
 import { StyleSheet } from "react-native";
-import { Press } from "@/ui/Press";
+import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import type { HelpTopic } from "./trainingHelp";
 
 type HelpTileProps = {
@@ -22,12 +20,12 @@ type HelpTileProps = {
 /** A figure that explains itself when it is pressed. */
 export function HelpTile(props: HelpTileProps) {
   const { topic, onHelp, label, value, unit = "", sub, perRow = 2 } = props;
-  const styles = useThemedStyles(makeStyles);
   return (
-    <Press
+    <Card
+      small
+      padded={false}
       label={`${label}, ${value}${unit}, ${sub}`}
       hint="Explains this figure"
-      dim={0.85}
       onPress={() => onHelp(topic)}
       // Less than its share, as the gaps take some.
       style={[styles.tile, { flexBasis: `${Math.floor(84 / perRow)}%` }]}
@@ -56,24 +54,19 @@ export function HelpTile(props: HelpTileProps) {
       <Txt kind="caption" color="textMuted" tabular numberOfLines={2}>
         {sub}
       </Txt>
-    </Press>
+    </Card>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    tile: {
-      flexGrow: 1,
-      minWidth: "auto",
-      gap: space.xxs,
-      paddingHorizontal: space.s,
-      paddingVertical: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-    // Where only some labels of a row take two lines, the figures stay side by side.
-    head: { flexGrow: 1 },
-    label: { flex: 1 },
-  });
+const styles = StyleSheet.create({
+  tile: {
+    flexGrow: 1,
+    minWidth: "auto",
+    gap: space.xxs,
+    paddingHorizontal: space.s,
+    paddingVertical: space.s,
+  },
+  // Where only some labels of a row take two lines, the figures stay side by side.
+  head: { flexGrow: 1 },
+  label: { flex: 1 },
+});

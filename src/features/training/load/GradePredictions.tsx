@@ -1,10 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, useWindowDimensions } from "react-native";
 import { GradeChip } from "@/kit/grade/GradeChip";
+import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { HelpSection } from "../help/HelpSection";
 import type { HelpTopic } from "../help/trainingHelp";
 
@@ -15,7 +14,6 @@ type GradePredictionsProps = {
 };
 
 export function GradePredictions({ grades, onHelp }: GradePredictionsProps) {
-  const styles = useThemedStyles(makeStyles);
   const { fontScale } = useWindowDimensions();
   // Seven, as many as the service usually sends, fit side by side on a narrow phone.
   const width = 42 * Math.max(1, fontScale);
@@ -28,28 +26,28 @@ export function GradePredictions({ grades, onHelp }: GradePredictionsProps) {
     <HelpSection title="GRADE PREDICTIONS" topic="grade_predictions" onHelp={onHelp}>
       <Row wrap gap="xs">
         {levels.map(({ level, grade }) => (
-          <View key={level} style={[styles.tile, { flexBasis: width, maxWidth: width * 1.4 }]}>
+          <Card
+            key={level}
+            small
+            padded={false}
+            style={[styles.tile, { flexBasis: width, maxWidth: width * 1.4 }]}
+          >
             <Txt kind="heading" weight="800" tabular>
               {level}
             </Txt>
             <GradeChip grade={grade} />
-          </View>
+          </Card>
         ))}
       </Row>
     </HelpSection>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    tile: {
-      flexGrow: 1,
-      minWidth: "auto",
-      alignItems: "center",
-      paddingVertical: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-  });
+const styles = StyleSheet.create({
+  tile: {
+    flexGrow: 1,
+    minWidth: "auto",
+    alignItems: "center",
+    paddingVertical: space.s,
+  },
+});

@@ -1,9 +1,7 @@
-import { StyleSheet } from "react-native";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
 import { markOf, thin } from "@/ui/colors";
-import { Press } from "@/ui/Press";
-import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
@@ -15,18 +13,15 @@ export function StaleSync({ at }: { at: string | null | undefined }) {
   const { theme } = useTheme();
   const { ink, tint } = markOf(theme, "amber");
   return (
-    <Press
+    <Card
+      small
       role="link"
       onPress={() => openPath(links.account())}
-      style={[styles.box, { backgroundColor: tint, borderColor: thin(ink, 0.4) }]}
+      style={{ backgroundColor: tint, borderColor: thin(ink, 0.4) }}
     >
       <Txt kind="small" color="amber">
         Last sync was {fmtSyncedAt(at, now)} — pull to refresh, or sync again from Account.
       </Txt>
-    </Press>
+    </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  box: { padding: space.m, borderRadius: radius.m, borderWidth: 1 },
-});

@@ -1,15 +1,14 @@
 import { StyleSheet } from "react-native";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { useTheme } from "@/ui/theme";
 
 const pages: readonly { icon: IconName; title: string; sub: string; path: string }[] = [
   {
@@ -30,11 +29,17 @@ const pages: readonly { icon: IconName; title: string; sub: string; path: string
 /** The plan's other pages. */
 export function PlanLinks() {
   const { theme } = useTheme();
-  const styles = useThemedStyles(makeStyles);
   return (
     <Row gap="s" align="stretch">
       {pages.map(({ icon, title, sub, path }) => (
-        <Press key={title} role="link" onPress={() => openPath(path)} style={styles.tile}>
+        <Card
+          key={title}
+          small
+          padded={false}
+          role="link"
+          onPress={() => openPath(path)}
+          style={styles.tile}
+        >
           <IconSymbol name={icon} size={18} color={colorOf(theme, "accent")} />
           <Txt kind="small" weight="700" maxFontSizeMultiplier={1.2}>
             {title}
@@ -42,23 +47,18 @@ export function PlanLinks() {
           <Txt kind="caption" color="textMuted">
             {sub}
           </Txt>
-        </Press>
+        </Card>
       ))}
     </Row>
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    tile: {
-      flex: 1,
-      minWidth: 0,
-      gap: space.xxs,
-      paddingHorizontal: space.s,
-      paddingVertical: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-  });
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    minWidth: 0,
+    gap: space.xxs,
+    paddingHorizontal: space.s,
+    paddingVertical: space.m,
+  },
+});

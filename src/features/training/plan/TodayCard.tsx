@@ -6,7 +6,6 @@ import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { markOf, thin } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -45,49 +44,49 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
   const { color, blurb } = sessionMeta(type);
   const { ink, tint } = markOf(theme, color);
   return (
-    <Press role="none" onPress={() => openPath(links.planDay(day))}>
-      <Card
-        style={[
-          styles.card,
-          {
-            borderColor: thin(ink, 0.5),
-            borderLeftColor: ink,
-            backgroundImage: `linear-gradient(${tint}, transparent)`,
-          },
-        ]}
-      >
-        <CardHead eyebrow={`TODAY · ${fmtDay(day).toUpperCase()}`}>
-          <StatusPill status={status} score={shownScore(entry)} />
-        </CardHead>
-        <SessionHead session={entry} nameKind="display">
-          {!!note && <Note text={note} />}
-          {!!swapped_from && <Note text={`Swapped from ${typeName(swapped_from)}`} />}
-          <Txt kind="small" color="textMuted">
-            {blurb}
-          </Txt>
-        </SessionHead>
-        {actual && <Played actual={actual} />}
-        {!!charts?.length && (
-          <Txt kind="small" color="textMuted">
-            {setListLine(charts)}
-          </Txt>
+    <Card
+      role="none"
+      onPress={() => openPath(links.planDay(day))}
+      style={[
+        styles.card,
+        {
+          borderColor: thin(ink, 0.5),
+          borderLeftColor: ink,
+          backgroundImage: `linear-gradient(${tint}, transparent)`,
+        },
+      ]}
+    >
+      <CardHead eyebrow={`TODAY · ${fmtDay(day).toUpperCase()}`}>
+        <StatusPill status={status} score={shownScore(entry)} />
+      </CardHead>
+      <SessionHead session={entry} nameKind="display">
+        {!!note && <Note text={note} />}
+        {!!swapped_from && <Note text={`Swapped from ${typeName(swapped_from)}`} />}
+        <Txt kind="small" color="textMuted">
+          {blurb}
+        </Txt>
+      </SessionHead>
+      {actual && <Played actual={actual} />}
+      {!!charts?.length && (
+        <Txt kind="small" color="textMuted">
+          {setListLine(charts)}
+        </Txt>
+      )}
+      <Row gap="s" wrap>
+        <Txt kind="small" weight="700" style={styles.action}>
+          {todaysAction(entry)}
+        </Txt>
+        {type !== "rest" && (
+          <Button
+            small
+            role="link"
+            variant={booking ? "outline" : "secondary"}
+            label={booking ? bookedTimes(booking) : "Book a cabinet"}
+            onPress={() => openPath(links.bookingDay(day))}
+          />
         )}
-        <Row gap="s" wrap>
-          <Txt kind="small" weight="700" style={styles.action}>
-            {todaysAction(entry)}
-          </Txt>
-          {type !== "rest" && (
-            <Button
-              small
-              role="link"
-              variant={booking ? "outline" : "secondary"}
-              label={booking ? bookedTimes(booking) : "Book a cabinet"}
-              onPress={() => openPath(links.bookingDay(day))}
-            />
-          )}
-        </Row>
-      </Card>
-    </Press>
+      </Row>
+    </Card>
   );
 }
 

@@ -1,11 +1,10 @@
 import { StyleSheet } from "react-native";
 import type { PlanPreset } from "@/api/records/trainingPlans";
 import { sessionMeta } from "@/kit/plan/vocabulary";
+import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -16,7 +15,7 @@ export function PresetCard({ preset, isChosen, onPress }: PresetCardProps) {
   const styles = useThemedStyles(makeStyles);
   const sessions = preset.sessions.map((type) => sessionMeta(type));
   return (
-    <Press selected={isChosen} onPress={onPress} style={[styles.card, isChosen && styles.chosen]}>
+    <Card small selected={isChosen} onPress={onPress} style={isChosen && styles.chosen}>
       <Row gap="s" justify="space-between" align="baseline">
         <Txt kind="label" weight="800" color={isChosen ? "accent" : "text"} style={styles.name}>
           {preset.name}
@@ -36,19 +35,12 @@ export function PresetCard({ preset, isChosen, onPress }: PresetCardProps) {
           </Pill>
         ))}
       </Row>
-    </Press>
+    </Card>
   );
 }
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    card: {
-      gap: space.s,
-      padding: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-    },
     chosen: { borderColor: colorOf(theme, "accent"), backgroundColor: theme.accentTint },
     name: { flexShrink: 1 },
   });

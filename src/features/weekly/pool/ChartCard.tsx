@@ -11,13 +11,12 @@ import { spokenChart } from "@/kit/chart/modes";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
+import { Card } from "@/ui/Card";
 import { inkOf, thin } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt, type TxtProps } from "@/ui/Txt";
-import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { OnDarkGround, useTheme } from "@/ui/theme";
 import { modeOf, placeMark } from "../week";
 import { JacketGround } from "./JacketGround";
 
@@ -32,13 +31,12 @@ type ChartCardProps = {
 export function ChartCard({ chart, best, onPress }: ChartCardProps) {
   const { level, jacket_url_snapshot: jacket, top3 } = chart;
   const mode = modeOf(chart.mode);
-  const styles = useThemedStyles(makeStyles);
   const title = displaySongTitle(chart.song_title_snapshot);
   const cleared = `${chart.clearCount ?? 0}/${chart.participantCount ?? 0} cleared`;
   const words = [title, spokenChart(mode, level), cleared];
   if (best) words.push(`your best ${fmtNum(best.score)}`);
   return (
-    <Press label={words.join(", ")} dim={0.85} onPress={onPress} style={styles.card}>
+    <Card small padded={false} label={words.join(", ")} onPress={onPress} style={styles.card}>
       <OnDarkGround>
         <View style={styles.face}>
           <JacketGround url={jacket} mode={mode} />
@@ -67,7 +65,7 @@ export function ChartCard({ chart, best, onPress }: ChartCardProps) {
         {cleared}
       </Txt>
       {best && <OwnBest best={best} />}
-    </Press>
+    </Card>
   );
 }
 
@@ -112,31 +110,25 @@ const ownBest = {
   backgroundColor: thin("#fbbf24", 0.14),
 };
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    // Two in a row. One that is left over takes all of it.
-    card: {
-      flexBasis: "45%",
-      flexGrow: 1,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
-    },
-    face: { height: 116, justifyContent: "space-between" },
-    top: { padding: space.xs + 2 },
-    title: {
-      flex: 1,
-      textShadowColor: "rgba(0,0,0,0.9)",
-      textShadowOffset: { width: 0, height: 1 },
-      textShadowRadius: 3,
-    },
-    leaders: {
-      paddingHorizontal: space.xs + 2,
-      paddingVertical: space.xs,
-      backgroundColor: "rgba(0,0,0,0.5)",
-    },
-    nobody: { fontStyle: "italic" },
-    foot: { paddingHorizontal: space.s, paddingVertical: space.xs },
-  });
+const styles = StyleSheet.create({
+  // Two in a row. One that is left over takes all of it.
+  card: {
+    flexBasis: "45%",
+    flexGrow: 1,
+  },
+  face: { height: 116, justifyContent: "space-between" },
+  top: { padding: space.xs + 2 },
+  title: {
+    flex: 1,
+    textShadowColor: "rgba(0,0,0,0.9)",
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 3,
+  },
+  leaders: {
+    paddingHorizontal: space.xs + 2,
+    paddingVertical: space.xs,
+    backgroundColor: "rgba(0,0,0,0.5)",
+  },
+  nobody: { fontStyle: "italic" },
+  foot: { paddingHorizontal: space.s, paddingVertical: space.xs },
+});

@@ -8,13 +8,13 @@ import { fmtNum } from "@/lib/figures";
 import { Picture } from "@/platform/Picture";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { ItemRow } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { useTheme } from "@/ui/theme";
 import { modeOf } from "../week";
 import { Rank } from "./Rank";
 import { scoreColor } from "./rankings";
@@ -24,10 +24,9 @@ type TopPlayRowProps = { rank: number; play: WeeklyChallengeTopPlay };
 /** One of the plays that earned the most points in a week. Only its player can be opened. */
 export function TopPlayRow({ rank, play }: TopPlayRowProps) {
   const { theme } = useTheme();
-  const styles = useThemedStyles(makeStyles);
   const { username } = play;
   return (
-    <View style={[styles.row, rank <= 3 && styles.podium]}>
+    <Card small padded={false} style={[styles.row, rank <= 3 && styles.podium]}>
       <ItemRow
         gap="s"
         left={<Rank rank={rank} />}
@@ -60,12 +59,11 @@ export function TopPlayRow({ rank, play }: TopPlayRowProps) {
           </View>
         }
       />
-    </View>
+    </Card>
   );
 }
 
 function Jacket({ play: { jacket_url, mode, level } }: Pick<TopPlayRowProps, "play">) {
-  const styles = useThemedStyles(makeStyles);
   const source = resolveJacketSource(jacket_url);
   return (
     <View style={styles.jacket}>
@@ -77,27 +75,22 @@ function Jacket({ play: { jacket_url, mode, level } }: Pick<TopPlayRowProps, "pl
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    row: {
-      padding: space.s,
-      borderWidth: 1,
-      borderRadius: radius.m,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-    podium: { borderColor: "rgba(250,204,21,0.22)" },
-    jacket: {
-      width: 42,
-      height: 42,
-      borderRadius: radius.s,
-      overflow: "hidden",
-      backgroundColor: "#101a2c",
-    },
-    picture: { width: "100%", height: "100%" },
-    badge: { position: "absolute", right: 0, bottom: 0 },
-    player: { flexDirection: "row", alignItems: "center", gap: space.xs },
-    name: { flexShrink: 1 },
-    week: { flexShrink: 0 },
-    figures: { alignItems: "flex-end" },
-  });
+const styles = StyleSheet.create({
+  row: {
+    padding: space.s,
+  },
+  podium: { borderColor: "rgba(250,204,21,0.22)" },
+  jacket: {
+    width: 42,
+    height: 42,
+    borderRadius: radius.s,
+    overflow: "hidden",
+    backgroundColor: "#101a2c",
+  },
+  picture: { width: "100%", height: "100%" },
+  badge: { position: "absolute", right: 0, bottom: 0 },
+  player: { flexDirection: "row", alignItems: "center", gap: space.xs },
+  name: { flexShrink: 1 },
+  week: { flexShrink: 0 },
+  figures: { alignItems: "flex-end" },
+});

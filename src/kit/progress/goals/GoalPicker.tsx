@@ -1,15 +1,14 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { OptionSheet, type SelectOption } from "@/ui/OptionSheet";
 import { Pill } from "@/ui/Pill";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
-import { radius, space } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { useTheme } from "@/ui/theme";
 
 type GoalPickerProps<T extends string | number> = {
   label: string;
@@ -26,12 +25,13 @@ type GoalPickerProps<T extends string | number> = {
 export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>) {
   const { label, title, options, value, onChange, note } = props;
   const { theme } = useTheme();
-  const styles = useThemedStyles(makeStyles);
   const [isOpen, setOpen] = useState(false);
   const shown = options.find((option) => option.value === value)?.label ?? "—";
   return (
     <>
-      <Press
+      <Card
+        small
+        padded={false}
         label={`Choose ${label.toLowerCase()}`}
         hint={[shown, note?.text].filter(Boolean).join(", ")}
         expanded={isOpen}
@@ -46,7 +46,7 @@ export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>)
           {note && <Pill color={note.color}>{note.text}</Pill>}
         </Row>
         <IconSymbol name="chevron.down" size={20} color={theme.textDim} style={styles.chevron} />
-      </Press>
+      </Card>
       {isOpen && (
         <OptionSheet
           title={title}
@@ -60,16 +60,11 @@ export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>)
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    button: {
-      flex: 1,
-      paddingHorizontal: space.m,
-      paddingVertical: space.s,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-    },
-    chevron: { position: "absolute", right: space.s, top: space.s },
-  });
+const styles = StyleSheet.create({
+  button: {
+    flex: 1,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+  },
+  chevron: { position: "absolute", right: space.s, top: space.s },
+});

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { TournamentMatch } from "@/api/records/tournaments";
 import { isBye, isCompleted, type PlayerMap } from "@/kit/tournament/matchFacts";
-import { Press } from "@/ui/Press";
-import { radius } from "@/ui/scale";
+import { Card } from "@/ui/Card";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import type { FormatViewProps } from "../formatView";
@@ -24,10 +23,11 @@ export function BracketMatchCard(props: BracketMatchCardProps) {
   const isOver = isCompleted(match) && !isBye(match);
   const open = isReady ? onRunMatch : isOver ? onMatchPress : undefined;
   return (
-    <Press
+    <Card
+      small
+      padded={false}
       label={spokenMatch(match, players)}
       onPress={open && (() => open(match))}
-      dim={0.85}
       style={[
         styles.card,
         isFinal && styles.final,
@@ -38,7 +38,7 @@ export function BracketMatchCard(props: BracketMatchCardProps) {
       <SideLine side={p1} />
       <View style={styles.divider} />
       <SideLine side={p2} />
-    </Press>
+    </Card>
   );
 }
 
@@ -47,11 +47,6 @@ const makeStyles = (theme: Theme) =>
     card: {
       flexGrow: 1,
       flexShrink: 1,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
-      overflow: "hidden",
     },
     final: { borderColor: theme.gold },
     ready: { borderColor: theme.accent },

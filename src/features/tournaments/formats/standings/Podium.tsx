@@ -1,8 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import type { TournamentPlacing } from "@/api/records/tournaments";
 import { Avatar } from "@/ui/Avatar";
+import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
-import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -36,10 +36,10 @@ function Place({ placing, onPress }: PlaceProps) {
   const isChampion = rank === 1;
   const medal = isChampion ? "gold" : rank === 2 ? "silver" : "bronze";
   return (
-    <Press
+    <Card
+      padded={false}
       label={[`Place ${rank}`, name, skill_title].filter(Boolean).join(", ")}
       onPress={() => onPress(placing)}
-      dim={0.85}
       style={[styles.place, isChampion && styles.champion]}
     >
       <View style={[styles.ring, { borderColor: colorOf(theme, medal) }]}>
@@ -56,7 +56,7 @@ function Place({ placing, onPress }: PlaceProps) {
           {skill_title}
         </Txt>
       )}
-    </Press>
+    </Card>
   );
 }
 
@@ -70,10 +70,6 @@ const makeStyles = (theme: Theme) =>
       gap: space.s,
       paddingHorizontal: space.xs,
       paddingVertical: space.m,
-      borderRadius: radius.l,
-      borderWidth: 1,
-      borderColor: theme.border,
-      backgroundColor: theme.card,
     },
     champion: {
       flex: 1.25,
