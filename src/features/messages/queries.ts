@@ -14,6 +14,7 @@ import type {
   ReadReceipt,
 } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
+import { fetchInbox } from "@/kit/embeds/queries";
 import { readConversation } from "@/kit/embeds/readConversation";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
@@ -79,10 +80,7 @@ export const readPins = (pins: PinnedMessageRef[] | null | undefined) =>
 export const inboxQuery = (viewerId: string | undefined) =>
   queryOptions({
     queryKey: getMessagesInboxQueryKey(viewerId),
-    queryFn: async () => {
-      const inbox = recordFrom(await messagesApi.conversations());
-      return { ...inbox, conversations: listFrom(inbox.conversations).map(readConversation) };
-    },
+    queryFn: fetchInbox,
     enabled: !!viewerId,
     staleTime: INBOX_REFETCH_INTERVAL_MS,
     refetchInterval: INBOX_REFETCH_INTERVAL_MS,
@@ -90,28 +88,31 @@ export const inboxQuery = (viewerId: string | undefined) =>
     refetchOnMount: true,
   });
 
+/** Reads a thread past the cache, to see whether a write has taken effect. */
+export async function fetchThread(conversationId: string) {
+  const thread = recordFrom(
+    await messagesApi.conversation(conversationId, { limit: INITIAL_MESSAGE_LIMIT }),
+  );
+  return {
+    ...thread,
+    conversation: readConversation(recordFrom(thread.conversation)),
+    messages: listFrom(thread.messages).map(readMessage),
+    read_receipts: recordsIn(thread.read_receipts).map(readReceipt),
+    pinned_messages: readPins(thread.pinned_messages),
+  };
+}
+
+export type Thread = Awaited<ReturnType<typeof fetchThread>>;
+
 export const threadQuery = (conversationId: string) =>
   queryOptions({
     queryKey: getConversationQueryKey(conversationId),
-    queryFn: async () => {
-      const thread = recordFrom(
-        await messagesApi.conversation(conversationId, { limit: INITIAL_MESSAGE_LIMIT }),
-      );
-      return {
-        ...thread,
-        conversation: readConversation(recordFrom(thread.conversation)),
-        messages: listFrom(thread.messages).map(readMessage),
-        read_receipts: recordsIn(thread.read_receipts).map(readReceipt),
-        pinned_messages: readPins(thread.pinned_messages),
-      };
-    },
+    queryFn: () => fetchThread(conversationId),
     enabled: !!conversationId,
     staleTime: 10_000,
     refetchInterval: THREAD_REFETCH_INTERVAL_MS,
     refetchOnMount: true,
   });
-
-export type Thread = Awaited<ReturnType<NonNullable<ReturnType<typeof threadQuery>["queryFn"]>>>;
 
 /** Called when a finger touches a conversation's row, so that the thread is there by the time it opens. */
 export function prefetchConversationForIntent(client: QueryClient, conversationId: string) {

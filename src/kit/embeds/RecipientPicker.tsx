@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { type UseQueryResult, useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
@@ -7,10 +7,11 @@ import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Outcome } from "@/ui/Outcome";
+import { useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
-import { ErrorState, LoadingState, Notice } from "@/ui/states";
+import { ErrorLine, ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useHideBlocked } from "../moderation/ModerationProvider";
 import { type Person, useUserSearch } from "../people/userSearch";
@@ -32,7 +33,7 @@ export function RecipientPicker(props: RecipientPickerProps) {
   const { delivery, action, tone, onClose, onOpenConversation } = props;
   const [text, setText] = useState("");
   const [sentTo, setSentTo] = useState<Recipient>();
-  const { recipients, loading, failed, emptyText } = useRecipients(text);
+  const { recipients, loading, failure, emptyText } = useRecipients(text);
   const { write, isPending, error } = useDelivery(delivery);
 
   const choose = (recipient: Recipient) =>
@@ -67,13 +68,16 @@ export function RecipientPicker(props: RecipientPickerProps) {
                 />
               </QuietBoundary>
             )}
+            ListHeaderComponent={
+              failure && recipients.length > 0 ? (
+                <View style={styles.error}>
+                  <ErrorLine {...failure} error={null} />
+                </View>
+              ) : undefined
+            }
             ListEmptyComponent={
-              failed ? (
-                <ErrorState
-                  error={failed.error}
-                  fallback="Could not load players."
-                  onRetry={() => void failed.refetch()}
-                />
+              failure ? (
+                <ErrorState {...failure} />
               ) : (
                 <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
                   {emptyText}
@@ -96,14 +100,23 @@ export function RecipientPicker(props: RecipientPickerProps) {
 
 const idOf = ({ id }: Person) => id;
 
+function useFirstLoad(query: UseQueryResult) {
+  const error = useLoadError(query);
+  return { query, error: query.data ? null : error };
+}
+
 /** Search results, or without a search the viewer's squads and the players they follow. */
 function useRecipients(text: string) {
   const viewerId = useAuth().user?.id;
   const { term, searching, ...found } = useUserSearch(text);
   const following = useQuery(followedPlayersQuery(viewerId));
-  const inbox = useQuery(conversationsQuery(viewerId));
+  // Always anew: after a lost answer, the end of a conversation is compared with what it was.
+  const inbox = useQuery({ ...conversationsQuery(viewerId), refetchOnMount: "always" });
   const players = useHideBlocked(found.data, idOf);
-  const asked = searching ? [found] : [following, inbox];
+  const search = useFirstLoad(found);
+  const usual = [useFirstLoad(following), useFirstLoad(inbox)];
+  const asked = searching ? [search] : usual;
+  const failed = asked.find(({ error }) => error);
   return {
     recipients: recipientsFrom({
       viewerId,
@@ -111,8 +124,15 @@ function useRecipients(text: string) {
       conversations: inbox.data?.conversations,
       following: following.data,
     }),
-    loading: asked.some((query) => query.isPending && query.fetchStatus !== "idle"),
-    failed: asked.find((query) => query.isError && !query.data),
+    loading: asked.some(
+      ({ query, error }) => query.isPending && !error && query.fetchStatus !== "idle",
+    ),
+    failure: failed && {
+      error: failed.error,
+      fallback: "Could not load players.",
+      onRetry: () => void failed.query.refetch(),
+      busy: failed.query.isFetching,
+    },
     emptyText: searching
       ? `No players matching "${term}".`
       : "Search by username to find anyone, or follow players to surface them here.",

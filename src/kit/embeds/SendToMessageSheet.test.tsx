@@ -1,5 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import type { Account } from "../../../demo/world/accounts";
+import { conversationsOf } from "../../../demo/world/messages/messages";
 import { sent, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { SendToMessageSheet, type SendToMessageSheetProps } from "./SendToMessageSheet";
@@ -57,6 +59,36 @@ test("a card that needs its conversation first is made for it, and none is sent 
   expect(messages().slice(2)).toEqual([
     [`POST /api/messages/conversations/${id}/messages`, { list_share: {} }],
   ]);
+});
+
+const cards = {
+  ready: { payload },
+  prepared: { preparePayload: async () => ({ list_share: {} }) },
+};
+
+test.each<[keyof typeof cards, string, where: "direct" | "conversations"]>([
+  ["ready", "# Thursday doubles", "conversations"],
+  ["ready", "@newcomer", "direct"],
+  ["prepared", "# Thursday doubles", "conversations"],
+  ["prepared", "@newcomer", "conversations"],
+])("a %s card for %s arrives once, whatever becomes of its answer", async (card, name, where) => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  await renderFor("mina", sheet(cards[card]));
+  if (name === "@newcomer") await search("newcomer");
+  const held = () =>
+    conversationsOf(service.world)
+      .of(service.world.byName("mina") as Account)
+      .flatMap((each) => each.messages).length;
+  const before = held();
+  await screen.findByText(name);
+  service.next(`POST /api/messages/${where}`, { status: 502 });
+  await choose(name);
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  expect(held()).toBe(before);
+  service.next(`POST /api/messages/${where}`, { status: 502, afterwards: true });
+  await choose(name);
+  expect(await screen.findByText(`Sent to ${name.replace("# ", "#")}`)).toBeOnTheScreen();
+  expect(held()).toBe(before + 1);
 });
 
 test("a search that fails isn't told as one without results", async () => {

@@ -1,9 +1,11 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { messagesApi, socialApi } from "@/api/registry";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { type Person, readPerson } from "../people/userSearch";
 import { readConversation } from "./readConversation";
@@ -27,13 +29,15 @@ export const followedPlayersQuery = (userId: string | undefined) =>
     staleTime: 300_000,
   });
 
+export async function fetchInbox() {
+  const inbox = recordFrom(await messagesApi.conversations());
+  return { ...inbox, conversations: listFrom(inbox.conversations).map(readConversation) };
+}
+
 export const conversationsQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["messages-inbox", userId],
-    queryFn: async () => {
-      const inbox = recordFrom(await messagesApi.conversations());
-      return { ...inbox, conversations: listFrom(inbox.conversations).map(readConversation) };
-    },
+    queryFn: fetchInbox,
     enabled: !!userId,
     staleTime: 60_000,
   });
@@ -63,10 +67,37 @@ async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
   return conversationId;
 }
 
+const isWith =
+  ({ kind, id }: Recipient) =>
+  (conversation: Conversation) =>
+    String(kind === "squad" ? conversation.id : conversation.partner?.user_id) === String(id);
+
+/**
+ * Looks for what was sent at the end of its conversation. Reading the conversation itself would mark it as read, though
+ * nobody has opened it.
+ */
+async function findDelivery(to: Recipient, before: Conversation | undefined, viewerId?: string) {
+  const now = (await fetchInbox()).conversations.find(isWith(to));
+  if (!now?.last_message || now.last_message_at === before?.last_message_at) return undefined;
+  if (now.last_message.sender_user_id !== viewerId) throw new Error("Somebody has written since");
+  return now.id;
+}
+
 /** Sends to one recipient at a time, even if the sheet was closed and opened again meanwhile. */
-export const useDelivery = (delivery: Delivery) =>
-  useWrite({
+export function useDelivery(delivery: Delivery) {
+  const client = useQueryClient();
+  const viewerId = useAuth().user?.id;
+  return useWrite({
     name: "send-to-message",
     failureTitle: "Could not send",
     mutationFn: (to: Recipient) => deliver(to, delivery),
+    recover(to) {
+      const known = client.getQueryData(conversationsQuery(viewerId).queryKey)?.conversations;
+      return async () => {
+        if (!known) throw new Error("Nothing is known of the time before");
+        return findDelivery(to, known.find(isWith(to)), viewerId);
+      };
+    },
+    onSuccess: () => refreshAll(client),
   });
+}

@@ -38,12 +38,14 @@ export function ChatComposer({ sessionId, onWrite, onSent }: ChatComposerProps) 
   const draft = useGatedSend({
     item: `live ${sessionId}`,
     send: (text): Promise<unknown> => liveApi.sendMessage(sessionId, text),
-    recover: (text) =>
-      lookForNew(
-        client.getQueryData(liveSessionQuery(sessionId).queryKey)?.messages ?? undefined,
+    recover(text) {
+      const room = client.getQueryData(liveSessionQuery(sessionId).queryKey);
+      return lookForNew(
+        room && (room.messages ?? []),
         async () => (await fetchLiveSession(sessionId)).messages ?? [],
         ({ user_id, message }) => String(user_id) === String(user?.id) && message === text,
-      ),
+      );
+    },
     onSent,
     fallbackError: "Could not send your message",
   });

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -59,7 +59,11 @@ export function useStreamLink(id: string) {
   return useWrite({
     name: "link-stream",
     item: id,
-    mutationFn: (url: string) => liveApi.updateSession(id, { stream_url: url }),
+    mutationFn: (url: string): Promise<unknown> => liveApi.updateSession(id, { stream_url: url }),
+    recover: (url) => async () => {
+      const { session } = await fetchLiveSession(id);
+      return session?.stream_url === url ? session : undefined;
+    },
     onSuccess(_, url) {
       change((room) => ({ ...room, session: { ...room.session, stream_url: url } }));
       refresh();
@@ -91,14 +95,11 @@ export function useEndSession(id: string) {
         summary: ended.summary ?? room.summary,
         hop: ended.hop ?? room.hop,
       }));
-      refresh();
-      void client.invalidateQueries({ queryKey: ["live-profile-header"] });
-      void client.invalidateQueries({ queryKey: ["live-profile"] });
-      void client.invalidateQueries({ queryKey: ["social-feed"] });
-      void client.invalidateQueries({ queryKey: ["my-posts"] });
-      void client.invalidateQueries({ queryKey: ["recent-activity"] });
+      refreshAll(client, { scores: true });
       void addHeartRates(user?.id);
     },
+    // After a refusal: somebody else may have ended it.
+    onError: refresh,
     failureTitle: "Could not end the live session",
   });
   return {
@@ -131,6 +132,8 @@ export function useCohostChange(id: string) {
   const write = useWrite<CohostChange, { snapshot?: LiveSessionDetail | null }>({
     name: "change-cohosts",
     item: id,
+    // The sheet stays open until it is done.
+    nowOrNever: true,
     async mutationFn({ action, person }) {
       const send = action === "add" ? liveApi.addCohost : liveApi.removeCohost;
       const snapshot = (await send(id, person.user_id))?.snapshot;
@@ -148,7 +151,7 @@ export function useCohostChange(id: string) {
       change((room) => withParticipant(snapshot ?? room, { ...person, status }));
       refresh();
     },
-    onError: (_, { action }) => action === "remove" && refresh(),
+    onError: refresh,
     failureTitle: "Couldn’t change the co-hosts",
   });
   return { ...write, isSlow: useSlow(write.isPending) };

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { YoutubeBroadcast } from "@/api/records/youtube";
 import { FieldFrame } from "@/ui/FieldFrame";
@@ -10,6 +9,7 @@ import { radius, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { broadcastsQuery } from "./queries";
 
 type BroadcastListProps = {
@@ -26,7 +26,7 @@ const statusOf = ({ is_live_now, life_cycle_status }: YoutubeBroadcast) =>
 export function BroadcastList({ chosen, onChoose, disabled }: BroadcastListProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const broadcasts = useQuery(broadcastsQuery);
+  const broadcasts = usePageQuery(broadcastsQuery);
   return (
     <FieldFrame label="Your YouTube streams">
       <QueryView

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { channelQuery } from "@/kit/live/channelQuery";
 import { useDraft } from "@/lib/drafts";
@@ -6,9 +5,11 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Field } from "@/ui/Field";
+import { useLoadError } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { Notice } from "@/ui/states";
+import { ErrorLine, Notice } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { GoLiveButton } from "../GoLiveButton";
 import { BroadcastList } from "./BroadcastList";
 import { emptyDraft, type LiveDraft, liveDrafts, withBroadcast } from "./liveDraft";
@@ -26,15 +27,21 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(liveDrafts, user?.id);
   const change = (part: Partial<LiveDraft>) => setDraft((now) => ({ ...now, ...part }));
-  const channel = useQuery({ ...channelQuery, staleTime: 60_000, enabled: visible });
+  const channel = usePageQuery({ ...channelQuery, staleTime: 60_000, enabled: visible });
   const isLinked = !!channel.data?.linked;
-  const { write, isPending, error } = useGoLive((sent) =>
+  const channelError = useLoadError(channel);
+  const { write, isPending, error, forgetError } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
+  const close = () => {
+    if (isPending) return;
+    forgetError();
+    onClose();
+  };
   return (
     <BottomSheet
       visible={visible}
-      onClose={isPending ? () => {} : onClose}
+      onClose={close}
       title="Start a live session"
       subtitle="Broadcast your arcade plays to followers in real time."
       maxHeight="92%"
@@ -58,6 +65,14 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
         value={draft.title}
         onChangeText={(title) => change({ title })}
       />
+      {!channel.data && channelError && (
+        <ErrorLine
+          error={null}
+          fallback="Could not load your YouTube streams."
+          onRetry={() => void channel.refetch()}
+          busy={channel.isFetching}
+        />
+      )}
       {isLinked && (
         <BroadcastList
           chosen={draft.broadcastId}

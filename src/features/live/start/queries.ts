@@ -1,9 +1,15 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
+import type { LiveDirectoryEntry, LiveSession } from "@/api/records/live";
 import type { YoutubeBroadcast } from "@/api/records/youtube";
 import { liveApi, youtubeApi } from "@/api/registry";
+import { isLive } from "@/kit/live/liveSession";
 import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
+import { directoryQuery, fetchDirectory } from "../directory/queries";
 import { type LiveDraft, sessionOf } from "./liveDraft";
 
 declare module "@/api/queryKeys" {
@@ -27,19 +33,30 @@ export const broadcastsQuery = queryOptions({
   meta: { follows: "nothing" },
 });
 
+const sessionsIn = (entries: readonly LiveDirectoryEntry[]) =>
+  entries.flatMap(({ session }) => (session?.id ? [{ ...session, id: session.id }] : []));
+
 export function useGoLive(onStarted: (draft: LiveDraft) => void) {
   const cache = useQueryClient();
-  const refreshLists = () => void cache.invalidateQueries({ queryKey: ["live-sessions"] });
+  const { user } = useAuth();
   return useWrite({
     name: "go-live",
-    mutationFn: async (draft: LiveDraft) =>
+    // Nobody should be on air by surprise, hours later.
+    nowOrNever: true,
+    mutationFn: async (draft: LiveDraft): Promise<LiveSession> =>
       recordFrom(recordFrom(await liveApi.createSession(sessionOf(draft))).session),
+    recover() {
+      const known = cache.getQueryData(directoryQuery.queryKey);
+      return lookForNew(
+        known && sessionsIn(known),
+        async () => sessionsIn(await fetchDirectory()),
+        (session) => isLive(session) && String(session.host_user_id) === String(user?.id),
+      );
+    },
     onSuccess(_, draft) {
-      refreshLists();
+      refreshAll(cache);
       onStarted(draft);
     },
-    // After a timeout the session may exist all the same.
-    onError: refreshLists,
     failureTitle: "Failed to create session",
   });
 }

@@ -30,7 +30,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const [name, setName] = useDraft(names, user?.id);
   const title = name.trim();
-  const { write, isPending } = useCreateSquad(user?.id, (created) =>
+  const { write, isPending, error } = useCreateSquad(user?.id, (created) =>
     setName((now) => (now.trim() === created ? "" : now)),
   );
   const create = () => {
@@ -47,6 +47,8 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
       confirmLabel="Create squad"
       disabled={!title}
       busy={isPending}
+      error={error}
+      errorText="Could not create the squad."
       onConfirm={create}
       onClose={onClose}
     >

@@ -1,9 +1,13 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
 import { INBOX_REFETCH_INTERVAL_MS } from "@/api/messageKeys";
 import { instagramApi, messagesApi } from "@/api/registry";
+import { fetchInbox } from "@/kit/embeds/queries";
 import { recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 import { changeInInbox, refreshInbox } from "../inboxCache";
+import { inboxQuery } from "../queries";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -45,10 +49,22 @@ export function useCreateSquad(viewerId: string | undefined, onCreated: (title: 
   const client = useQueryClient();
   return useWrite({
     name: "create-squad",
+    failureTitle: "Could not create the squad",
     mutationFn: (title: string) => messagesApi.createSquad({ title }),
+    recover(name) {
+      const look = lookForNew(
+        client.getQueryData(inboxQuery(viewerId).queryKey)?.conversations,
+        async () => (await fetchInbox()).conversations,
+        ({ kind, title }) => kind === "squad" && title === name,
+      );
+      return async () => {
+        const conversation = await look();
+        return conversation && { conversation };
+      };
+    },
     onSuccess(_, title) {
       onCreated(title);
-      refreshInbox(client, viewerId);
+      refreshAll(client);
     },
   });
 }

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import type { SharedList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { showMembership } from "@/kit/lists/sharedLists";
@@ -12,8 +12,9 @@ import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { EmptyState } from "@/ui/states";
 import type { Given } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { sharedListsQuery } from "./queries";
+import { fetchSharedLists, sharedListsQuery } from "./queries";
 import { TintedIcon } from "./TintedIcon";
 
 type ListsPaneProps = {
@@ -26,7 +27,7 @@ type ListsPaneProps = {
 export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps) {
   return (
     <QueryView
-      query={useQuery(sharedListsQuery(conversationId))}
+      query={usePageQuery(sharedListsQuery(conversationId))}
       errorText="Could not load the lists."
       empty={
         <EmptyState
@@ -75,7 +76,11 @@ function JoinButton({ list, conversationId }: { list: SharedList; conversationId
   const { write, isPending } = useWrite({
     name: "join-shared-list",
     item: list.id,
-    mutationFn: () => songsApi.joinSharedList(list.id),
+    mutationFn: (): Promise<unknown> => songsApi.joinSharedList(list.id),
+    recover: () => async () =>
+      (await fetchSharedLists(conversationId)).find(
+        ({ id, isMember }) => id === list.id && isMember,
+      ),
     onSuccess() {
       showMembership(client, list.id, true);
       void client.invalidateQueries(sharedListsQuery(conversationId));

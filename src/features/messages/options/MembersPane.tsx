@@ -1,14 +1,14 @@
-import { useQuery } from "@tanstack/react-query";
 import type { SquadMember } from "@/api/records/messages";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
-import { RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { ErrorState, LoadingState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { AddMember } from "./AddMember";
 import { MemberRow, memberName } from "./MemberRow";
 import { squadQuery } from "./queries";
@@ -25,13 +25,14 @@ type MembersPaneProps = {
 
 export function MembersPane({ conversationId, title, onLeave }: MembersPaneProps) {
   const viewerId = useAuth().user?.id ?? "";
-  const squad = useQuery(squadQuery(conversationId));
+  const squad = usePageQuery(squadQuery(conversationId));
   const remove = useRemoveMember(conversationId);
   const changeRole = useChangeRole(conversationId);
   const notifications = useSwitchNotifications(conversationId);
+  const loadError = useLoadError(squad);
 
   if (!squad.data) {
-    if (!squad.error) return <LoadingState />;
+    if (!loadError) return <LoadingState />;
     return (
       <ErrorState
         error={null}

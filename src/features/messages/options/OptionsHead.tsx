@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 import type { Conversation } from "@/api/records/messages";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
@@ -7,6 +6,7 @@ import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Given } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { getInitials } from "./labels";
 import { squadQuery } from "./queries";
 import { TintedBox } from "./TintedBox";
@@ -17,7 +17,7 @@ const pictureSize = 52;
 
 export function OptionsHead({ conversation, chatAccent }: OptionsHeadProps) {
   const isSquad = conversation?.kind === "squad";
-  const squad = useQuery({ ...squadQuery(conversation?.id ?? ""), enabled: isSquad });
+  const squad = usePageQuery({ ...squadQuery(conversation?.id ?? ""), enabled: isSquad });
   const members = conversation?.member_count ?? squad.data?.members.length ?? 0;
   const title = conversation?.title || (isSquad ? "Squad" : "Conversation");
   const partner = isSquad ? null : conversation?.partner;

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { userActivityQuery } from "@/kit/activity/userActivity";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
@@ -8,6 +7,7 @@ import { Column, Row } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import type { Given } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { formatShortWhen } from "./labels";
 import { TintedIcon } from "./TintedIcon";
 
@@ -18,7 +18,7 @@ const mostShown = 30;
 export function PartnerActivityPane(props: PartnerActivityPaneProps) {
   const { partnerId, username, chatAccent } = props;
   const { user } = useAuth();
-  const activity = useQuery({
+  const activity = usePageQuery({
     ...userActivityQuery(partnerId, user?.id),
     staleTime: 60_000,
     enabled: partnerId !== "",

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import type { MessageSearchHit } from "@/api/records/messages";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
@@ -10,6 +9,7 @@ import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import type { Given } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { formatShortWhen } from "./labels";
 import { messageSearchQuery } from "./queries";
 
@@ -22,7 +22,7 @@ type SearchPaneProps = {
 
 export function SearchPane({ conversationId, q, onChangeQ, chatAccent }: SearchPaneProps) {
   const term = q.trim();
-  const hits = useQuery(messageSearchQuery(conversationId, term));
+  const hits = usePageQuery(messageSearchQuery(conversationId, term));
   const nothing = { icon: "magnifyingglass", color: chatAccent } as const;
   return (
     <Column gap="m">

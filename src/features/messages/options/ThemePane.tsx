@@ -14,7 +14,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useWrite } from "@/ui/useWrite";
-import type { Thread } from "../queries";
+import { fetchThread, type Thread } from "../queries";
 import {
   CHAT_THEME_KEYS,
   type ChatThemeKey,
@@ -57,6 +57,10 @@ function useChangeTheme(conversationId: string) {
     queued: true,
     mutationFn: async (key: ChatThemeKey) =>
       asRecord(await messagesApi.setConversationTheme(conversationId, key))?.conversation,
+    recover: (key) => async () => {
+      const { conversation } = await fetchThread(conversationId);
+      return (conversation.theme ?? "") === key ? conversation : undefined;
+    },
     onSuccess(answer) {
       const changed = asRecord(answer);
       if (!changed) return;

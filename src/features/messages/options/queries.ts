@@ -63,12 +63,14 @@ export const messageSearchQuery = (conversationId: string, term: string) =>
     enabled: term.length >= 2,
   });
 
+export async function fetchSharedLists(conversationId: string) {
+  const answer = await songsApi.sharedListsByConversation(conversationId);
+  return listFrom(recordFrom(answer).sharedLists).map(readSharedList);
+}
+
 export const sharedListsQuery = (conversationId: string) =>
   queryOptions({
     queryKey: ["conversation-shared-lists", conversationId],
-    queryFn: async () => {
-      const answer = await songsApi.sharedListsByConversation(conversationId);
-      return listFrom(recordFrom(answer).sharedLists).map(readSharedList);
-    },
+    queryFn: () => fetchSharedLists(conversationId),
     staleTime: 60_000,
   });

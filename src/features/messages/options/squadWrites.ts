@@ -3,6 +3,7 @@ import { changeCached } from "@/api/cache";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Conversation, SquadMember } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
+import { fetchInbox } from "@/kit/embeds/queries";
 import type { Person } from "@/kit/people/userSearch";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
@@ -82,7 +83,12 @@ export function useLeaveSquad(conversationId: string) {
   return useWrite({
     name: memberWrite,
     item: conversationId,
-    mutationFn: (viewerId: string) => messagesApi.removeSquadMember(conversationId, viewerId),
+    mutationFn: (viewerId: string): Promise<unknown> =>
+      messagesApi.removeSquadMember(conversationId, viewerId),
+    recover: () => async () => {
+      const { conversations } = await fetchInbox();
+      return conversations.some(({ id }) => id === conversationId) ? undefined : conversations;
+    },
     // Nothing of the squad itself: the service refuses to tell anything about it from now on.
     onSuccess(_, viewerId) {
       removeFromInbox(client, viewerId, conversationId);

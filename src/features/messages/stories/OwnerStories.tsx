@@ -1,4 +1,4 @@
-import { focusManager, useQuery, useQueryClient } from "@tanstack/react-query";
+import { focusManager, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -10,6 +10,7 @@ import { useAuth } from "@/shell/session";
 import { openDialogs } from "@/ui/dialogs";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { OwnerMenu } from "./OwnerMenu";
 import { reelQuery, watchStory } from "./queries";
 import { StoryBody } from "./StoryBody";
@@ -38,7 +39,7 @@ export function OwnerStories(props: OwnerStoriesProps) {
   const { top, left, right } = useSafeAreaInsets();
   const { openContentMenu } = useContentModeration();
   const viewerId = useAuth().user?.id;
-  const query = useQuery(reelQuery(userId));
+  const query = usePageQuery(reelQuery(userId));
   const { owner = {}, stories = none, readonly = false, isOwner = false } = query.data ?? {};
   const index = clamp(asked, 0, Math.max(0, stories.length - 1));
   const story = stories[index];

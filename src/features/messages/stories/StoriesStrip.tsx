@@ -1,8 +1,10 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { useLoadError } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { radius, space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { type Circle, circlesOf } from "./circles";
@@ -19,10 +21,24 @@ const ownerOf = ({ user }: Circle) => user.id;
 
 /** The circles of players with a story or a note, from edge to edge. Without any it takes no room. */
 export function StoriesStrip({ onPickStory }: StoriesStripProps) {
-  const { data, isPending } = usePageQuery(highlightsQuery);
+  const query = usePageQuery(highlightsQuery);
+  const { data, isFetching, refetch } = query;
+  const error = useLoadError(query);
   const [toolsOpen, setToolsOpen] = useState(false);
   const circles = useHideBlocked(data && circlesOf(data), ownerOf);
-  if (isPending) return <Placeholders />;
+  if (!data && error) {
+    return (
+      <View style={styles.failure}>
+        <ErrorLine
+          error={null}
+          fallback="Could not load the stories."
+          onRetry={() => void refetch()}
+          busy={isFetching}
+        />
+      </View>
+    );
+  }
+  if (!data) return <Placeholders />;
   if (!circles.length) return null;
   const own = circles.find(({ is_self }) => is_self);
   const withStory = circles.filter(({ has_story }) => has_story).map(ownerOf);
@@ -56,6 +72,7 @@ function Placeholders() {
 
 const styles = StyleSheet.create({
   row: { alignItems: "flex-end", paddingHorizontal: space.l, paddingVertical: space.s },
+  failure: { paddingHorizontal: space.l, paddingVertical: space.s },
   placeholders: { flexDirection: "row", gap: space.l, height: 132, alignItems: "center" },
   placeholder: { width: ringSize, height: ringSize, borderRadius: radius.full },
 });

@@ -21,7 +21,7 @@ type StoryActionsProps = {
 
 /** The bar below a story. */
 export function StoryActions({ story, counts, onShare, onComment }: StoryActionsProps) {
-  const pump = usePumpStory(story);
+  const pump = usePumpStory(story, !!counts.user_pumped);
   return (
     <Column gap="s">
       {pump.error && <ErrorLine error={pump.error} fallback="Could not pump." />}

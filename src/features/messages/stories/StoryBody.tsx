@@ -1,6 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import type { StoryItem } from "@/api/records/stories";
+import { useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
 import { ScoreStory } from "./ScoreStory";
@@ -8,7 +9,10 @@ import { StoryCard } from "./StoryCard";
 import { layoutOf } from "./storyFacts";
 
 type StoryBodyProps = {
-  query: Pick<UseQueryResult, "error" | "isPending" | "isFetching" | "refetch">;
+  query: Pick<
+    UseQueryResult,
+    "error" | "isPending" | "isPaused" | "errorUpdateCount" | "isFetching" | "refetch"
+  >;
   story: StoryItem | undefined;
 };
 
@@ -20,16 +24,17 @@ export const StoryBody = (props: StoryBodyProps) => (
 );
 
 function Content({ query, story }: StoryBodyProps) {
+  const error = useLoadError(query);
   if (story) {
     const layout = layoutOf(story);
     if (layout === "photo") return null;
     return layout === "scores" ? <ScoreStory story={story} /> : <StoryCard story={story} />;
   }
-  if (query.isPending && !query.error) return <LoadingState />;
-  if (!query.error) return <EmptyState title="No stories to show." />;
+  if (query.isPending && !error) return <LoadingState />;
+  if (!error) return <EmptyState title="No stories to show." />;
   return (
     <ErrorState
-      error={query.error}
+      error={error}
       fallback="Could not load the stories."
       onRetry={() => void query.refetch()}
       busy={query.isFetching}

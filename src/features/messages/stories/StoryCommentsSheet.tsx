@@ -1,13 +1,14 @@
-import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { StoryComment } from "@/api/records/stories";
 import { Composer } from "@/kit/comments/Composer";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
 import { BottomSheet } from "@/ui/BottomSheet";
+import { useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { EmptyState, ErrorLine, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { type StoryRef, storyCommentsQuery } from "./queries";
 import { SheetPerson } from "./SheetPerson";
 import { useCommentDraft } from "./useCommentDraft";
@@ -22,7 +23,9 @@ type StoryCommentsSheetProps = {
 
 export function StoryCommentsSheet(props: StoryCommentsSheetProps) {
   const { story, ownerName, preview, onClose } = props;
-  const { data, error, isFetching, refetch } = useQuery(storyCommentsQuery(story));
+  const query = usePageQuery(storyCommentsQuery(story));
+  const { data, isFetching, refetch } = query;
+  const error = useLoadError(query);
   const draft = useCommentDraft(story);
   const comments = data ?? (error ? preview : undefined);
   return (

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { FlatList, StyleSheet, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -7,6 +6,7 @@ import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { type StoryRef, storyStatsQuery } from "./queries";
 import { SheetPerson } from "./SheetPerson";
 
@@ -18,7 +18,7 @@ type StoryStatsSheetProps = {
 
 /** How often a story was seen, and by whom. Only its owner can open it. */
 export function StoryStatsSheet({ story, ownerName, onClose }: StoryStatsSheetProps) {
-  const stats = useQuery(storyStatsQuery(story));
+  const stats = usePageQuery(storyStatsQuery(story));
   return (
     <BottomSheet
       visible

@@ -1,8 +1,8 @@
-import { useQuery } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useState } from "react";
 import { Overlay } from "@/ui/Overlay";
 import { OnDarkGround } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { OwnerStories } from "./OwnerStories";
 import { reelQuery } from "./queries";
 import { neighbourOf, stepFrom } from "./steps";
@@ -26,7 +26,7 @@ function OpenViewer(props: StoryViewerProps & { userId: string }) {
   const isFocused = useIsFocused();
   // Loaded ahead, so that one player's stories follow the other's without a pause.
   const nextOwner = neighbourOf(userId, owners, 1);
-  const next = useQuery({ ...reelQuery(nextOwner ?? ""), enabled: !!nextOwner });
+  const next = usePageQuery({ ...reelQuery(nextOwner ?? ""), enabled: !!nextOwner });
   function move(direction: 1 | -1, from: { index: number; count: number }) {
     const step = stepFrom({ ...from, owner: userId, owners }, direction);
     if (step === "close") onClose();

@@ -1,12 +1,23 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
+import { lookForNew } from "@/api/lostAnswers";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
-import type { HighlightCircle, StoryCounted, StoryPerson, StoryTalk } from "@/api/records/stories";
+import type {
+  HighlightCircle,
+  StoryComment,
+  StoryCounted,
+  StoryPerson,
+  StoryTalk,
+} from "@/api/records/stories";
 import { messagesApi } from "@/api/registry";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
+import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
+import { getNoteContent } from "./circles";
 import {
   readCircle,
   readComment,
@@ -15,6 +26,7 @@ import {
   readStories,
   readViewer,
 } from "./readStory";
+import { kindOf } from "./storyFacts";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -26,17 +38,19 @@ declare module "@/api/queryKeys" {
 /** One story, and whose it is. */
 export type StoryRef = { ownerId: string; storyId: string };
 
+async function fetchHighlights() {
+  const { me, circles } = recordFrom(await messagesApi.highlights());
+  const own = asRecord(me);
+  return { me: own && readCircle(own), circles: recordsIn(circles).map(readCircle) };
+}
+
 export const highlightsQuery = queryOptions({
   queryKey: HIGHLIGHTS_QUERY_KEY,
-  queryFn: async () => {
-    const { me, circles } = recordFrom(await messagesApi.highlights());
-    const own = asRecord(me);
-    return { me: own && readCircle(own), circles: recordsIn(circles).map(readCircle) };
-  },
+  queryFn: fetchHighlights,
   staleTime: 60_000,
 });
 
-type Highlights = { me: HighlightCircle | null; circles: HighlightCircle[] };
+type Highlights = Awaited<ReturnType<typeof fetchHighlights>>;
 
 const refreshStrip = (client: QueryClient) =>
   void client.invalidateQueries({ queryKey: HIGHLIGHTS_QUERY_KEY });
@@ -51,25 +65,27 @@ function changeOwnCircle(client: QueryClient, change: HighlightCircle) {
 
 const reelKey = (ownerId: string) => ["messages", "story", ownerId] as const;
 
+async function fetchReel(ownerId: string) {
+  const reel = recordFrom(await messagesApi.story(ownerId));
+  const stories = readStories(listFrom(reel.stories));
+  const told = readPerson(asRecord(reel.user) ?? {});
+  const known = stories[0]?.user;
+  const owner: StoryPerson = {
+    id: ownerId,
+    username: told.username || known?.username,
+    avatar: told.avatar || known?.avatar,
+  };
+  return { owner, isOwner: !!reel.is_owner, readonly: !!reel.readonly, stories };
+}
+
 export const reelQuery = (ownerId: string) =>
   queryOptions({
     queryKey: reelKey(ownerId),
-    queryFn: async () => {
-      const reel = recordFrom(await messagesApi.story(ownerId));
-      const stories = readStories(listFrom(reel.stories));
-      const told = readPerson(asRecord(reel.user) ?? {});
-      const known = stories[0]?.user;
-      const owner: StoryPerson = {
-        id: ownerId,
-        username: told.username || known?.username,
-        avatar: told.avatar || known?.avatar,
-      };
-      return { owner, isOwner: !!reel.is_owner, readonly: !!reel.readonly, stories };
-    },
+    queryFn: () => fetchReel(ownerId),
     staleTime: 30_000,
   });
 
-type Reel = Awaited<ReturnType<NonNullable<ReturnType<typeof reelQuery>["queryFn"]>>>;
+type Reel = Awaited<ReturnType<typeof fetchReel>>;
 
 const changeReel = (client: QueryClient, ownerId: string, change: (reel: Reel) => Reel) =>
   changeCached(client, { queryKey: reelKey(ownerId) }, change);
@@ -91,6 +107,8 @@ function showCounts(client: QueryClient, { ownerId, storyId }: StoryRef, answer:
 function showOwnChange(client: QueryClient, story: StoryRef, answer: StoryCounted) {
   changedAt.set(story.storyId, ++moment);
   showCounts(client, story, answer);
+  // What was found after a lost answer comes without counts.
+  if (!answer?.engagement) void client.invalidateQueries({ queryKey: reelKey(story.ownerId) });
 }
 
 /** Tells the service that a story is being watched, and brings its counts up to date. */
@@ -112,13 +130,18 @@ export function watchStory(client: QueryClient, story: StoryRef) {
   messagesApi.storyEngagement(ownerId, storyId).then(show).catch(ignore);
 }
 
-export function usePumpStory(story: StoryRef) {
+/** `isPumped` is what the viewer sees. */
+export function usePumpStory(story: StoryRef, isPumped: boolean) {
   const client = useQueryClient();
   return useWrite({
     name: "pump-story",
     item: story.storyId,
     failureTitle: "Could not pump",
     mutationFn: () => messagesApi.toggleStoryPump(story.ownerId, story.storyId),
+    recover: () => async () => {
+      const answer = await messagesApi.storyEngagement(story.ownerId, story.storyId);
+      return !!answer.engagement?.user_pumped === isPumped ? undefined : answer;
+    },
     onSuccess: (answer) => showOwnChange(client, story, answer),
   });
 }
@@ -136,6 +159,10 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
     item: storyId,
     failureTitle,
     mutationFn: () => request(ownerId, storyId),
+    recover: () => async () => {
+      const { stories } = await fetchReel(ownerId);
+      return stories.some(({ id }) => id === storyId) ? undefined : { stories };
+    },
     onSuccess(answer) {
       const stories = readStories(answer?.stories);
       changeReel(client, ownerId, (reel) => ({ ...reel, stories }));
@@ -146,18 +173,23 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
   });
 }
 
-export const storyCommentsQuery = ({ ownerId, storyId }: StoryRef) =>
+async function fetchComments({ ownerId, storyId }: StoryRef) {
+  const { comments } = recordFrom(await messagesApi.storyComments(ownerId, storyId));
+  return recordsIn(comments).map(readComment);
+}
+
+export const storyCommentsQuery = (story: StoryRef) =>
   queryOptions({
-    queryKey: ["story-comments", storyId],
-    queryFn: async () => {
-      const { comments } = recordFrom(await messagesApi.storyComments(ownerId, storyId));
-      return recordsIn(comments).map(readComment);
-    },
+    queryKey: ["story-comments", story.storyId],
+    queryFn: () => fetchComments(story),
     staleTime: 0,
   });
 
+const hasId = (comment: StoryComment): comment is StoryComment & { id: Id } => !!comment.id;
+
 export function useWriteComment(story: StoryRef, onSent: (typed: string) => void) {
   const client = useQueryClient();
+  const { user } = useAuth();
   const { queryKey } = storyCommentsQuery(story);
   return useWrite({
     name: "comment-on-story",
@@ -165,6 +197,19 @@ export function useWriteComment(story: StoryRef, onSent: (typed: string) => void
     failureTitle: "Failed to send comment.",
     mutationFn: (typed: string) =>
       messagesApi.addStoryComment(story.ownerId, story.storyId, typed.trim()),
+    recover(typed) {
+      let comments: StoryComment[] = [];
+      const look = lookForNew(
+        client.getQueryData(queryKey)?.filter(hasId),
+        async () => {
+          comments = await fetchComments(story);
+          return comments.filter(hasId);
+        },
+        ({ user: author, content }) =>
+          author?.id === String(user?.id) && content?.trim() === typed.trim(),
+      );
+      return async () => (await look()) && { comments };
+    },
     onSuccess(answer: StoryTalk & StoryCounted, typed) {
       onSent(typed);
       if (answer?.comments) {
@@ -191,10 +236,12 @@ export type PhotoStory = { caption: string; photo?: PickedImage };
 
 export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void) {
   const client = useQueryClient();
+  // A new one can only be told from those that are known.
+  useEffect(() => void client.prefetchQuery(reelQuery(ownerId)), [client, ownerId]);
   return useWrite({
     name: "add-story",
     failureTitle: "Failed to add story.",
-    async mutationFn({ caption, photo }: PhotoStory) {
+    async mutationFn({ caption, photo }: PhotoStory): Promise<unknown> {
       if (!photo) throw new Error("Choose an image first.");
       const form = new FormData();
       form.append("story_type", "image");
@@ -202,6 +249,12 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
       appendPickedImage(form, "image", photo, "story.jpg");
       return messagesApi.createStoryItem(form);
     },
+    recover: () =>
+      lookForNew(
+        client.getQueryData(reelQuery(ownerId).queryKey)?.stories,
+        async () => (await fetchReel(ownerId)).stories,
+        (story) => kindOf(story) === "image",
+      ),
     onSuccess(_, story) {
       onSent(story);
       // The answer doesn't hold the new story, so the list is no longer complete.
@@ -212,12 +265,20 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
   });
 }
 
+/** The look for a status note with these words, or for none. */
+const lookForNote = (words: string) => async () => {
+  const { me } = await fetchHighlights();
+  return me && getNoteContent(me.note) === words ? me : undefined;
+};
+
 export function useSaveNote(onSent: (typed: string) => void) {
   const client = useQueryClient();
   return useWrite({
     name: "save-status-note",
     failureTitle: "Failed to save note.",
-    mutationFn: (typed: string) => messagesApi.createNote({ content: typed.trim() }),
+    mutationFn: (typed: string): Promise<unknown> =>
+      messagesApi.createNote({ content: typed.trim() }),
+    recover: (typed) => lookForNote(typed.trim()),
     onSuccess(_, typed) {
       onSent(typed);
       changeOwnCircle(client, { note: { content: typed } });
@@ -230,7 +291,8 @@ export function useClearNote(onCleared: (typed: string) => void) {
   return useWrite({
     name: "clear-status-note",
     failureTitle: "Failed to clear note.",
-    mutationFn: (_typed: string) => messagesApi.clearNote(),
+    mutationFn: (_typed: string): Promise<unknown> => messagesApi.clearNote(),
+    recover: () => lookForNote(""),
     onSuccess(_, typed) {
       onCleared(typed);
       changeOwnCircle(client, { note: null });

@@ -20,7 +20,6 @@ import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
-import { withoutTarget } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
@@ -40,9 +39,9 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const { typingUsers, emitTyping } = useTypingIndicator(conversationId, viewer.id);
-  const { writing, change, isPending, send } = useSending(props);
+  const { writing, change, callOff, isPending, error, send } = useSending(props);
   const isSendingPhoto = useIsWriting(photoWrite, conversationId);
-  const { text, replyTo, editing, failure } = writing;
+  const { text, replyTo, editing } = writing;
 
   const sendPhoto = async () => {
     const image = await pickPhoto({ quality: 0.7, describe: unnamed });
@@ -52,8 +51,8 @@ export function ThreadComposer(props: ThreadComposerProps) {
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
       <Column gap="s">
         <TypingRow people={typingUsers} />
-        <TargetBanner replyTo={replyTo} editing={editing} onClose={() => change(withoutTarget)} />
-        {failure && <Notice text={failure.error} />}
+        <TargetBanner replyTo={replyTo} editing={editing} onClose={callOff} />
+        {error && <Notice text={error} />}
         <Row gap="xs">
           <IconButton
             icon="photo"

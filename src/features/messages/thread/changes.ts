@@ -1,9 +1,10 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
+import type { Look } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { watchSessions } from "@/api/session";
 import { createStore, useStore } from "@/lib/store";
-import type { Thread } from "../queries";
+import { fetchThread, type Thread } from "../queries";
 import type { Patch } from "./patches";
 
 export type Change = { conversationId: string; patch: Patch };
@@ -22,6 +23,14 @@ export function showChange(change: Change) {
   underWay.set((all) => [...all, change]);
   return () => hideChange(change);
 }
+
+/** The look for a change whose answer was lost: a thread that has it is left as it is. */
+export const lookForChange =
+  ({ conversationId, patch }: Change): Look<unknown> =>
+  async () => {
+    const thread = await fetchThread(conversationId);
+    return patch(thread) === thread ? thread : undefined;
+  };
 
 /** Makes a change part of the cached thread, once the service has it. */
 export function keepChange(client: QueryClient, change: Change) {

@@ -3,6 +3,7 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "ex
 import { router } from "expo-router";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
+import { createAsk } from "../../../../demo/ask";
 import { type StoredMessage, startTyping } from "../../../../demo/world/messages/conversations";
 import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
@@ -81,13 +82,6 @@ test("words that could not be sent wait in their own conversation", async () => 
   expect(await screen.findByDisplayValue("Hello")).toBeOnTheScreen();
   expect(screen.getByText("Full")).toBeOnTheScreen();
   expect(screen.getByText("No messages yet")).toBeOnTheScreen();
-
-  // It had been stored after all, and only the answer got lost.
-  answerTo("newcomer", "Hello");
-  await refresh("newcomer");
-  expect(await screen.findByText("Hello")).toBeOnTheScreen();
-  expect(field()).toHaveDisplayValue("");
-  expect(screen.queryByText("Full")).toBeNull();
 });
 
 test("a failed change takes back nothing but itself", async () => {
@@ -112,6 +106,33 @@ test("a failed change takes back nothing but itself", async () => {
   expect(screen.getByText("🔥")).toBeOnTheScreen();
   await press("Stop editing");
   expect(field()).toHaveDisplayValue("Half");
+});
+
+test("an answer from before takes back nothing that was done since", async () => {
+  say("newcomer", "Hi!");
+  answerTo("newcomer", "Oops");
+  await open("newcomer");
+  const address = `/api/messages/conversations/${talkWith("newcomer").id}`;
+  const { answer: body } = await createAsk(service)<object>(address, "mina");
+  const release = service.hold(`GET ${address}`, { status: 200, body });
+  void queryClient.refetchQueries({ queryKey: getConversationQueryKey(talkWith("newcomer").id) });
+  await waitFor(() => expect(queryClient.isFetching()).toBeGreaterThan(0));
+
+  await userEvent.type(field(), "Hello", { submitEditing: true });
+  await hold("Hi!");
+  await press("Fire");
+  await hold("Oops");
+  await press("Unsend message");
+  const isDone = () => {
+    expect(screen.getByText("Hello")).toBeOnTheScreen();
+    expect(screen.getByText("🔥")).toBeOnTheScreen();
+    expect(screen.queryByText("Oops")).toBeNull();
+  };
+  await waitFor(isDone);
+  await act(async () => release());
+  isDone();
+  await waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0));
+  isDone();
 });
 
 test("a new message during the first load reaches the service and then the screen", async () => {

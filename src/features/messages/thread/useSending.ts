@@ -5,20 +5,13 @@ import { messagesApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
-import { useWrite } from "@/ui/useWrite";
+import { startWrite, useWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
 import type { Thread } from "../queries";
-import { type Change, keepChange, showChange } from "./changes";
+import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage } from "./patches";
 import { refreshThread } from "./writes";
-import {
-  emptied,
-  type Writing,
-  withFailure,
-  withoutTarget,
-  withReturned,
-  writings,
-} from "./writing";
+import { emptied, type Writing, withoutTarget, withReturned, writings } from "./writing";
 
 type Input = Change & { content: string; sent: Writing };
 
@@ -29,6 +22,9 @@ const post = ({ conversationId, content, sent: { editing, replyTo } }: Input) =>
         content,
         ...(replyTo && { reply_to_message_id: replyTo.id }),
       });
+
+/** Without the thread from before the press, an older line with the same words could be taken for the new one. */
+const cannotTell = () => Promise.reject(new Error("The thread hadn't been loaded"));
 
 type SendingInput = {
   conversationId: string;
@@ -45,42 +41,37 @@ export function useSending({ conversationId, title, viewer, onSend }: SendingInp
   const [writing, change] = useDraft(writings, viewer.id, conversationId);
   const cached = () => client.getQueryData<Thread>(getConversationQueryKey(conversationId));
 
-  function giveBack({ sent, patch }: Input, error: unknown) {
-    const thread = cached();
-    // Only the answer got lost.
-    if (!sent.editing && thread && patch(thread) === thread) return;
-    change((now) =>
-      sent.editing
-        ? withReturned(now, sent)
-        : withFailure(now, sent, patch, errorText(error, "Failed to send")),
-    );
-    throw error;
-  }
-
-  const { write, isPending } = useWrite<Input>({
+  const sending = {
     name: "write-message",
     item: conversationId,
     // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
     failureTitle: title ? `Failed to send to ${title}` : "Failed to send",
-    onPress(input) {
+    onPress(input: Input) {
       change(emptied);
       return showChange(input);
     },
-    // Not in `onError`: even at the end of a session, the text goes back to its author's drafts.
-    mutationFn: (input) => post(input).catch((error) => giveBack(input, error)),
-    onSuccess(_, input) {
+    mutationFn: post,
+    recover: (input: Input) => (cached() ? lookForChange(input) : cannotTell),
+    onSuccess(_: unknown, input: Input) {
       keepChange(client, input);
       void refreshThread(client, conversationId);
       refreshInbox(client, viewer.id);
     },
-    // It may have arrived all the same.
-    onError: () => void refreshThread(client, conversationId),
-  });
+  };
+  const { isPending, error, forgetError } = useWrite(sending);
+
+  function callOff() {
+    forgetError();
+    change(withoutTarget);
+  }
 
   return {
     writing,
     change,
     isPending,
+    error: error && errorText(error, "Failed to send"),
+    /** Ends the reply or the edit. */
+    callOff,
     async send() {
       if (isPending || !writing.text.trim() || !(await ensureGuidelinesAccepted())) return;
       // The guidelines may have taken a while, and a second press may have waited for them too.
@@ -88,11 +79,13 @@ export function useSending({ conversationId, title, viewer, onSend }: SendingInp
       const { editing, replyTo } = now;
       const content = now.text.trim();
       if (!content) return;
-      if (editing?.content === content) return change(withoutTarget);
+      if (editing?.content === content) return callOff();
       const patch = editing
         ? editMessage(editing.id, content, new Date().toISOString())
         : addMessage(createPendingMessage({ conversationId, content, replyTo }, viewer), cached());
-      write({ conversationId, content, sent: now, patch });
+      const input = { conversationId, content, sent: now, patch };
+      // Not in `onError`: also at the end of a session, the text goes back to its author's drafts.
+      startWrite(client, sending, input)?.catch(() => change((left) => withReturned(left, now)));
       if (!editing) onSend();
     },
   };

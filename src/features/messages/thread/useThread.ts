@@ -1,11 +1,9 @@
 import { replaceEqualDeep, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
-import { changeDraft } from "@/lib/drafts";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { changeInInbox } from "../inboxCache";
 import { type Thread, threadQuery } from "../queries";
 import { useChanged } from "./changes";
-import { withoutFalseFailure, writings } from "./writing";
 
 /**
  * Keeps a message's object as long as it says the same, even when it has moved up because the oldest one dropped out.
@@ -35,10 +33,6 @@ export function useThread(conversationId: string, viewerId: string) {
   useEffect(() => {
     if (dataUpdatedAt) changeInInbox(client, viewerId, conversationId, { unread_count: 0 });
   }, [client, conversationId, viewerId, dataUpdatedAt]);
-  useEffect(() => {
-    if (!data) return;
-    changeDraft(writings, [viewerId, conversationId], (now) => withoutFalseFailure(now, data));
-  }, [data, viewerId, conversationId]);
 
   return { query, thread: useChanged(conversationId, data) };
 }

@@ -1,6 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
+import { lookForNew } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -9,8 +10,8 @@ import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
-import { readPins } from "../queries";
-import { type Change, keepChange, showChange } from "./changes";
+import { fetchThread, readPins, threadQuery } from "../queries";
+import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { type Patch, setPins, setReaction, unsendMessage } from "./patches";
 import { writings } from "./writing";
 
@@ -39,6 +40,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
       queued: true,
       onPress: showChange,
       mutationFn: request,
+      recover: lookForChange,
       onSuccess(_: unknown, done: Change) {
         keepChange(client, done);
         void refreshThread(client, conversationId);
@@ -47,6 +49,17 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     };
     startWrite(client, options, { conversationId, patch })?.catch(failsQuietly);
   };
+
+  /** The look for a message that only the service can make. */
+  function lookForOwn(isIt: (type: string | undefined) => boolean) {
+    const thread = client.getQueryState(threadQuery(conversationId).queryKey);
+    return lookForNew(
+      // One that was sent a moment ago may be missing in an old answer.
+      thread?.isInvalidated ? undefined : thread?.data?.messages,
+      async () => (await fetchThread(conversationId)).messages,
+      ({ is_own, message_type }) => !!is_own && isIt(message_type),
+    );
+  }
 
   return {
     /** `current` is the reaction that the viewer sees as their own. The same one again takes it back. */
@@ -71,6 +84,11 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         queued: true,
         failureTitle: "Could not pin",
         mutationFn: () => messagesApi.pinMessage(conversationId, messageId, pinned),
+        recover: () => async () => {
+          const { pinned_messages } = await fetchThread(conversationId);
+          const isPinned = pinned_messages.some(({ message_id }) => message_id === messageId);
+          return isPinned === pinned ? { pinned_messages } : undefined;
+        },
         onSuccess({ pinned_messages }: Awaited<ReturnType<typeof messagesApi.pinMessage>>) {
           keepChange(client, { conversationId, patch: setPins(readPins(pinned_messages)) });
         },
@@ -82,7 +100,9 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         name: "stomp",
         item: conversationId,
         queued: true,
-        mutationFn: () => messagesApi.stompConversation(conversationId),
+        mutationFn: (): Promise<unknown> => messagesApi.stompConversation(conversationId),
+        // The service has a name of its own for them.
+        recover: () => lookForOwn((type) => type !== "text" && type !== "image"),
         onSuccess: () => void refreshThread(client, conversationId),
         onError: (error: Error) => notifyFailure("Stomp", error, "Could not stomp."),
       };
@@ -96,7 +116,8 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         name: photoWrite,
         item: conversationId,
         failureTitle: "Could not send photo",
-        mutationFn: () => messagesApi.sendImageMessage(conversationId, form),
+        mutationFn: (): Promise<unknown> => messagesApi.sendImageMessage(conversationId, form),
+        recover: () => lookForOwn((type) => type === "image"),
         onSuccess() {
           changeDraft(writings, [viewerId, conversationId], (now) =>
             now.replyTo === replyTo ? { ...now, replyTo: undefined } : now,

@@ -1,12 +1,9 @@
 import type { Message } from "@/api/records/messages";
-import type { Thread } from "../queries";
 import {
   emptied,
   startEdit,
   startReply,
   type Writing,
-  withFailure,
-  withoutFalseFailure,
   withoutTarget,
   withReturned,
 } from "./writing";
@@ -67,18 +64,4 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
 ])("%s comes back after a failure", (_, sent, since, after) => {
   const now = since.reduce((writing, change) => change(writing), emptied(sent));
   expect(withReturned(now, sent)).toEqual(after);
-});
-
-test("a text that came back goes once the thread holds it, unless somebody works on it", () => {
-  const thread = { messages: [] as Message[] } as Thread;
-  const isHeld = (now: Thread) => now;
-  const isMissing = (now: Thread) => ({ ...now });
-  const fail = (arrived: typeof isHeld) =>
-    withFailure({ text: "And" }, { text: "Here" }, arrived, "Timed out");
-  expect(withoutFalseFailure(fail(isHeld), thread)).toEqual({ text: "And" });
-  expect(withoutFalseFailure(type("!")(fail(isHeld)), thread)).toEqual({ text: "Here And!" });
-  expect(withoutFalseFailure(fail(isMissing), thread)).toMatchObject({
-    text: "Here And",
-    failure: { error: "Timed out" },
-  });
 });

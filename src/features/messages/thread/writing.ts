@@ -1,6 +1,5 @@
 import type { Message } from "@/api/records/messages";
 import { createDrafts } from "@/lib/drafts";
-import type { Patch } from "./patches";
 
 /** What stands in a conversation's composer. */
 export type Writing = {
@@ -10,15 +9,6 @@ export type Writing = {
   editing?: Message;
   /** What had been typed before an edit began. It comes back when the field is free again. */
   aside?: string;
-  failure?: Failure;
-};
-
-type Failure = {
-  error: string;
-  message: Patch;
-  /** The composer with the text that came back, and as it had been until then. */
-  after: Writing;
-  before: Writing;
 };
 
 /** By user and conversation. */
@@ -49,30 +39,13 @@ export const emptied = ({ aside = "" }: Writing): Writing => ({ text: aside });
 
 /** The composer once its reply or edit has been called off. */
 export const withoutTarget = (now: Writing): Writing =>
-  now.editing || !now.text
-    ? { ...emptied(now), failure: now.failure }
-    : { ...now, replyTo: undefined };
+  now.editing || !now.text ? emptied(now) : { ...now, replyTo: undefined };
 
 /** Gives back what could not be sent. What has been typed since stays, and so does what it is about. */
 export function withReturned(now: Writing, sent: Writing): Writing {
   const isUntouched = now.text === emptied(sent).text && !now.replyTo && !now.editing;
-  if (isUntouched) return { ...sent, failure: undefined };
+  if (isUntouched) return sent;
   return now.editing
     ? { ...now, aside: join(sent.text, now.aside) }
     : { ...now, text: join(sent.text, now.text) };
-}
-
-/** The same for a new message, which the service may have got all the same. */
-export function withFailure(now: Writing, sent: Writing, message: Patch, error: string): Writing {
-  const after = withReturned(now, sent);
-  return { ...after, failure: { error, message, after, before: now } };
-}
-
-/** Once a thread holds the message, it didn't fail: the text that came back goes, unless somebody is working on it. */
-export function withoutFalseFailure(now: Writing, thread: Parameters<Patch>[0]): Writing {
-  const { failure, ...rest } = now;
-  if (!failure || failure.message(thread) !== thread) return now;
-  const { before, after } = failure;
-  const isUntouched = rest.text === after.text && rest.replyTo === after.replyTo;
-  return isUntouched ? before : rest;
 }
