@@ -1,3 +1,4 @@
+import assert from "node:assert/strict";
 import { test } from "node:test";
 import { button, preview } from "../test/preview.ts";
 
@@ -7,9 +8,10 @@ test("find a song, open a chart, keep it in a new list", async () => {
   await page.getByRole("tab", { name: "Songs", exact: true }).tap();
   await page.getByPlaceholder("Search title or artist…").fill("paper lantern");
   await page.getByText("2 of 420 songs").waitFor();
-  await page.getByRole("button", { name: /^Double 20/ }).tap();
+  await page.getByRole("button", { name: /Double 20/ }).tap();
   await button(page, "Save chart to a list").tap();
   await button(page, "New list").tap();
+  assert(await button(page, "Create + save").isDisabled());
   await page.getByPlaceholder("List name").fill("For Saturday");
   await button(page, "Create + save").tap();
   await page.getByText("For Saturday").waitFor();

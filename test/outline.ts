@@ -8,14 +8,18 @@ const textOf = (node: JsonNode): string =>
 /** False for icons, which are characters of an icon font. */
 const canBeRead = (line: string) => /[\p{L}\p{N}\p{P}\p{S}]/u.test(line);
 
-const isHidden = ({ props }: JsonElement) =>
+export const isHidden = ({ props }: JsonElement) =>
   props["aria-hidden"] === true ||
   props.importantForAccessibility === "no-hide-descendants" ||
   [props.style].flat(9).some((style) => style?.display === "none");
 
+export const nameOf = ({ props }: JsonElement) =>
+  String(props["aria-label"] ?? props.accessibilityLabel ?? props.placeholder ?? "");
+
 /** Role, name, value and state of an element. Empty for plain containers. */
-function describe({ type, props }: JsonElement) {
-  const name = String(props["aria-label"] ?? props.accessibilityLabel ?? props.placeholder ?? "");
+function describe(element: JsonElement) {
+  const { type, props } = element;
+  const name = nameOf(element);
   const states = Object.entries(props.accessibilityState ?? {}).filter(([, is]) => is === true);
   return [
     type === "TextInput" ? "field" : (props.role ?? props.accessibilityRole),

@@ -29,12 +29,7 @@ export function FoldCard(props: FoldCardProps) {
   };
   return (
     <Card padded={false}>
-      <Press
-        label={[heading.title, heading.description].filter(Boolean).join(". ")}
-        expanded={open}
-        onPress={toggle}
-        style={styles.head}
-      >
+      <Press expanded={open} onPress={toggle} style={styles.head}>
         <SectionHeading
           {...heading}
           right={

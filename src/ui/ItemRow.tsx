@@ -3,9 +3,12 @@ import { StyleSheet, View, type ViewStyle } from "react-native";
 import { Press, type PressProps } from "./Press";
 import { Column, listRow, Row } from "./Row";
 import { type Space, space, touchSize } from "./scale";
+import { described } from "./spoken";
 import { Txt, type TxtProps } from "./Txt";
 
-export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "label" | "disabled"> & {
+export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "disabled"> & {
+  /** The title in words, if it doesn't tell enough. The rest of the row is read after it. */
+  label?: string;
   /** Before the picture: a place, a medal. */
   left?: ReactNode;
   titleKind?: TxtProps["kind"];
@@ -41,7 +44,7 @@ export function ItemRow(props: Props) {
       {left}
       {picture}
       <Column style={rowWords}>
-        <Txt kind={titleKind} numberOfLines={1}>
+        <Txt {...(label && described(label))} kind={titleKind} numberOfLines={1}>
           {title}
         </Txt>
         {typeof line === "string" ? <Line text={line} /> : line}
@@ -50,7 +53,7 @@ export function ItemRow(props: Props) {
     </>
   );
   const row = onPress ? (
-    <Press onPress={onPress} role={role} label={label} disabled={disabled} style={style}>
+    <Press onPress={onPress} role={role} disabled={disabled} style={style}>
       {content}
     </Press>
   ) : (

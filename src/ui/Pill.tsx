@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import { type Color, markOf, thin } from "./colors";
 import { radius, space } from "./scale";
+import { described } from "./spoken";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
 import { type Given, type Theme, themes } from "./themes";
@@ -11,6 +12,8 @@ type PillProps = {
   /** A faint layer of the colour unless said otherwise. */
   fill?: Given;
   border?: Given;
+  /** What it means, if the text is a sign or an abbreviation. */
+  label?: string;
   children: string;
 };
 
@@ -27,6 +30,7 @@ export function Pill(props: PillProps) {
   const { theme } = useTheme();
   return (
     <Txt
+      {...(props.label && described(props.label))}
       kind="caption"
       weight="800"
       tabular

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { ignoreRelease } from "./ignoreRelease";
+import { Said } from "./Said";
 import { markInUse } from "./scrollIntoView";
 import { spoken } from "./spoken";
 
@@ -24,8 +25,13 @@ export type PressProps = {
   onLayout?: (event: LayoutChangeEvent) => void;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  /** Accessibility label; by default the text inside. */
+  /**
+   * Said in place of all texts inside: for icons and for words that are too short. Rows and cards go without, as a
+   * screen reader then reads everything that they show.
+   */
   label?: string;
+  /** Said before the texts inside: whose figure it is, or what a press does. */
+  name?: string;
   /** Said after the label. */
   hint?: string;
   /** "button" by default; "none" for a row that contains a button. */
@@ -47,6 +53,7 @@ export type PressProps = {
 };
 
 const nothing = () => {};
+const isWeb = process.env.EXPO_OS === "web";
 
 /** Browsers follow a link with Enter only if it is an anchor. */
 const followLink = ({ nativeEvent, target, currentTarget }: KeyDownEvent) => {
@@ -57,8 +64,8 @@ const unselectable: ViewStyle = { userSelect: "none" };
 
 /** The base of everything that can be pressed. */
 export function Press(props: PressProps) {
-  const { label, hint, role = "button", selected, checked, expanded, ...others } = props;
-  const { disabled, busy, ...more } = others;
+  const { label, name, hint, role = "button", selected, checked, expanded, ...others } = props;
+  const { disabled, busy, children, ...more } = others;
   const {
     dim = 0.7,
     pressedColor,
@@ -72,7 +79,12 @@ export function Press(props: PressProps) {
   const locked = disabled || busy;
   if (!locked && !onPress && !onPressIn && !onLongPress) {
     // No button without a press: the row behind it gets the touch.
-    return <View {...(label && spoken(label))} {...rest} style={style} />;
+    return (
+      <View {...(label && spoken(label))} {...rest} style={style}>
+        {name && <Said words={name} />}
+        {children}
+      </View>
+    );
   }
   const press = (event: GestureResponderEvent) => {
     markInUse(event?.currentTarget);
@@ -93,7 +105,8 @@ export function Press(props: PressProps) {
       // Not locked: the press itself may have locked the button, which must still spring back.
       onPressOut={onPressOut}
       onLongPress={locked ? undefined : hold}
-      accessibilityLabel={label}
+      // Browsers have no hints.
+      accessibilityLabel={isWeb && label && hint ? `${label}, ${hint}` : label}
       accessibilityHint={hint}
       // Or TalkBack doesn't tell that it can be held.
       accessibilityActions={hold && !locked ? [{ name: "longpress" }] : undefined}
@@ -103,15 +116,21 @@ export function Press(props: PressProps) {
       aria-checked={checked}
       aria-expanded={expanded}
       aria-disabled={locked}
-      aria-busy={busy}
-      {...(process.env.EXPO_OS === "web" && role === "button" && { "aria-pressed": selected })}
-      {...(process.env.EXPO_OS === "web" && role === "link" && { onKeyDown: followLink })}
+      // Without a label, Android would say it in place of the texts inside.
+      aria-busy={isWeb || label ? busy : undefined}
+      // Takes the place of `aria-disabled`, which the browser's `Pressable` overwrites.
+      {...(isWeb && { accessibilityDisabled: locked })}
+      {...(isWeb && role === "button" && { "aria-pressed": selected })}
+      {...(isWeb && role === "link" && { onKeyDown: followLink })}
       style={({ pressed }) => [
         // Or the browser selects the text below the finger.
         onLongPress && unselectable,
         style,
         pressed && !locked && (pressedColor ? { backgroundColor: pressedColor } : { opacity: dim }),
       ]}
-    />
+    >
+      {name && <Said words={name} />}
+      {children}
+    </Pressable>
   );
 }

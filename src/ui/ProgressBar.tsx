@@ -9,6 +9,7 @@ type ProgressBarProps = {
   max?: number;
   color?: string;
   height?: number;
+  /** Without one, screen readers pass over the bar: its figure stands beside it. */
   label?: string;
   /** The value in words, for screen readers. */
   valueText?: string;
@@ -20,6 +21,7 @@ export function ProgressBar({ value, max = 1, color, height = 8, ...spoken }: Pr
   return (
     <View
       role="progressbar"
+      aria-hidden={spoken.label === undefined}
       aria-label={spoken.label}
       aria-valuemin={0}
       // Android cuts fractions off: half of 1 would be said as 0 percent.

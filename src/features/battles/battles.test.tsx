@@ -20,7 +20,7 @@ const typeScore = async (player: string, score: string) => {
 test("a host seats two others, and runs their battle to its end", async () => {
   await openApp("/battle/new?initial_level=25&initial_mode=single", "mina");
   expect(await screen.findByText("INCOMPLETE")).toBeOnTheScreen();
-  await press("Player 1: @mina. Change.");
+  await press(/^Player 1 @mina/);
   await userEvent.type(screen.getByLabelText("Search for player 1"), "dax");
   await press(/dax.*Seat/);
   await userEvent.type(await screen.findByLabelText("Search for player 2"), "dax");

@@ -38,15 +38,6 @@ export function PickPicture({ pick, large, children }: PickPictureProps) {
         </Txt>
       )}
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
-      <View style={styles.top}>
-        <ChartBadge
-          withMode
-          size={large ? "md" : "sm"}
-          mode={isSingleMode(pick.mode) ? "Single" : "Double"}
-          level={pick.level}
-        />
-        {children}
-      </View>
       <View style={!large && styles.besideButton}>
         <Txt
           kind={large ? "title" : "label"}
@@ -62,6 +53,15 @@ export function PickPicture({ pick, large, children }: PickPictureProps) {
             {pick.artist}
           </Txt>
         )}
+      </View>
+      <View style={styles.top}>
+        <ChartBadge
+          withMode
+          size={large ? "md" : "sm"}
+          mode={isSingleMode(pick.mode) ? "Single" : "Double"}
+          level={pick.level}
+        />
+        {children}
       </View>
     </View>
   );

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { GoalPick } from "@/api/records/goalPicks";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -79,7 +80,7 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
       <View style={styles.corner}>
         <IconButton
           icon="square.and.arrow.up"
-          label={`Track ${displaySongTitle(pick.song_title)}`}
+          label={`Track ${spokenSongChart(displaySongTitle(pick.song_title), pick.mode, pick.level)}`}
           onPicture
           onPress={onTrack}
         />

@@ -20,14 +20,14 @@ test("a read and a note are there wherever the chart is picked", async () => {
   await screen.findByText("Paper Lantern");
   // Cached before the read is saved.
   await press("Singles");
-  await press("Track Paper Lantern");
+  await press(/^Track Paper Lantern, /);
   await press("Ready");
   await press("Save");
   expect(await screen.findByText("Saved read")).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText("Saved read")).toBeNull());
 
   await press("Doubles");
-  await press("Track Paper Lantern");
+  await press(/^Track Paper Lantern, /);
   expect(await screen.findByRole("button", { name: "Ready", selected: true })).toBeOnTheScreen();
   await userEvent.type(await note(), "Breathe ");
   await press("Save");
@@ -41,14 +41,14 @@ test("a read and a note are there wherever the chart is picked", async () => {
 test("what is typed outlives the sheet and a failure, and a save repeats only what failed", async () => {
   plan(lantern, tide);
   await openApp("/what-to-play", "mina");
-  await press("Track Paper Lantern");
+  await press(/^Track Paper Lantern, /);
   await userEvent.type(await note(), "Left foot first");
   await press("Close");
-  await press("Track Neon Tide");
+  await press(/^Track Neon Tide, /);
   expect(await note()).toHaveDisplayValue("");
   await press("Close");
 
-  await press("Track Paper Lantern");
+  await press(/^Track Paper Lantern, /);
   expect(await note()).toHaveDisplayValue("Left foot first");
   await press("New list");
   await userEvent.type(await screen.findByPlaceholderText("List name"), " Tonight ");
@@ -63,7 +63,7 @@ test("what is typed outlives the sheet and a failure, and a save repeats only wh
 
   // The sheet of the first chart would close now.
   await press("Close");
-  await press("Track Neon Tide");
+  await press(/^Track Neon Tide, /);
   await act(async () => jest.advanceTimersByTime(800));
   expect(await note()).toBeOnTheScreen();
 });

@@ -15,14 +15,14 @@ const close = () => userEvent.press(screen.getAllByRole("button", { name: "Close
 
 test("a typed target outlives a failure, and shows everywhere as soon as it is saved", async () => {
   await openApp("/v1a-voz", "mina");
-  await press(/^Doorbell Jive, S15/);
+  await press(/Doorbell Jive, Single 15/);
   service.next("PUT /api/v1a-voz/practice", { status: 503, body: { error: "Back soon" } });
   // Leaves the field, which saves.
   await userEvent.type(field(), "995");
   expect(await screen.findByText("Back soon")).toBeOnTheScreen();
   await press("OK");
   await close();
-  await press(/^Doorbell Jive, S15/);
+  await press(/Doorbell Jive, Single 15/);
   expect(field()).toHaveDisplayValue("995000");
 
   const release = service.hold("/api/v1a-voz/board");
@@ -40,14 +40,14 @@ test("on a phone, where the field keeps the focus, each target is sent once", as
   jest.spyOn(Keyboard, "dismiss").mockImplementation(() => void fireEvent(field(), "blur", {}));
   const targets = () => sent(/^PUT/).map(([, body]) => body.target_score);
   await openApp("/v1a-voz", "mina");
-  await press(/^Doorbell Jive, S15/);
+  await press(/Doorbell Jive, Single 15/);
   await fireEvent.changeText(field(), "97");
   await press("990k");
   expect(await screen.findByText("1,104 to go.")).toBeOnTheScreen();
   await close();
   expect(targets()).toEqual([990_000]);
 
-  await press(/^Doorbell Jive, S15/);
+  await press(/Doorbell Jive, Single 15/);
   await fireEvent.changeText(field(), "995");
   await close();
   expect(await screen.findByText("Target 995k")).toBeOnTheScreen();
@@ -60,7 +60,7 @@ test("a photo is taken, shown and deleted", async () => {
     assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
   } as never);
   await openApp("/v1a-voz", "mina");
-  await press(/^Doorbell Jive, S15/);
+  await press(/Doorbell Jive, Single 15/);
   await press("Add a photo");
   await press("Take a photo");
   expect(await screen.findByText("1/6")).toBeOnTheScreen();
@@ -88,10 +88,10 @@ test("the home card counts a play that only the board has seen", async () => {
     ({ chart }) => chart && !world.plays.bests(player.id).has(chart.id),
   );
   await openApp("/", "mina");
-  expect(await screen.findByLabelText(/^Male .* 54 of 89 songs played/)).toBeOnTheScreen();
+  expect(await screen.findByLabelText("54 of 89 songs played")).toBeOnTheScreen();
   world.plays.add(player, { chart: unplayed?.chart as StepChart, score: 976_543 });
-  await press(/^Practise the/);
+  await press(/^TOURNAMENT PRACTICE/);
   expect(await screen.findByLabelText("PLAYED, 55 of 89")).toBeOnTheScreen();
   await act(async () => router.back());
-  expect(await screen.findByLabelText(/^Male .* 55 of 89 songs played/)).toBeOnTheScreen();
+  expect(await screen.findByLabelText("55 of 89 songs played")).toBeOnTheScreen();
 });

@@ -10,7 +10,7 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { levelTag, shortScore, spokenRow } from "./labels";
+import { levelTag, shortScore } from "./labels";
 
 type PracticeRowProps = { chart: B1gOneChart; onOpen: (chartKey: string) => void };
 
@@ -25,7 +25,6 @@ export const PracticeRow = memo(function PracticeRow({ chart, onOpen }: Practice
       mode={mode}
       level={level}
       title={title}
-      label={spokenRow(chart)}
       line={
         <Column gap="xs">
           <Result chart={chart} />

@@ -4,6 +4,7 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -21,11 +22,7 @@ export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) 
   const { key, name, field, format, summary } = round;
   const { played, charts } = summary;
   return (
-    <Card
-      label={`${name}, ${played} of ${charts} played`}
-      expanded={isOpen}
-      onPress={() => onToggle(key)}
-    >
+    <Card expanded={isOpen} onPress={() => onToggle(key)}>
       <Row gap="s">
         <Column fill>
           <Txt kind="heading">{name}</Txt>
@@ -33,7 +30,7 @@ export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) 
             {[field, format].filter(Boolean).join(" · ")}
           </Txt>
         </Column>
-        <Txt kind="label" tabular>
+        <Txt {...described(`${played} of ${charts} played`)} kind="label" tabular>
           {played}
           <Txt kind="small" color="textDim">
             /{charts}

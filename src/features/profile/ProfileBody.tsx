@@ -3,6 +3,7 @@ import { type ComponentType, useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { PlayerProfile } from "@/api/records/profile";
+import { authorName } from "@/kit/people/authorName";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -54,7 +55,7 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   const player = profile.data;
   const refresh = useProfileRefresh(player?.id);
   const frame = {
-    title: titled ? (player?.username ? `@${player.username}` : "Profile") : undefined,
+    title: titled ? (player?.username ? authorName(player.username) : "Profile") : undefined,
     top: "none",
   } as const;
   if (!player) {

@@ -2,11 +2,13 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { TaggedChart } from "@/api/records/skills";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { Picture } from "@/platform/Picture";
 import { inkOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { formatChartResult } from "./skillCharts";
@@ -20,24 +22,22 @@ export const ChartTile = memo(function ChartTile({ chart, onPress }: ChartTilePr
   const { text, color } = formatChartResult(chart);
   const jacket = fullImageUrl(chart.jacket_url);
   return (
-    <Press
-      role="link"
-      label={title ? `${title}, ${text}` : text}
-      dim={0.85}
-      onPress={() => onPress(chart)}
-      style={styles.tile}
-    >
+    <Press role="link" dim={0.85} onPress={() => onPress(chart)} style={styles.tile}>
       <View style={[styles.jacket, { backgroundColor: theme.surface }]}>
         {jacket ? (
           <Picture source={jacket} fadeMs={120} style={picture} />
         ) : (
-          <Txt kind="label" color="textDim">
+          <Txt aria-hidden kind="label" color="textDim">
             {[...title][0] ?? "?"}
           </Txt>
         )}
       </View>
       <Column fill>
-        <Txt kind="label" numberOfLines={1}>
+        <Txt
+          {...described(spokenSongChart(title || "A song", chart.mode, chart.level))}
+          kind="label"
+          numberOfLines={1}
+        >
           {title}
         </Txt>
         <Txt kind="small" weight="700" tabular numberOfLines={1} color={inkOf(theme, color)}>

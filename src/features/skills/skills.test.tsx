@@ -42,7 +42,7 @@ test("a failed first load can be tried again, and odd records take only their ow
   await press("Try again");
   expect(await screen.findByText("Singles · Lv. 11")).toBeOnTheScreen();
   expect(screen.getByText("Steps")).toBeOnTheScreen();
-  expect(screen.getByRole("link", { name: "1950, No score" })).toBeOnTheScreen();
+  expect(screen.getByRole("link", { name: /1950, Single 11 No score$/ })).toBeOnTheScreen();
   await act(async () => {});
 });
 

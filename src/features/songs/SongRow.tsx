@@ -51,20 +51,26 @@ export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
       </Row>
       <View style={styles.charts}>
         {[...song.charts].sort(compareLibraryCharts).map((chart, index) => (
-          <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} chart={chart} />
+          <ChartBadgeButton
+            key={getMappingKey(chart.chart_id, index)}
+            title={title}
+            chart={chart}
+          />
         ))}
       </View>
     </View>
   );
 });
 
-const ChartBadgeButton = memo(function ChartBadgeButton({ chart }: { chart: Chart }) {
+type ChartBadgeButtonProps = { title: string; chart: Chart };
+
+const ChartBadgeButton = memo(function ChartBadgeButton({ title, chart }: ChartBadgeButtonProps) {
   const { chart_id, mode, level, plays_like } = chart;
   const { settings } = useTierSettings();
   const best = chartBest(chart);
   return (
     <Press
-      label={spokenWithBest(chart, settings.showPlaysLike)}
+      label={spokenWithBest(title, chart, settings.showPlaysLike)}
       hitSlop={6}
       onPress={() => openPath(links.song(chart_id))}
       style={styles.chart}

@@ -36,7 +36,7 @@ test("links choose the release and a text, and what was narrowed before is not c
 
 test("the library is refetched on return from a chart, and stays when that fails", async () => {
   await openApp("/songs?q=halogen", "mina");
-  await press("Double 18");
+  await press("Halogen XIV, Double 18");
   expect(await screen.findByText("Notes on this chart")).toBeOnTheScreen();
   expect(downloads()).toBe(1);
   // The cache forgets what nobody has watched for five minutes.

@@ -54,9 +54,11 @@ test("a best needs a grade", () => {
 
 test("a chart's mode is spoken, and what stands below its badge", () => {
   const known = chart("Double", 20, { plays_like: 20.84, best_grade: "SP", best_score: 975_000 });
-  expect(spokenWithBest(known, true)).toBe("Double 20, plays like a D20.8, grade S+");
-  expect(spokenWithBest(known, false)).toBe("Double 20, grade S+");
-  expect(spokenWithBest(chart("CoOp", 3), true)).toBe("Co-op, 3 players");
+  expect(spokenWithBest("Neon Tide", known, true)).toBe(
+    "Neon Tide, Double 20, plays like a D20.8, grade S+",
+  );
+  expect(spokenWithBest("Neon Tide", known, false)).toBe("Neon Tide, Double 20, grade S+");
+  expect(spokenWithBest("Shy", chart("CoOp", 3), true)).toBe("Shy, Co-op, 3 players");
 });
 
 const all: LibraryFilter = { search: "", release: "all", mode: "", progress: "all" };

@@ -51,11 +51,12 @@ export function chartBest({ best_grade, best_score }: Chart) {
   return grade ? { grade, score: Number(best_score) || 0 } : undefined;
 }
 
-/** The chart's badge and what stands below it: "Double 20, plays like a D20.8, grade S+". */
-export function spokenWithBest(chart: Chart, withPlaysLike: boolean) {
+/** The chart of a badge and what stands below it: "Neon Tide, Double 20, plays like a D20.8, grade S+". */
+export function spokenWithBest(title: string, chart: Chart, withPlaysLike: boolean) {
   const { mode, level, plays_like } = chart;
   const best = chartBest(chart);
   return [
+    title,
     spokenChart(mode, level),
     withPlaysLike && playsLikeSentence(mode, level, plays_like),
     best && `grade ${getGradeDisplayLabel(best.grade, best.score)}`,

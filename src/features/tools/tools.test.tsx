@@ -42,7 +42,7 @@ test("a tool opened by a link leads home, and a list that failed can be tried ag
 
 test("the counted charts open in pages, and a refresh tells what it brought", async () => {
   await openApp("/tools/hypothetical-titles", "mina");
-  await press("Expand DOUBLES top charts");
+  await press(/^DOUBLES TOP CHARTS/);
   const [pages] = screen.getAllByRole("button", { name: "Next page" });
   await userEvent.press(pages as never);
   expect(screen.getByText("Page 2 of 5 · charts 11–20")).toBeOnTheScreen();

@@ -15,7 +15,7 @@ test("a plan page leads back to where it was opened, each time", async () => {
   for (const path of [links.planDay("2026-03-04"), links.planProgress()]) {
     await act(async () => openPath(path));
     expect(screen).toHavePathname(path);
-    await press("Back to the plan");
+    await press(/^Back to the plan/);
     expect(screen).toHavePathname("/training");
   }
 });

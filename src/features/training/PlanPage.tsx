@@ -32,13 +32,7 @@ export function PlanPage({ title, sub, onPrev, onNext, children, ...frame }: Pla
         label={onPrev ? "Previous day" : "Back"}
         onPress={onPrev ?? backToPlan}
       />
-      <Press
-        label="Back to the plan"
-        // The label takes the place of the title, which is said nowhere else.
-        hint={[title, sub].filter(Boolean).join(", ")}
-        onPress={backToPlan}
-        style={styles.title}
-      >
+      <Press name="Back to the plan" onPress={backToPlan} style={styles.title}>
         <Txt kind="heading" weight="800" role="heading" aria-live="polite" numberOfLines={1}>
           {title}
         </Txt>

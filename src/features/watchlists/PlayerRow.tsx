@@ -34,7 +34,6 @@ export function PlayerRow({ watchlistId, player, place, metric, onOpenSheet }: P
       player={{ username: name, avatar: player.avatar || player.piugame_avatar_url }}
       tag={is_local_user ? "TAVORO" : undefined}
       line={<StandingLine {...standingLine(player, metric)} />}
-      label={`Open ${name}'s pumbility breakdown`}
       onPress={() => onOpenSheet({ playerName: name, userId: user_id || undefined, metric })}
       action={
         <IconButton

@@ -16,11 +16,11 @@ test("a watchlist is filled, ranked and emptied", async () => {
   await userEvent.type(search, "s");
   expect(sent("search/players")).toHaveLength(0);
   await userEvent.type(search, "iti.r");
-  await press("Watch SITI.R");
+  await press(/^Watch SITI.R/);
   expect(await screen.findByText(/^SITI\.R/)).toBeOnTheScreen();
   expect(search).toHaveDisplayValue("");
 
-  await press("Open SITI.R's pumbility breakdown");
+  await press(/^1 .*SITI.R/);
   expect(await screen.findByText(/^Global #\d+/)).toBeOnTheScreen();
   await press("Close");
 
@@ -29,7 +29,7 @@ test("a watchlist is filled, ranked and emptied", async () => {
   await press("Stop watching SITI.R");
   await press("Remove");
   expect(await screen.findByText("Nobody on this watchlist")).toBeOnTheScreen();
-  expect(await screen.findByRole("button", { name: "Watch SITI.R" })).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: /^Watch SITI.R/ })).toBeOnTheScreen();
 });
 
 test("only a missing watchlist is told as missing", async () => {

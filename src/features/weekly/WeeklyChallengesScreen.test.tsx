@@ -44,7 +44,7 @@ test.each([
 test("coming back from a profile finds the page as it was", async () => {
   await openApp("/", "mina");
   await press(/^Co-op division/, "link");
-  await press("Pick week");
+  await press(/^Pick week/);
   const [, last] = await screen.findAllByText("FINALIZED");
   await userEvent.press(last as never);
   // Both the running week and the list of weeks have gone.

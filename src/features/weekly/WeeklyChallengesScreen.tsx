@@ -120,7 +120,7 @@ function TopButtons({ label, onPick }: { label: string; onPick: () => void }) {
       >
         <Txt kind="heading">🏆</Txt>
       </Press>
-      <Press label={t("wc.pickWeek")} onPress={onPick} style={styles.button}>
+      <Press name={t("wc.pickWeek")} onPress={onPick} style={styles.button}>
         <Txt kind="label" weight="800" tabular>
           {label}
         </Txt>

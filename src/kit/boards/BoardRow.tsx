@@ -22,12 +22,11 @@ type BoardRowProps = {
   action?: ReactNode;
   /** In place of opening the profile. */
   onPress?: () => void;
-  label?: string;
 };
 
 /** A player's place on a board. */
 export function BoardRow(props: BoardRowProps) {
-  const { rank, player, isViewer, tag, line, right, action, onPress, label } = props;
+  const { rank, player, isViewer, tag, line, right, action, onPress } = props;
   const { id, username, avatar } = player;
   const styles = useThemedStyles(makeStyles);
   return (
@@ -58,7 +57,6 @@ export function BoardRow(props: BoardRowProps) {
         right={right}
         action={action}
         onPress={onPress ?? (id ? undefined : null)}
-        label={label}
       />
     </View>
   );

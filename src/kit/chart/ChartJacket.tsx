@@ -17,6 +17,8 @@ export type ChartJacketProps = {
   level?: number | string | null;
   size?: keyof typeof sizes;
   withBadge?: boolean;
+  /** Mode and level are said beside it. */
+  isSilent?: boolean;
   /** Stands in for a missing picture. */
   fallback?: string;
   /** On a dark ground in every theme. */
@@ -26,6 +28,7 @@ export type ChartJacketProps = {
 /** A chart as its song's picture, with mode and level on a badge at the corner. */
 export function ChartJacket(props: ChartJacketProps) {
   const { jacketUrl, mode, level, size = "sm", withBadge = true, fallback, fallbackColor } = props;
+  const { isSilent } = props;
   const { width, height, badge, font, corner } = sizes[size] ?? sizes.sm;
   const source = resolveJacketSource(jacketUrl);
   const label = getBadgeLabel(mode, level);
@@ -62,7 +65,7 @@ export function ChartJacket(props: ChartJacketProps) {
           {/* A circle is too narrow for the three letters of "UCS". */}
           <LevelLabel
             label={label}
-            spoken={spokenChart(mode, level)}
+            spoken={isSilent ? "" : spokenChart(mode, level)}
             fontSize={label.length > 2 ? font * 0.6 : font}
           />
         </View>

@@ -1,18 +1,20 @@
 import { ItemRow, type ItemRowProps } from "@/ui/ItemRow";
 import { ChartJacket, type ChartJacketProps } from "./ChartJacket";
+import { spokenSongChart } from "./modes";
 
 type ChartRowProps = ItemRowProps &
-  ChartJacketProps & {
+  Omit<ChartJacketProps, "isSilent"> & {
     /** The song's title in the words of its list: as sent, or by `displaySongTitle`. */
     title: string;
   };
 
 /** A chart in a list: its picture with mode and level, and whatever the list tells of it. */
 export function ChartRow(props: ChartRowProps) {
-  const { jacketUrl, mode, level, size = "xs", withBadge, fallback, ...row } = props;
+  const { jacketUrl, mode, level, size = "xs", withBadge = true, fallback, ...row } = props;
   return (
     <ItemRow
       {...row}
+      label={row.label ?? (withBadge ? spokenSongChart(row.title, mode, level) : undefined)}
       picture={
         <ChartJacket
           jacketUrl={jacketUrl}
@@ -20,6 +22,7 @@ export function ChartRow(props: ChartRowProps) {
           level={level}
           size={size}
           withBadge={withBadge}
+          isSilent
           fallback={fallback}
         />
       }

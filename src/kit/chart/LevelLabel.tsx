@@ -3,7 +3,7 @@ import { described } from "@/ui/spoken";
 
 type LevelLabelProps = {
   label: string;
-  /** The badge in words, as its colour says nothing to a screen reader. */
+  /** The badge in words, as its colour says nothing to a screen reader. Empty if they are said beside it. */
   spoken: string;
   fontSize: number;
 };
@@ -13,7 +13,7 @@ export function LevelLabel({ label, spoken, fontSize }: LevelLabelProps) {
   return (
     <Text
       allowFontScaling={false}
-      {...described(spoken)}
+      {...(spoken ? described(spoken) : { "aria-hidden": true })}
       numberOfLines={1}
       style={[styles.label, { fontSize }]}
     >

@@ -50,6 +50,10 @@ export function spokenChart(mode: unknown, level: unknown) {
   return name ? [name, number > 0 && number].filter(Boolean).join(" ") : getBadgeLabel(mode, level);
 }
 
+/** A song's chart: "Neon Tide, Double 18". Whatever names a chart says all of it, as a song has many. */
+export const spokenSongChart = (title: string, mode: unknown, level: unknown) =>
+  mode ? `${title}, ${spokenChart(mode, level)}` : title;
+
 /** The two modes that count towards a player's rating; empty for the others. */
 export function normalizeMode(mode: unknown): "single" | "double" | "" {
   const name = readMode(mode).toLowerCase();

@@ -13,6 +13,8 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { authorName } from "../people/authorName";
+import { displayUsername } from "../people/systemAccount";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
 import { conversationOf, replyBoxIndex, timeAgo } from "./comments";
@@ -20,7 +22,7 @@ import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./qu
 
 const look: CommentLook = {
   source: "comments-thread",
-  name: (username) => username || "anonymous",
+  name: (username) => displayUsername(username) || "anonymous",
   age: timeAgo,
   avatar: 28,
   menu: 15,
@@ -62,12 +64,12 @@ export function CommentsThread(props: CommentsThreadProps) {
     />
   ));
   if (answered) {
-    const name = answered.username || "comment";
+    const name = authorName(answered.username, "comment");
     rows.splice(
       replyBoxIndex(comments, answered),
       0,
       <ReplyBox key={`reply to ${answered.id}`} name={name} onCancel={() => setAnswered(undefined)}>
-        <Composer autoFocus draft={draft} placeholder={`Reply to @${name}…`} longPlaceholder />
+        <Composer autoFocus draft={draft} placeholder={`Reply to ${name}…`} longPlaceholder />
       </ReplyBox>,
     );
   }
@@ -103,7 +105,7 @@ function ReplyBox({ name, onCancel, children }: ReplyBoxProps) {
         <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.answered}>
           Replying to{" "}
           <Txt kind="small" weight="700">
-            @{name}
+            {name}
           </Txt>
         </Txt>
         <IconButton icon="xmark" label="Cancel reply" size={14} box={28} onPress={onCancel} />

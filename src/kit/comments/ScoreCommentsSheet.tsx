@@ -3,6 +3,7 @@ import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Column } from "@/ui/Row";
 import { EmptyState, Notice } from "@/ui/states";
+import { authorName } from "../people/authorName";
 import { CommentList } from "./CommentList";
 import type { CommentLook } from "./CommentRow";
 import { Composer } from "./Composer";
@@ -11,7 +12,7 @@ import { playThread, useCommentDraft } from "./queries";
 
 const look: CommentLook = {
   source: "score-comments",
-  name: (username) => `@${username || "unknown"}`,
+  name: (username) => authorName(username, "unknown"),
   age: relTime,
   avatar: 32,
   menu: 14,

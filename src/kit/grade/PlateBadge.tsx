@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from "react-native";
-import { normalizePlate, type PlateCode } from "./plates";
+import { described } from "@/ui/spoken";
+import { normalizePlate, PLATE_NAMES, type PlateCode } from "./plates";
 
 type PlateBadgeProps = { plate: unknown; size?: "xs" | "sm" | "md" };
 
@@ -11,7 +12,11 @@ export function PlateBadge({ plate, size = "xs" }: PlateBadgeProps) {
   const { box, font } = sizes[size] ?? sizes.xs;
   return (
     <View style={[styles.panel, box, panel]}>
-      <Text allowFontScaling={false} style={[styles.letters, font, letters]}>
+      <Text
+        {...described(PLATE_NAMES[code].toLowerCase())}
+        allowFontScaling={false}
+        style={[styles.letters, font, letters]}
+      >
         {code}
       </Text>
     </View>

@@ -15,6 +15,7 @@ import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { PersonRow } from "../people/PersonRow";
+import { displayUsername } from "../people/systemAccount";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { blockedUsersQuery } from "./queries";
@@ -92,7 +93,7 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
           small
           variant="secondary"
           label="Unblock"
-          accessibilityLabel={`Unblock ${username}`}
+          accessibilityLabel={`Unblock ${displayUsername(username)}`}
           busy={useIsWriting("block", id)}
           onPress={askToUnblock}
         />

@@ -1,5 +1,6 @@
+import { SYSTEM_USERNAME } from "../people/systemAccount";
 import { canReport, describeType, reportRequest } from "./report";
-import { commentTarget, feedItemTarget } from "./reportTarget";
+import { accountLabel, commentTarget, feedItemTarget, ownerOf } from "./reportTarget";
 
 test.each([
   ["user", "account"],
@@ -35,6 +36,16 @@ test("targets name what is reported, and its author when there is one", () => {
     source: "post-detail",
   });
   expect(commentTarget("weekly_challenge", comment).type).toBe("weekly_challenge_play_comment");
+});
+
+test.each([
+  ["12", "dax", "other", "@dax"],
+  ["7", "mina", "viewer", "@mina"],
+  ["1", SYSTEM_USERNAME, "nobody", "Tavoro"],
+  [undefined, undefined, "nobody", "this account"],
+])("what %s has written belongs to %s: %s, %s", (ownerId, ownerUsername, owner, label) => {
+  const target = { type: "post", id: 1, ownerId, ownerUsername, source: "feed" };
+  expect([ownerOf(target, 7), accountLabel(ownerUsername)]).toEqual([owner, label]);
 });
 
 test("an excerpt has at most 280 characters and no half emoji at its end", () => {

@@ -1,5 +1,7 @@
 import type { Id } from "@/api/address";
 import type { IconName } from "@/ui/glyphs";
+import { authorName } from "../people/authorName";
+import { isSystemUsername } from "../people/systemAccount";
 
 type ContentMenuAction = {
   label: string;
@@ -26,11 +28,12 @@ export type ReportTarget = {
 };
 
 export const accountLabel = (username?: string | null) =>
-  username ? `@${username}` : "this account";
+  username ? authorName(username) : "this account";
 
-export function ownerOf({ ownerId }: ReportTarget, viewerId: Id | undefined) {
-  if (!ownerId) return "nobody";
-  return ownerId === String(viewerId) ? "viewer" : "other";
+/** Only "other" can be blocked, which the app's own account can't be. */
+export function ownerOf({ ownerId, ownerUsername }: ReportTarget, viewerId: Id | undefined) {
+  if (ownerId && ownerId === String(viewerId)) return "viewer";
+  return ownerId && !isSystemUsername(ownerUsername) ? "other" : "nobody";
 }
 
 const FEED_ITEM_REPORT_TYPE: Record<string, string> = {

@@ -7,6 +7,7 @@ import type { BlocksAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
+import { isSystemUsername } from "../people/systemAccount";
 import { blockedUsersQuery } from "./queries";
 import { accountLabel } from "./reportTarget";
 
@@ -75,7 +76,7 @@ export function useBlocks(user: User | null) {
   const block = useCallback(
     async (who: MaybeId, username?: string | null) => {
       const id = idString(who);
-      if (!id || id === userId) return false;
+      if (!id || id === userId || isSystemUsername(username)) return false;
       const label = accountLabel(username);
       const agreed = await confirmAsync(
         `Block ${label}?`,

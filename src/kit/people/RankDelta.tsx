@@ -4,12 +4,18 @@ import { Pill } from "@/ui/Pill";
 export function RankDelta({ delta }: { delta: number | null | undefined }) {
   if (!delta) return null;
   const places = `${delta > 0 ? "▲" : "▼"} ${Math.abs(delta)}`;
+  const label = `${delta > 0 ? "Up" : "Down"} ${Math.abs(delta)}`;
   return delta > 0 ? (
-    <Pill color="#34d399" fill="rgba(16,185,129,0.16)" border="rgba(16,185,129,0.45)">
+    <Pill label={label} color="#34d399" fill="rgba(16,185,129,0.16)" border="rgba(16,185,129,0.45)">
       {places}
     </Pill>
   ) : (
-    <Pill color="#fb7185" fill="rgba(248,113,113,0.16)" border="rgba(248,113,113,0.45)">
+    <Pill
+      label={label}
+      color="#fb7185"
+      fill="rgba(248,113,113,0.16)"
+      border="rgba(248,113,113,0.45)"
+    >
       {places}
     </Pill>
   );

@@ -1,5 +1,5 @@
 import { displayUsername, isSystemUsername } from "./systemAccount";
 
-/** Such as "@mina". The app's own account has no "@". */
-export const authorName = (username: string | null | undefined) =>
-  isSystemUsername(username) ? displayUsername(username) : `@${username || "anonymous"}`;
+/** Such as "@mina". The app's own account has no "@". `nobody` stands for a missing name. */
+export const authorName = (username: string | null | undefined, nobody = "anonymous") =>
+  isSystemUsername(username) ? displayUsername(username) : `@${username || nobody}`;

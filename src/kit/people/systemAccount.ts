@@ -1,6 +1,6 @@
 /** The account that speaks for the app itself. */
 export const SYSTEM_USERNAME = "__tavoro__";
-const SYSTEM_DISPLAY_NAME = "Tavoro";
+export const SYSTEM_DISPLAY_NAME = "Tavoro";
 
 export const isSystemUsername = (name: string | null | undefined) => name === SYSTEM_USERNAME;
 

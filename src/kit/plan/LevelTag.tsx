@@ -1,6 +1,8 @@
 import { markOf } from "@/ui/colors";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { spokenChart } from "../chart/modes";
 import { levelTag, MODE_COLORS } from "./vocabulary";
 
 /** A chart's level in the colour of its mode. */
@@ -8,7 +10,13 @@ export function LevelTag({ mode, level }: { mode: string; level: number }) {
   const { theme } = useTheme();
   const color = MODE_COLORS[mode === "Double" ? "double" : "single"];
   return (
-    <Txt kind="label" weight="800" tabular color={markOf(theme, color).ink}>
+    <Txt
+      {...described(spokenChart(mode, level))}
+      kind="label"
+      weight="800"
+      tabular
+      color={markOf(theme, color).ink}
+    >
       {levelTag(mode, level)}
     </Txt>
   );

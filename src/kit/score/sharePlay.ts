@@ -2,6 +2,7 @@ import { path } from "@/api/address";
 import { apiBaseUrl } from "@/api/baseUrl";
 import type { Play } from "@/api/records/plays";
 import { share } from "@/platform/share";
+import { authorName } from "../people/authorName";
 import { publicLink } from "./publicLink";
 import { scoreFacts, scoreLine } from "./scoreFacts";
 import { shareLink } from "./shareLink";
@@ -11,7 +12,7 @@ export async function sharePlay(play: Play) {
   const facts = scoreFacts(play);
   const { playId, chartId } = facts;
   const url = playId ? publicLink("play", playId) : publicLink("song", chartId);
-  const title = play.username ? `@${play.username} · ${facts.title}` : facts.title;
+  const title = play.username ? `${authorName(play.username)} · ${facts.title}` : facts.title;
   if (!playId || !(await share.canSendFiles())) {
     return shareLink({ title, text: scoreLine(facts), url });
   }

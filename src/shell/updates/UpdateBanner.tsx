@@ -20,11 +20,7 @@ export function UpdateBanner({ updater, onPress, onDismiss }: UpdateBannerProps)
   const { version, notes } = availability.latest;
   return (
     <Row style={styles.banner}>
-      <Press
-        label={`Update to version ${version} available`}
-        onPress={onPress}
-        style={[styles.text, onDismiss && styles.besideClose]}
-      >
+      <Press onPress={onPress} style={[styles.text, onDismiss && styles.besideClose]}>
         <View style={styles.dot} />
         <Column fill>
           <Txt kind="label" color="amber" numberOfLines={1}>

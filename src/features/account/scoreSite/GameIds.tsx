@@ -61,7 +61,6 @@ function GameIdRow({ gameId, isTracked, isSwitching, onPress }: GameIdRowProps) 
   return (
     <View style={[styles.row, isTracked && styles.tracked]}>
       <ItemRow
-        label={`${name ?? ""} ${hashtag ?? ""}, ${end.toLowerCase()}`}
         onPress={onPress}
         disabled={isTracked || isSwitching}
         picture={<Avatar image={avatar_url} size={touchSize} square letterOf="" />}

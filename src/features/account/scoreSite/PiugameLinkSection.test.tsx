@@ -177,10 +177,10 @@ test("a late failure of an import is told on the profile, whose button runs the 
 
 test("another game id is tracked only after a question", async () => {
   await openApp("/account", "mina");
-  await press(/^MOONWALKER .*switch$/);
+  await press(/^MOONWALKER .*Switch$/);
   await press("Switch");
   expect(await screen.findByText(/^Switched\. Now run/)).toBeOnTheScreen();
-  expect(screen.getByRole("button", { name: /^MOONWALKER .*tracking$/ })).toBeDisabled();
+  expect(screen.getByRole("button", { name: /^MOONWALKER .*TRACKING$/ })).toBeDisabled();
   await waitFor(() => expect(screen.getAllByText("Never")).toHaveLength(3));
 });
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { CardBack } from "@/kit/cards/CardBack";
+import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
 import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
@@ -23,10 +24,9 @@ const pictureSize = 62;
 
 export function Seat({ slot, player, active, isSelf, onPress }: SeatProps) {
   const styles = useThemedStyles(makeStyles);
-  const label = player ? `Player ${slot}: @${player.username}. Change.` : `Choose player ${slot}`;
   return (
     <Press
-      label={label}
+      name={player && `Player ${slot}`}
       selected={active}
       onPress={onPress}
       style={[styles.seat, active && styles.active]}
@@ -39,7 +39,7 @@ export function Seat({ slot, player, active, isSelf, onPress }: SeatProps) {
         )}
       </View>
       <Txt kind="heading" color={player ? "text" : "textDim"} align="center" numberOfLines={1}>
-        {player ? `@${player.username}` : `Player ${slot}`}
+        {player ? authorName(player.username) : `Player ${slot}`}
       </Txt>
       <Txt kind="caption" color="textMuted" align="center" numberOfLines={1}>
         {player ? playerMeta(player) || "READY" : "TAP TO CHOOSE"}

@@ -19,7 +19,7 @@ export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
   return (
     <Section title="PHOENIX 1 · HISTORICAL" color={blue}>
       <Card
-        label="View Phoenix 1 score card"
+        name="Phoenix 1 score card"
         onPress={onPress}
         style={{ borderColor: "rgba(77,163,255,0.45)" }}
       >

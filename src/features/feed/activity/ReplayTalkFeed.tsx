@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet } from "react-native";
 import type { ReplayTalkItem } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { openReplay } from "@/kit/score/playViewer";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
@@ -61,8 +62,8 @@ function TalkCard({ item }: { item: ReplayTalkItem }) {
       <Row gap="s">
         <Avatar image={commenter_avatar} size={22} letterOf="" />
         <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.who}>
-          <Strong>{commenter_username}</Strong> on <Strong>{owner_username}</Strong>’s{" "}
-          {`${mode?.[0] ?? ""}${level || ""}`}
+          <Strong>{displayUsername(commenter_username)}</Strong> on{" "}
+          <Strong>{owner_username}</Strong>’s {`${mode?.[0] ?? ""}${level || ""}`}
         </Txt>
         <Age of={created_at} by={talkTime} />
       </Row>

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { readNumber } from "@/lib/numbers";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -31,11 +32,12 @@ export function PlayRow(props: PlayRowProps) {
   const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
   // Some plays without an id carry a 0.
   const play_id = play.play_id || undefined;
+  const chart = spokenSongChart(title, mode, level);
   const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
       <Press
-        label={`Open ${title}, ${mode ?? ""} ${level ?? ""}`.trimEnd()}
+        label={`Open ${chart}`}
         hitSlop={4}
         onPress={() =>
           onJacket(readNumber(chart_id), song_title ?? "", mode ?? "", readNumber(level))
@@ -58,7 +60,7 @@ export function PlayRow(props: PlayRowProps) {
       </Press>
       {!!replay_embed_url && (
         <Press
-          label="Watch the replay"
+          label={`Watch the replay of ${chart}`}
           hitSlop={8}
           onPress={() =>
             openReplay({

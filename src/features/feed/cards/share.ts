@@ -1,5 +1,6 @@
 import type { LinkShareEmbed } from "@/api/records/embeds";
 import type { FeedItem } from "@/api/records/social";
+import { authorName } from "@/kit/people/authorName";
 import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { WEB_ORIGIN } from "@/settings";
@@ -27,7 +28,7 @@ export function buildFeedShareTitle(item: MaybeItem) {
   const song = item?.song_title ?? "";
   switch (item?.type) {
     case "post":
-      return `Share post by @${item.username || "unknown"}`;
+      return `Share post by ${authorName(item.username, "unknown")}`;
     case "upscore":
       return `Share upscore on ${song}`.trim();
     case "clear":
@@ -50,7 +51,7 @@ export const buildPublicShareUrl = (item: MaybeItem) => WEB_ORIGIN + (publicPath
 
 /** The title for other apps. */
 export function buildPublicShareTitle(item: MaybeItem) {
-  const name = `@${item?.username || "someone"}`;
+  const name = authorName(item?.username, "someone");
   const song = String(item?.song_title ?? "").trim();
   switch (item?.type) {
     case "post":
@@ -82,7 +83,7 @@ export function buildFeedSharePayload(item: MaybeItem): { link_share: LinkShareE
       version: 1,
       kind: isPost ? "link" : "score_share",
       path,
-      title: songTitle || (isPost ? `Post by @${item.username ?? ""}` : ""),
+      title: songTitle || (isPost ? `Post by ${authorName(item.username)}` : ""),
       songTitle,
       mode: item.mode ?? "",
       level: readWhole(item.level),

@@ -205,23 +205,23 @@ test("a shared song opens with what the service knows of the play, else with wha
   const author = { username: "mina", avatar: "/mina.png" };
 
   service.next(lookup, { status: 200, body: { play_id: 3, username: "else" } });
-  await press("Open Fireflies details");
+  await press(/^[^W]*Fireflies, Double/);
   await waitFor(() => expect(openPlay).toHaveBeenCalledTimes(1));
   expect(openPlay).toHaveBeenLastCalledWith(
     expect.objectContaining({ ...play, play_id: 3, ...author }),
   );
 
   service.next(lookup, { status: 500 });
-  await press("Open Fireflies details");
+  await press(/^[^W]*Fireflies, Double/);
   await waitFor(() => expect(openPlay).toHaveBeenCalledTimes(2));
   expect(openPlay).toHaveBeenLastCalledWith(expect.objectContaining({ ...play, ...author }));
 
-  await press("Open score details");
+  await press(/Unknown/);
   expect(openPlay).toHaveBeenLastCalledWith(expect.objectContaining({ score: 0, ...author }));
   const query = "song_title=Fireflies&mode=Double&level=12&score=985000&user_id=5";
   expect(asked()).toEqual(Array(2).fill(`GET ${lookup}?${query}`));
 
-  await press("Watch Fireflies replay");
+  await press(/^Watch the replay of Fireflies/);
   expect(openReplay).toHaveBeenCalledWith({
     url: "https://v.example/1",
     title: "Fireflies · Double 12",
@@ -231,9 +231,9 @@ test("a shared song opens with what the service knows of the play, else with wha
 test("a play that arrives after another play or a replay was opened stays closed", async () => {
   const drift = { song_title: "Drift", replay_embed_url: "https://v.example/1" };
   await renderFor("mina", cards({ share: { rows: [play, drift] } }));
-  for (const other of ["Open Drift details", "Watch Drift replay"]) {
+  for (const other of [/^[^W]*Drift/, /^Watch the replay of Drift/]) {
     const answer = service.hold("/api/social/plays/lookup");
-    await press("Open Fireflies details");
+    await press(/^[^W]*Fireflies, Double/);
     await press(other);
     await act(async () => answer());
   }
@@ -245,7 +245,7 @@ test("a play that arrives after another play or a replay was opened stays closed
 test("a play that arrives after the screen was left stays closed", async () => {
   await renderFor("mina", cards({ share: { rows: [play] } }));
   const answer = service.hold("/api/social/plays/lookup");
-  await press("Open Fireflies details");
+  await press(/^[^W]*Fireflies, Double/);
   await screen.findByText("…");
   jest.spyOn(mockNavigation, "isFocused").mockReturnValueOnce(false);
   await act(async () => answer());

@@ -1,5 +1,6 @@
 import type { SessionShareRow } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
 import type { Replay } from "@/kit/score/playViewer";
@@ -26,7 +27,6 @@ export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps)
   const score = readNumber(row.score);
   return (
     <ChartRow
-      label={`Open ${title || "score"} details`}
       onPress={onPress}
       disabled={loading}
       jacketUrl={jacket_url}
@@ -52,7 +52,7 @@ export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps)
         !!replay && (
           <ReplayButton
             iconOnly
-            label={`Watch ${title || "the"} replay`}
+            label={`Watch the replay of ${spokenSongChart(title || "a song", mode, level)}`}
             onPress={() => onReplay({ url: replay, title: replayTitle(row) })}
           />
         )

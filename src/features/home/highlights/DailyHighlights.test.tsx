@@ -22,8 +22,8 @@ test("a highlight opens its score card, and an odd one takes only its own place"
   expect(await screen.findByText("Best Upscores")).toBeOnTheScreen();
   expect(screen.queryByText(/New Clears|Top Replays/)).toBeNull();
   expect(screen.getAllByRole("button", { name: /Double 22/ })).toHaveLength(6);
-  expect(screen.getByRole("button", { name: /^1\. —, Halogen 404/ })).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: /^— Halogen 404/ })).toBeOnTheScreen();
 
-  await press("2. player0, Vook, Double 22, 987,654, +37,654");
+  await press(/^player0 Vook, Double 22 987,654 .* \+37,654 2/);
   expect(await screen.findByRole("button", { name: "Chart page" })).toBeOnTheScreen();
 });

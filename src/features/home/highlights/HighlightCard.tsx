@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 import type { HighlightItem } from "@/api/records/highlights";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { resolveJacketSource } from "@/kit/chart/jackets";
-import { spokenChart } from "@/kit/chart/modes";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { fmtNum } from "@/lib/figures";
 import { getCountryFlag } from "@/lib/people";
@@ -13,6 +13,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { OnDarkGround, useTheme } from "@/ui/theme";
 import { useHover } from "@/ui/useHover";
@@ -50,16 +51,8 @@ export function HighlightCard(props: HighlightCardProps) {
   const player = item.username || "—";
   const song = displaySongTitle(item.song_title) || "Unknown";
   const gain = change && `${change.gain > 0 ? "+" : ""}${fmtNum(change.gain)}`;
-  const sentence = [
-    `${rank}. ${player}`,
-    song,
-    badge && spokenChart(item.mode, item.level),
-    score,
-    gain,
-  ];
   return (
     <Press
-      label={sentence.filter(Boolean).join(", ")}
       dim={0.85}
       onPress={onPress}
       {...hoverProps}
@@ -76,6 +69,33 @@ export function HighlightCard(props: HighlightCardProps) {
       <OnDarkGround>
         {jacket && <Picture source={jacket} style={styles.jacket} />}
         <View style={styles.shade} />
+        <Column style={styles.texts}>
+          <Row gap="xs">
+            <Avatar image={item.avatar} size={18} />
+            <Line color="rgba(242,255,247,0.9)" weight="600" style={styles.player}>
+              {flag ? `${flag} ${player}` : player}
+            </Line>
+          </Row>
+          <Line {...described(spokenSongChart(song, item.mode, item.level))} weight="700">
+            {song}
+          </Line>
+          <Row gap="xs" justify="space-between">
+            <Line kind="label" weight="800" tabular>
+              {score}
+            </Line>
+            {!!grade && <GradeChip grade={grade} score={gradeScore ?? 0} size="sm" />}
+          </Row>
+          {change && (
+            <Row gap="xs" justify="space-between">
+              <Line color="textMuted" tabular>
+                {fmtNum(change.from)}
+              </Line>
+              <Line color={change.gain > 0 ? "#34d399" : "#fda4af"} weight="800" tabular>
+                {gain}
+              </Line>
+            </Row>
+          )}
+        </Column>
         <View
           style={[
             styles.rank,
@@ -93,7 +113,7 @@ export function HighlightCard(props: HighlightCardProps) {
             <View
               style={[styles.level, { backgroundImage: `linear-gradient(${badge.colors.join()})` }]}
             >
-              <Text allowFontScaling={false} style={styles.badgeText}>
+              <Text aria-hidden allowFontScaling={false} style={styles.badgeText}>
                 {badge.label}
               </Text>
             </View>
@@ -105,31 +125,6 @@ export function HighlightCard(props: HighlightCardProps) {
                 REPLAY
               </Text>
             </View>
-          )}
-        </Column>
-        <Column style={styles.texts}>
-          <Row gap="xs">
-            <Avatar image={item.avatar} size={18} />
-            <Line color="rgba(242,255,247,0.9)" weight="600" style={styles.player}>
-              {flag ? `${flag} ${player}` : player}
-            </Line>
-          </Row>
-          <Line weight="700">{song}</Line>
-          <Row gap="xs" justify="space-between">
-            <Line kind="label" weight="800" tabular>
-              {score}
-            </Line>
-            {!!grade && <GradeChip grade={grade} score={gradeScore ?? 0} size="sm" />}
-          </Row>
-          {change && (
-            <Row gap="xs" justify="space-between">
-              <Line color="textMuted" tabular>
-                {fmtNum(change.from)}
-              </Line>
-              <Line color={change.gain > 0 ? "#34d399" : "#fda4af"} weight="800" tabular>
-                {gain}
-              </Line>
-            </Row>
           )}
         </Column>
       </OnDarkGround>

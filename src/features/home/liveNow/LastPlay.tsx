@@ -1,12 +1,14 @@
 import { StyleSheet } from "react-native";
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -21,9 +23,21 @@ export function LastPlay({ play }: LastPlayProps) {
   const gains = [points > 0 && `+${points}`, gain > 0 && `+${gain}p`].filter(Boolean);
   return (
     <Row gap="s">
-      <ChartJacket jacketUrl={play.background_url} mode={play.mode} level={play.level} size="xs" />
+      <ChartJacket
+        isSilent
+        jacketUrl={play.background_url}
+        mode={play.mode}
+        level={play.level}
+        size="xs"
+      />
       <Row fill wrap style={styles.words}>
-        <Txt kind="caption" weight="800" numberOfLines={1} style={styles.part}>
+        <Txt
+          {...described(spokenSongChart(play.song_title || "A song", play.mode, play.level))}
+          kind="caption"
+          weight="800"
+          numberOfLines={1}
+          style={styles.part}
+        >
           {play.song_title || "—"}
         </Txt>
         <Row wrap gap="xs" style={styles.part}>

@@ -7,11 +7,11 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { LastPlay } from "./LastPlay";
 import { formatSessionAge, requestsLabel } from "./liveNow";
-import { playInWords } from "./playInWords";
 import { Thumbnail } from "./Thumbnail";
 
 type LiveCardProps = {
@@ -30,15 +30,8 @@ export function LiveCard({ entry, now, onPress }: LiveCardProps) {
   const title = session?.title || `${name} live`;
   const facts = [formatSessionAge(session?.started_at, now), requestsLabel(entry.request_counts)];
   const viewers = readNumber(session?.viewer_count);
-  const sentence = [title, name, ...facts, `${viewers} watching`, playInWords(last_play)];
   return (
-    <Card
-      role="link"
-      label={sentence.filter(Boolean).join(", ")}
-      onPress={onPress}
-      padded={false}
-      style={styles.card}
-    >
+    <Card role="link" onPress={onPress} padded={false} style={styles.card}>
       <Thumbnail url={session?.thumbnail_url} />
       <Column fill gap="xs">
         <Txt kind="label" weight="700" numberOfLines={1}>
@@ -61,7 +54,7 @@ export function LiveCard({ entry, now, onPress }: LiveCardProps) {
         )}
       </Column>
       <Column align="flex-end" gap="xs">
-        <Txt kind="caption" weight="800" tabular>
+        <Txt {...described(`${viewers} watching`)} kind="caption" weight="800" tabular>
           {viewers} 👁
         </Txt>
         <IconSymbol name="chevron.right" size={18} color={theme.textDim} />

@@ -24,7 +24,7 @@ test("the strip follows who is live while home is shown, and rests behind other 
   expect(asked()).toBe(2);
   expect(screen.getByText("Player live")).toBeOnTheScreen();
 
-  await press(/^Player live/, "link");
+  await press(/Player live/, "link");
   expect(screen).toHavePathname("/live");
   await wait(120_000);
   expect(asked()).toBe(2);

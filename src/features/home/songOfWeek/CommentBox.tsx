@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { Composer } from "@/kit/comments/Composer";
 import { type CommentThread, useCommentDraft } from "@/kit/comments/queries";
+import { authorName } from "@/kit/people/authorName";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Row } from "@/ui/Row";
@@ -33,7 +34,7 @@ export function CommentBox({ thread, reply, bottom }: CommentBoxProps) {
       {name && (
         <Row justify="space-between" gap="s">
           <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-            Replying to @{name}
+            Replying to {authorName(name)}
           </Txt>
           <Button small variant="text" label="Cancel" onPress={cancel} />
         </Row>

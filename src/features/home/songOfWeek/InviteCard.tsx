@@ -19,7 +19,7 @@ export function InviteCard({ pick, onPress }: InviteCardProps) {
     ? displaySongTitle(pick.song_title_snapshot)
     : "Tell the dojo what you’re grinding this week";
   return (
-    <Press label={title} hint={hint} onPress={onPress} style={styles.card}>
+    <Press onPress={onPress} style={styles.card}>
       <View style={styles.icon}>
         <IconSymbol name={pick ? "pencil" : "plus"} size={20} color={theme.textOnAccent} />
       </View>

@@ -2,6 +2,8 @@ import { StyleSheet, View } from "react-native";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenChart } from "@/kit/chart/modes";
+import { authorName } from "@/kit/people/authorName";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -20,7 +22,7 @@ export function PickCard({ pick }: { pick: SongOfWeekPick }) {
   const said = [
     title,
     spokenChart(mode, level),
-    username && `picked by ${username}`,
+    username && `picked by ${displayUsername(username)}`,
     pick.is_challenge && "a challenge",
     caption,
     comments,
@@ -47,7 +49,7 @@ export function PickCard({ pick }: { pick: SongOfWeekPick }) {
         {title}
       </Txt>
       <Txt kind="small" color="accent" numberOfLines={1}>
-        @{username}
+        {authorName(username)}
       </Txt>
       {!!caption && (
         <Txt kind="small" color="textMuted" numberOfLines={2} style={styles.caption}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
-import { spokenChart } from "@/kit/chart/modes";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -44,7 +44,7 @@ export function SongCharts({ song, onPick }: SongChartsProps) {
           {song.charts.map((chart) => (
             <Press
               key={chart.id}
-              label={`${song.title}, ${spokenChart(chart.mode, chart.level)}`}
+              label={spokenSongChart(song.title, chart.mode, chart.level)}
               hitSlop={space.xs}
               onPress={() => onPick(chart)}
               style={[styles.chip, chipModeStyle(theme, chart.mode)]}

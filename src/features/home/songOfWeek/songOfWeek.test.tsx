@@ -17,7 +17,7 @@ const captionField = () => screen.findByLabelText("Caption (optional)");
 
 test("a player picks a chart out of the catalogue, and two presses save once", async () => {
   await openApp("/", "newcomer");
-  await press("Pick yours");
+  await press(/^Pick yours/);
   await userEvent.type(await screen.findByLabelText("Search by title or artist"), "paper lantern");
   await press("Paper Lantern, Single 18");
   await userEvent.type(await captionField(), " Again! ");
@@ -25,7 +25,7 @@ test("a player picks a chart out of the catalogue, and two presses save once", a
   await press("Save pick");
   await press("Save pick");
   await act(async () => release());
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   expect(await captionField()).toHaveDisplayValue("Again!");
   expect(saves()).toHaveLength(1);
   expect(saves()[0]?.[1]).toMatchObject({ caption: "Again!", is_challenge: false });
@@ -36,14 +36,14 @@ test("no empty form while the own pick is unknown", async () => {
   service.next(own, { status: 500 });
   service.next(own, { status: 500 });
   await openApp("/", "mina");
-  await press("Pick yours");
+  await press(/^Pick yours/);
   await press("Try again");
   expect(await screen.findByRole("button", { name: "Update pick" })).toBeOnTheScreen();
 });
 
 test("a new record doesn't change what the player has begun, and a failed save keeps it", async () => {
   await openApp("/", "mina");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   await userEvent.clear(await captionField());
   await userEvent.type(await captionField(), "Mine");
   await ask(own, "mina", "PUT", { chart_id: 5, caption: "From another phone" });
@@ -54,17 +54,17 @@ test("a new record doesn't change what the player has begun, and a failed save k
   expect(await captionField()).toHaveDisplayValue("Mine");
 
   await press("Close");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   expect(await captionField()).toHaveDisplayValue("Mine");
   expect(screen.queryByText("The dojo is closed")).toBeNull();
   await press("Cancel");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   expect(await captionField()).toHaveDisplayValue("From another phone");
 });
 
 test("a saved pick is on the home page before anything is read again", async () => {
   await openApp("/", "mina");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   await userEvent.clear(await captionField());
   await userEvent.type(await captionField(), "Thirteen");
   for (const read of [own, "/api/social/song-of-week"]) service.hold(`GET ${read}`);

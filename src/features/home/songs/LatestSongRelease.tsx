@@ -11,7 +11,7 @@ import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { latestReleaseQuery } from "./queries";
 import { SongRail } from "./SongRail";
-import { artistOf, SongTile } from "./SongTile";
+import { SongTile } from "./SongTile";
 
 const release = "phoenix2";
 
@@ -53,7 +53,6 @@ export function LatestSongRelease() {
           <SongTile
             key={song.song_group_key}
             song={song}
-            label={`${song.title} by ${artistOf(song)}`}
             onPress={() =>
               openPath(links.songs({ q: song.title, release, selected: song.song_group_key }))
             }

@@ -23,13 +23,13 @@ test("a song opens its figures, and from there the library, with its title whole
   service.next(stats, { status: 200, body: { total_plays: 1, players: 1, charts } });
   await openApp("/songs?release=phoenix2", "mina");
   await press("Home", "tab");
-  await press("Why? & Because — played 1 times");
+  await press("Why? & Because Unknown artist #1 1 play");
   expect(await screen.findByText("1 play · 1 player at Tavoro")).toBeOnTheScreen();
   expect(sent(/tavoro-song-stats/)[0]?.[0]).toMatch(/\?title=Why%3F%20%26%20Because$/);
   expect(screen.getByLabelText("Single 18, 2 plays, 1 player, 0 passes")).toBeOnTheScreen();
   expect(screen.getByText("C20")).toBeOnTheScreen();
   expect(screen.getByText("best attempt")).toBeOnTheScreen();
-  expect(within(screen.getByLabelText(/^Double 20/)).getByText("SS")).toBeOnTheScreen();
+  expect(within(screen.getByLabelText(/^Double 20, /)).getByText("SS")).toBeOnTheScreen();
 
   await press("Open song page");
   expect(screen.queryByText("Open song page")).toBeNull();

@@ -15,7 +15,7 @@ export function RankedSongTile({ song, rank, onPress }: RankedSongTileProps) {
   const styles = useThemedStyles(makeStyles);
   const plays = readNumber(song.play_count);
   return (
-    <SongTile song={song} label={`${song.title} — played ${plays} times`} onPress={onPress}>
+    <SongTile song={song} onPress={onPress}>
       <Txt kind="caption" weight="900" style={[styles.badge, styles.rank]}>
         #{rank}
       </Txt>

@@ -12,7 +12,6 @@ import type { Theme } from "@/ui/themes";
 
 type SongTileProps = {
   song: ListedSong;
-  label: string;
   onPress: () => void;
   /** Badges on the jacket. */
   children?: ReactNode;
@@ -21,15 +20,11 @@ type SongTileProps = {
 export const artistOf = ({ artist }: ListedSong) => artist || "Unknown artist";
 
 /** A song in a rail: its jacket, and below it the title and the artist. */
-export function SongTile({ song, label, onPress, children }: SongTileProps) {
+export function SongTile({ song, onPress, children }: SongTileProps) {
   const styles = useThemedStyles(makeStyles);
   const jacket = fullImageUrl(song.jacket_url);
   return (
-    <Press dim={0.72} label={label} onPress={onPress} style={styles.tile}>
-      <View style={styles.jacket}>
-        {jacket && <Picture source={jacket} fadeMs={150} style={styles.picture} />}
-        {children}
-      </View>
+    <Press dim={0.72} onPress={onPress} style={styles.tile}>
       <Column>
         <Txt kind="label" weight="700" numberOfLines={1}>
           {song.title}
@@ -38,13 +33,18 @@ export function SongTile({ song, label, onPress, children }: SongTileProps) {
           {artistOf(song)}
         </Txt>
       </Column>
+      <View style={styles.jacket}>
+        {jacket && <Picture source={jacket} fadeMs={150} style={styles.picture} />}
+        {children}
+      </View>
     </Press>
   );
 }
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    tile: { width: 172, gap: space.xs },
+    // The title comes first for those who listen.
+    tile: { width: 172, gap: space.xs, flexDirection: "column-reverse" },
     jacket: {
       aspectRatio: 700 / 393,
       borderRadius: radius.m,

@@ -17,7 +17,6 @@ export function B1gOneSummary() {
   const { name = "", location = "", song_list_version: version = "" } = event;
   return (
     <Card
-      label={`Practise the ${name} song list`}
       onPress={() => openPath(links.practice())}
       eyebrow="TOURNAMENT PRACTICE"
       right={

@@ -3,6 +3,7 @@ import type { B1gOneTournament } from "@/api/records/practice";
 import { percentOf } from "@/lib/figures";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 
 /** How many songs of one tournament's list the player has a score on. */
@@ -16,14 +17,16 @@ export function TournamentProgress({ tournament }: { tournament: B1gOneTournamen
         {name.replace(" Speed Tournament", "")}
       </Txt>
       <View style={styles.bar}>
-        <ProgressBar
-          value={percentOf(played, charts)}
-          max={100}
-          height={6}
-          label={`${name}: ${played} of ${charts} songs played`}
-        />
+        <ProgressBar value={percentOf(played, charts)} max={100} height={6} />
       </View>
-      <Txt kind="small" weight="700" align="right" tabular style={styles.count}>
+      <Txt
+        {...described(`${played} of ${charts} songs played`)}
+        kind="small"
+        weight="700"
+        align="right"
+        tabular
+        style={styles.count}
+      >
         {played}
         <Txt kind="small" color="textDim">
           /{charts}

@@ -2,7 +2,7 @@ import { memo } from "react";
 import type { ViewStyle } from "react-native";
 import type { Over20Chart } from "@/api/records/over20";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { spokenChart } from "@/kit/chart/modes";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -15,7 +15,7 @@ export const ChartTile = memo(function ChartTile({ chart, onPress }: ChartTilePr
   const title = displaySongTitle(chart.song_title);
   return (
     <Press
-      label={`${title}, ${spokenChart(chart.mode, chart.level)}`}
+      label={spokenSongChart(title, chart.mode, chart.level)}
       dim={0.85}
       onPress={() => onPress(chart)}
       style={tile}

@@ -31,7 +31,7 @@ export const PumbilityRow = memo(function PumbilityRow(props: PumbilityRowProps)
       line={<Averages {...averages(row, metric)} />}
       action={
         <Press
-          label={`See the charts behind ${username}'s pumbility`}
+          name={`Charts behind ${username}’s pumbility`}
           dim={0.6}
           onPress={() =>
             onOpenSheet({ playerName: username, userId: user_id ?? undefined, metric })

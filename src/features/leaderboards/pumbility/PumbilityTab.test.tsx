@@ -49,7 +49,7 @@ test("a row leads to the profile of an app user, its figure to the charts of any
   expect(openPath).toHaveBeenCalledWith("/profile/theo");
   expect(screen.queryByText(/^Page/)).toBeNull();
   expect(screen.getByText("17,000.50")).toBeOnTheScreen();
-  await press("button", "See the charts behind GHOST's pumbility");
+  await press("button", "Charts behind GHOST’s pumbility 18,000 Up 3");
   expect(
     await screen.findByText("No scores we can attribute to this player yet."),
   ).toBeOnTheScreen();

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Chart } from "@/api/records/songs";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
-import { spokenChart } from "@/kit/chart/modes";
+import { spokenSongChart } from "@/kit/chart/modes";
 import type { LibrarySong } from "@/kit/chart/songLibrary";
 import { useStore } from "@/lib/store";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -25,7 +25,7 @@ export const ChartTick = memo(function ChartTick({ song, chart, isHeld, ticks }:
   const isTicked = useStore(ticks, (ticked) => ticked.has(chart_id)) && !isHeld;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const name = spokenChart(mode, level);
+  const name = spokenSongChart(song.title, mode, level);
   return (
     <Press
       role="checkbox"

@@ -21,10 +21,10 @@ test("ticked charts survive a search and a failure, and are added in their order
   await openApp(links.list(id), "mina");
   await press("Add charts");
   await search("halogen XIV");
-  await tick("Double 18");
-  await tick("Single 7");
+  await tick("Halogen XIV, Double 18");
+  await tick("Halogen XIV, Single 7");
   await search("SIDEWALK RAG");
-  await tick("Single 22");
+  await tick("Sidewalk Rag, Single 22");
 
   service.next("POST /api/songs/lists", { status: 503, body: { error: "Back soon" } });
   await press("Add 3 charts");
@@ -43,7 +43,7 @@ test("ticked charts survive a search and a failure, and are added in their order
   await act(async () => openPath(links.bulkAdd(id)));
   await search("sidewalk rag");
   expect(
-    await screen.findByRole("checkbox", { name: "Single 22, already in the list" }),
+    await screen.findByRole("checkbox", { name: "Sidewalk Rag, Single 22, already in the list" }),
   ).toBeDisabled();
 });
 
@@ -52,11 +52,11 @@ test("a tick made while others are being added is kept, and new charts can be ch
   await openApp(links.list(list.id), "mina");
   await press("Add charts");
   await search("halogen XIV");
-  await tick("Single 7");
-  await tick("Double 18");
+  await tick("Halogen XIV, Single 7");
+  await tick("Halogen XIV, Double 18");
   const add = service.hold("POST /api/songs/lists");
   await press("Add 2 charts");
-  await tick("Single 12");
+  await tick("Halogen XIV, Single 12");
   add();
   await screen.findByRole("button", { name: "Add 1 chart" });
 
@@ -64,11 +64,11 @@ test("a tick made while others are being added is kept, and new charts can be ch
   const read = service.hold("GET /api/songs/lists");
   await press("Add 1 chart");
   await screen.findByText(/^4 charts/);
-  const targets = await screen.findAllByRole("button", { name: "TARGET PASS" });
+  const targets = await screen.findAllByRole("button", { name: /TARGET PASS$/ });
   await userEvent.press(targets.at(-1) as (typeof targets)[number]);
   await press("SSS");
   read();
-  await screen.findByRole("button", { name: "TARGET SSS" });
+  await screen.findByRole("button", { name: /TARGET SSS$/ });
   expect(sent(/^PUT/)).toEqual([
     [`PUT /api/songs/lists/${list.id}/items/${list.items[3]?.id}/target`, { target: "SSS" }],
   ]);

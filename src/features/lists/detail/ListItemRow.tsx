@@ -4,6 +4,7 @@ import type { SongListItem } from "@/api/records/lists";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartRow } from "@/kit/chart/ChartRow";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
@@ -39,20 +40,21 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
   const styles = useThemedStyles(makeStyles);
   const isRemoving = useIsWriting("remove-list-item", item.id);
   const title = displaySongTitle(item.songTitle);
+  const chart = spokenSongChart(title, item.mode, item.level);
   return (
     <Row style={styles.row}>
       {onMove && (
         <Column>
           <IconButton
             icon="arrow.up.circle.fill"
-            label="Move up"
+            label={`Move ${chart} up`}
             color={theme.textMuted}
             disabled={!canMoveUp}
             onPress={() => onMove({ item, step: -1 })}
           />
           <IconButton
             icon="arrow.down.circle.fill"
-            label="Move down"
+            label={`Move ${chart} down`}
             color={theme.textMuted}
             disabled={!canMoveDown}
             onPress={() => onMove({ item, step: 1 })}
@@ -62,7 +64,6 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
       <Column fill gap="s" style={[styles.main, !onMove && styles.alone]}>
         <ChartRow
           title={title}
-          label={`Open ${title}`}
           jacketUrl={item.jacketUrl}
           withBadge={false}
           fallback=" "
@@ -71,7 +72,7 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
           action={
             <IconButton
               icon="minus.circle"
-              label="Remove from list"
+              label={`Remove ${chart}`}
               color={theme.textMuted}
               busy={isRemoving}
               onPress={() => onRemove(item)}
@@ -79,7 +80,7 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
           }
         />
         <Row wrap gap="s" style={styles.foot}>
-          <Press hitSlop={8} onPress={() => onTarget(item)} style={styles.target}>
+          <Press name={chart} hitSlop={8} onPress={() => onTarget(item)} style={styles.target}>
             <Txt kind="caption" color="textDim">
               TARGET
             </Txt>

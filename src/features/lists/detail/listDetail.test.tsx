@@ -14,7 +14,7 @@ const listNamed = (name: string) => {
   return list;
 };
 const open = (name: string) => openApp(links.list(listNamed(name).id), "mina");
-const pressNth = async (name: string, index: number) => {
+const pressNth = async (name: RegExp, index: number) => {
   const buttons = await screen.findAllByRole("button", { name });
   await userEvent.press(buttons[index] as (typeof buttons)[number]);
 };
@@ -30,8 +30,8 @@ test("moves in quick succession build on each other", async () => {
   const [a, b, c, ...others] = items.map((item) => item.id);
   await open("Warm-up");
   const release = service.hold("PUT /api/songs/lists");
-  await pressNth("Move down", 0);
-  await pressNth("Move up", 2);
+  await pressNth(/^Move .* down$/, 0);
+  await pressNth(/^Move .* up$/, 2);
   expect(sent(/reorder$/)).toHaveLength(1);
   await arrive(release);
   expect(sent(/reorder$/)).toEqual([
@@ -43,7 +43,7 @@ test("moves in quick succession build on each other", async () => {
 test("the order chosen in one list is that of all, and is remembered", async () => {
   await open("Warm-up");
   await press("Level ↓");
-  expect(screen.queryByRole("button", { name: "Move up" })).toBeNull();
+  expect(screen.queryByRole("button", { name: /^Move .* up$/ })).toBeNull();
   await act(async () => openPath(links.list(listNamed("Friday doubles").id)));
   expect(await screen.findByText(/^12 charts/)).toBeOnTheScreen();
   expect(await screen.findByRole("button", { name: "Level ↓", selected: true })).toBeOnTheScreen();
@@ -55,10 +55,10 @@ test("a chart gets another target, and is taken out after a question", async () 
   const { id, items } = listNamed("One day…");
   const path = `/api/songs/lists/${id}/items/${items[0]?.id}`;
   await open("One day…");
-  await press(/^TARGET/);
+  await press(/TARGET/);
   await press("SSS+");
-  expect(await screen.findByRole("button", { name: "TARGET SSS+" })).toBeOnTheScreen();
-  await press("Remove from list");
+  expect(await screen.findByRole("button", { name: /TARGET SSS\+$/ })).toBeOnTheScreen();
+  await press(/^Remove /);
   expect(sent(/^DELETE/)).toEqual([]);
   await press("Remove");
   expect(await screen.findByText("No charts yet")).toBeOnTheScreen();

@@ -21,19 +21,17 @@ type CardButton = {
 
 type HubCardProps = {
   name?: string;
-  /** Says what a press opens. */
-  label: string;
   path: string;
   buttons: readonly CardButton[];
   children: ReactNode;
 };
 
 /** A list of the player's own, with what can be done to it at the side. */
-export function HubCard({ name, label, path, buttons, children }: HubCardProps) {
+export function HubCard({ name, path, buttons, children }: HubCardProps) {
   const { theme } = useTheme();
   return (
     <Card padded={false} style={styles.card}>
-      <Press role="link" label={label} onPress={() => openPath(path)} style={styles.content}>
+      <Press role="link" onPress={() => openPath(path)} style={styles.content}>
         <Txt kind="heading" numberOfLines={1}>
           {name}
         </Txt>

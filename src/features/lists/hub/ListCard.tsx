@@ -32,7 +32,6 @@ export function ListCard({ list }: ListProps) {
     <>
       <HubCard
         name={name}
-        label={`Open list ${name}`}
         path={links.list(list.id)}
         buttons={[
           {
@@ -69,7 +68,7 @@ export function ListCard({ list }: ListProps) {
 const Jackets = ({ list }: ListProps) => (
   <View style={styles.jackets}>
     {list.items.slice(0, 5).map(({ id, jacketUrl, mode, level }) => (
-      <ChartJacket key={id} jacketUrl={jacketUrl} mode={mode} level={level} />
+      <ChartJacket isSilent key={id} jacketUrl={jacketUrl} mode={mode} level={level} />
     ))}
   </View>
 );

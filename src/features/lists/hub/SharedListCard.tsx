@@ -8,6 +8,7 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { ItemRow } from "@/ui/ItemRow";
 import { Row } from "@/ui/Row";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -22,7 +23,6 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
       <ItemRow
         wide
         role="link"
-        label={`${name}, shared by ${ownerName}. ${plural(memberCount, "member")}, ${charts}`}
         onPress={() => openPath(links.sharedList(id))}
         picture={<PlayerAvatar username={owner?.username} image={owner?.avatar} size={40} />}
         title={name}
@@ -37,7 +37,12 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
                 ·
               </Txt>
               <IconSymbol name="person.2.fill" size={14} color={theme.textMuted} />
-              <Txt kind="small" color="textMuted" tabular>
+              <Txt
+                {...described(`${plural(memberCount, "member")}, ${charts}`)}
+                kind="small"
+                color="textMuted"
+                tabular
+              >
                 {`${memberCount ?? 0} · ${charts}`}
               </Txt>
             </Row>

@@ -30,7 +30,6 @@ export function WatchlistCard({ watchlist }: WatchlistProps) {
     <>
       <HubCard
         name={name}
-        label={`Open watchlist ${name}`}
         path={links.watchlist(id)}
         buttons={[
           {

@@ -5,11 +5,11 @@ const nameField = /^e\.g\. /;
 
 test("watchlists are made, renamed and deleted on the second tab", async () => {
   await openApp("/lists", "mina");
-  await screen.findByRole("link", { name: "Open list Warm-up" });
+  await screen.findByRole("link", { name: /^Warm-up/ });
   expect(sent(/watchlists/)).toEqual([]);
 
   await press("Watchlists", "tab");
-  await screen.findByRole("link", { name: "Open watchlist Doubles night" });
+  await screen.findByRole("link", { name: /^Doubles night/ });
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText(nameField), "  Rivals ");
   await press("Create");

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { SharedListDetail, SharedListItem } from "@/api/records/lists";
+import { authorName } from "@/kit/people/authorName";
 import { useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { LongList } from "@/ui/LongList";
@@ -66,7 +67,7 @@ export function SharedCharts({ id, list, query }: SharedChartsProps) {
             </Rail>
           </Section>
           <Txt kind="eyebrow" color="accent" role="heading">
-            {`CHARTS · viewing as @${viewed?.username || "—"}`}
+            {`CHARTS · viewing as ${authorName(viewed?.username, "—")}`}
           </Txt>
         </Column>
       }

@@ -1,8 +1,8 @@
+import { View } from "react-native";
 import type { SharedListItem } from "@/api/records/lists";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { spokenChart } from "@/kit/chart/modes";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -10,6 +10,7 @@ import { inkOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -24,13 +25,11 @@ export function SharedItemRow({ item, completed, attempts = 0 }: SharedItemRowPr
   const { chartId, jacketUrl, mode, level } = item;
   const title = displaySongTitle(item.songTitle);
   const target = `target ${item.target || "PASS"}`;
-  const progress = completed ? "done" : attempts > 0 ? `${attempts} tried` : "not tried";
   return (
     <Card padded={false}>
       <ChartRow
         wide
         role="link"
-        label={[title, spokenChart(mode, level), target, progress].join(", ")}
         onPress={() => openPath(links.song(chartId))}
         jacketUrl={jacketUrl}
         withBadge={false}
@@ -52,9 +51,17 @@ export function SharedItemRow({ item, completed, attempts = 0 }: SharedItemRowPr
 
 function ProgressMark({ completed, attempts }: { completed: boolean; attempts: number }) {
   const { theme } = useTheme();
-  if (completed)
-    return <IconSymbol name="checkmark.circle.fill" size={24} color={inkOf(theme, "#34d399")} />;
-  if (attempts <= 0) return <IconSymbol name="minus.circle" size={24} color={theme.textDim} />;
+  if (completed || attempts <= 0) {
+    return (
+      <View {...described(completed ? "done" : "not tried")}>
+        <IconSymbol
+          name={completed ? "checkmark.circle.fill" : "minus.circle"}
+          size={24}
+          color={completed ? inkOf(theme, "#34d399") : theme.textDim}
+        />
+      </View>
+    );
+  }
   return (
     <Column align="center">
       <Txt kind="label" tabular>

@@ -32,7 +32,7 @@ test("a list is joined, followed and left", async () => {
   expect(screen.getByText("6 members · 8 charts")).toBeOnTheScreen();
   await press("bellhop, 8 of 8 done");
   expect(screen.getByText("CHARTS · viewing as @bellhop")).toBeOnTheScreen();
-  expect(screen.getAllByRole("link", { name: /target .+, done$/ })).toHaveLength(8);
+  expect(screen.getAllByRole("link", { name: /target .+ done$/ })).toHaveLength(8);
 
   const leave = async () => {
     await press("Leave Thursday warm-up");

@@ -32,7 +32,7 @@ test("going live opens the room; after a failure nothing typed is lost", async (
   expect(screen).toHavePathname(expect.stringMatching(/^\/live\/\d+$/));
 
   await act(async () => router.back());
-  expect(await screen.findByRole("link", { name: /^Rain, by mina, live/ })).toBeOnTheScreen();
+  expect(await screen.findByRole("link", { name: /Rain @mina/ })).toBeOnTheScreen();
   await goLive();
   expect(screen.getByLabelText("Title (optional)")).toHaveProp("value", "");
 });

@@ -4,6 +4,7 @@ import type { LiveDirectoryEntry, LivePlay } from "@/api/records/live";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { isLive } from "@/kit/live/liveSession";
+import { authorName } from "@/kit/people/authorName";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -22,26 +23,10 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
   const { theme } = useTheme();
   const { session, last_play: play } = entry;
   const id = session?.id;
-  const viewers = session?.viewer_count;
   const title = session?.title || "Live session";
   const host = session?.host ?? entry.host;
-  const name = host?.username || "anonymous";
-  const sentence = [
-    title,
-    `by ${name}`,
-    isLive(session) ? "live" : "ended",
-    isLive(session) && typeof viewers === "number" && `${viewers} watching`,
-    entry.is_following && "following",
-    session?.is_unlisted && "unlisted",
-    play && `last played ${songLine(play)}`,
-  ];
   return (
-    <Card
-      padded={false}
-      role="link"
-      label={sentence.filter(Boolean).join(", ")}
-      onPress={id ? () => openPath(links.live(id)) : undefined}
-    >
+    <Card padded={false} role="link" onPress={id ? () => openPath(links.live(id)) : undefined}>
       <SessionHero entry={entry} />
       <Column gap="s" pad="m">
         <Txt kind="heading" numberOfLines={1}>
@@ -50,7 +35,7 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
         <Row gap="s">
           <Avatar image={host?.avatar} size={22} />
           <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-            @{name}
+            {authorName(host?.username)}
           </Txt>
           {isLive(session) && (
             <Age of={session?.started_at} by={fmtDuration} color={inkOf(theme, onAir)} />
@@ -76,6 +61,5 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
 });
 
 const chartOf = ({ mode, level }: LivePlay) => [mode, level].filter(Boolean).join(" ");
-const songLine = (play: LivePlay) => `${play.song_title}, ${chartOf(play)}`;
 
 const styles = StyleSheet.create({ name: { flex: 1 } });

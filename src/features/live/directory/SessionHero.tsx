@@ -8,6 +8,7 @@ import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 
 const red = "#dc2626";
@@ -38,7 +39,7 @@ export function SessionHero({ entry }: { entry: LiveDirectoryEntry }) {
         )}
         {isLive(session) && typeof viewers === "number" && (
           <View style={styles.end}>
-            <Mark icon="person.fill" text={String(viewers)} />
+            <Mark icon="person.fill" text={String(viewers)} label={`${viewers} watching`} />
           </View>
         )}
       </Row>
@@ -48,17 +49,18 @@ export function SessionHero({ entry }: { entry: LiveDirectoryEntry }) {
 
 type MarkProps = {
   text: string;
+  label?: string;
   color?: `#${string}`;
   fill?: string;
   icon?: IconName;
   dot?: boolean;
 };
 
-const Mark = ({ text, color = "#ffffff", fill = shade, icon, dot }: MarkProps) => (
+const Mark = ({ text, label, color = "#ffffff", fill = shade, icon, dot }: MarkProps) => (
   <View style={[styles.mark, { backgroundColor: fill }]}>
     {dot && <View style={styles.dot} />}
     {icon && <IconSymbol name={icon} size={12} color={color} />}
-    <Txt kind="caption" weight="800" color={color} tabular>
+    <Txt {...(label && described(label))} kind="caption" weight="800" color={color} tabular>
       {text}
     </Txt>
   </View>

@@ -11,6 +11,7 @@ import {
 } from "@/kit/live/liveSession";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { excerptOf } from "@/kit/moderation/reportTarget";
+import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { fmtNum } from "@/lib/figures";
 import { Pill } from "@/ui/Pill";
@@ -75,7 +76,7 @@ function SongLine({ message, song }: SongLineProps) {
         </Row>
         {!!name && (
           <Txt kind="caption" color="textMuted" numberOfLines={1}>
-            @{name}
+            {authorName(name)}
           </Txt>
         )}
       </Column>
@@ -98,7 +99,7 @@ function TextLine({ message, hostUserId }: ChatRowProps) {
             numberOfLines={1}
             style={styles.title}
           >
-            @{username || "anonymous"}
+            {authorName(username)}
           </Txt>
           {isHost && <Pill color="amber">HOST</Pill>}
           {!!skill_title && (

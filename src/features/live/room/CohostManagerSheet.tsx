@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { LiveParticipant } from "@/api/records/live";
+import { authorName } from "@/kit/people/authorName";
 import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
@@ -138,7 +139,7 @@ function CohostRow({ person, isBusy, isOwn, onPress }: CohostRowProps) {
         <Button
           variant="secondary"
           label="Remove"
-          accessibilityLabel={`Remove @${username || "co-host"}`}
+          accessibilityLabel={`Remove ${authorName(username, "co-host")}`}
           busy={isOwn}
           busyLabel="Removing…"
           disabled={isBusy}

@@ -1,3 +1,4 @@
+import { authorName } from "@/kit/people/authorName";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import type { CohostChange, useCohostChange } from "./queries";
@@ -39,7 +40,7 @@ export function CohostStatus({ change, done, onRetry }: CohostStatusProps) {
   if (!shown) return null;
   const { action, person } = shown;
   const say = words[action];
-  const name = `@${person.username || say.nobody}`;
+  const name = authorName(person.username, say.nobody);
   if (isPending) {
     return (
       <StatusCard

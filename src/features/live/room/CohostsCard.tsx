@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { LiveHost, LiveParticipant } from "@/api/records/live";
+import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -60,7 +61,7 @@ type ParticipantChipProps = {
 function ParticipantChip({ person, isHost }: ParticipantChipProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const name = `@${person?.username || "anon"}`;
+  const name = authorName(person?.username, "anon");
   const { ink, tint } = markOf(theme, "amber");
   return (
     <View

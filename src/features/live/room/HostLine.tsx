@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import type { LiveHost } from "@/api/records/live";
+import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -13,7 +14,7 @@ export function HostLine({ host, size, children }: HostLineProps) {
       <PlayerAvatar username={host?.username} image={host?.avatar} size={size} />
       <Column fill>
         <Txt kind="label" weight="700" numberOfLines={1}>
-          @{host?.username || "anonymous"}
+          {authorName(host?.username)}
         </Txt>
         {!!host?.skill_title && (
           <Txt kind="caption" color="textMuted" numberOfLines={1}>

@@ -66,7 +66,7 @@ test("an end that fails after its host has left is told all the same", async () 
   const room = openRoom();
   const answer = service.hold(`POST ${addressOf(room)}/end`, { status: 500 });
   await openApp("/live", "mina");
-  await press(/^Doubles, by mina/, "link");
+  await press(/Doubles @mina/, "link");
   await press("End live session");
   await press("End session");
   await act(async () => router.back());

@@ -1,4 +1,5 @@
 import type { LiveSession } from "@/api/records/live";
+import { authorName } from "@/kit/people/authorName";
 import { shareLink } from "@/kit/score/shareLink";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
@@ -26,7 +27,7 @@ export function RoomActions({ id, session, isEnding, onEnd }: RoomActionsProps) 
           "This closes the Tavoro room and creates its recap. It cannot be reopened. Any YouTube broadcast is managed separately.",
         ]
       : [
-          `End ${session.host?.username ? `@${session.host.username}` : "this host"}'s session?`,
+          `End ${session.host?.username ? authorName(session.host.username) : "this host"}'s session?`,
           "You are closing someone else's room as an admin. It creates their recap, cannot be reopened, and any YouTube broadcast is managed separately.",
         ];
     confirmAction(title, message, onEnd, { confirmLabel: "End session", destructive: true });

@@ -2,6 +2,7 @@ import type { Id } from "@/api/address";
 import type { User } from "@/api/records/account";
 import type { LiveParticipant, LivePlay, LiveSession, LiveSessionDetail } from "@/api/records/live";
 import { isLive, isPassingPlay } from "@/kit/live/liveSession";
+import { authorName } from "@/kit/people/authorName";
 import { parseYouTubeUrl } from "@/kit/replay/youTube";
 import { publicLink } from "@/kit/score/publicLink";
 import { clamp, readNumber } from "@/lib/numbers";
@@ -65,7 +66,7 @@ export const chatHeight = (windowHeight: number) =>
   Math.round(clamp(windowHeight * 0.48, 180, 416));
 
 export function shareOf({ title, host }: LiveSession, id: string) {
-  const name = host?.username ? `@${host.username}` : "Tavoro";
+  const name = host?.username ? authorName(host.username) : "Tavoro";
   return {
     title: title || "Tavoro live",
     text: title ? `${name} is live: ${title}` : `${name} is live on Tavoro`,

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Message } from "@/api/records/messages";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -28,7 +29,7 @@ function sentenceOf({ content, reply_to: reply, updated_at }: Message, writer: s
 export function Bubble({ message, palette, onLongPress, onImagePress }: BubbleProps) {
   const { content, image, reply_to: reply, is_own: own = false } = message;
   const side = chatGrounds(palette)[own ? "own" : "other"];
-  const writer = own ? "You" : message.sender.username || "Somebody";
+  const writer = own ? "You" : displayUsername(message.sender.username) || "Somebody";
   const shape = [styles.bubble, own ? styles.own : styles.other];
   if (message.is_unsent) {
     return (

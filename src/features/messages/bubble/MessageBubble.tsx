@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { formatTime } from "@/kit/heatmap/dayPlays";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { Avatar } from "@/ui/Avatar";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
@@ -54,7 +55,7 @@ function MessageRow(props: MessageBubbleProps) {
         <View style={[styles.column, own ? styles.ownSide : styles.otherSide]}>
           {isSquad && !own && message.isFirstOfGroup && !!sender.username && (
             <Txt kind="caption" weight="700" numberOfLines={1} color={grounds.page.soft}>
-              {sender.username}
+              {displayUsername(sender.username)}
             </Txt>
           )}
           <Bubble

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { Message } from "@/api/records/messages";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { inkOn } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -19,7 +20,7 @@ export function ReplyQuote({ reply, own, ground }: ReplyQuoteProps) {
   return (
     <View style={[styles.quote, { borderLeftColor: color, backgroundColor: ground.color }]}>
       <Txt kind="caption" weight="800" color={color} numberOfLines={1}>
-        {reply.senderUsername || "message"}
+        {displayUsername(reply.senderUsername) || "message"}
       </Txt>
       <Txt kind="caption" color={ground.soft} numberOfLines={2}>
         {reply.previewText || "Shared content"}

@@ -1,6 +1,7 @@
 import type { LinkShareEmbed } from "@/api/records/embeds";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
+import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { formatDate } from "@/lib/time/dates";
@@ -34,7 +35,7 @@ function kindLabel({ kind, scoreDelta }: LinkShareEmbed) {
 
 function playerLine({ kind, playerName, playedAt }: LinkShareEmbed) {
   if (!playerName || (kind !== "score_share" && kind !== "replay")) return undefined;
-  return [`@${playerName}`, formatDate(playedAt)].filter(Boolean).join(" · ");
+  return [authorName(playerName), formatDate(playedAt)].filter(Boolean).join(" · ");
 }
 
 /** A play, an item of the feed, a story, or any other link of the service. */

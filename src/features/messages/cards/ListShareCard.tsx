@@ -1,4 +1,5 @@
 import type { ListShareEmbed } from "@/api/records/embeds";
+import { authorName } from "@/kit/people/authorName";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -12,7 +13,7 @@ export function ListShareCard({ embed, ...frame }: CardProps<ListShareEmbed>) {
       {...frame}
       kind="📋 Shared list"
       tag={plural(itemCount, "chart")}
-      footer={ownerUsername && `by @${ownerUsername}`}
+      footer={ownerUsername && `by ${authorName(ownerUsername)}`}
       onPress={sharedListId ? () => openPath(links.sharedList(sharedListId)) : undefined}
     >
       {!!listName && (

@@ -1,4 +1,5 @@
 import type { NoteThreadEmbed } from "@/api/records/embeds";
+import { authorName } from "@/kit/people/authorName";
 import { Txt } from "@/ui/Txt";
 import { type CardProps, EmbedCard } from "./EmbedCard";
 
@@ -9,7 +10,7 @@ export function NoteThreadCard({ embed, ...frame }: CardProps<NoteThreadEmbed>) 
       {...frame}
       kind="📝 Note"
       tag={noteKind}
-      footer={ownerUsername && `by @${ownerUsername}`}
+      footer={ownerUsername && `by ${authorName(ownerUsername)}`}
     >
       {!!noteText && (
         <Txt kind="label" weight="500" color={frame.ground.text} numberOfLines={6}>

@@ -7,6 +7,7 @@ import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -30,12 +31,10 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
   const isSquad = kind === "squad";
   const unread = unreadIn(conversation);
   const preview = previewLine(conversation, viewerId);
-  const spoken = [title, is_pinned && "pinned", unread && `${unread} new`, preview];
   const more = () => onMore(conversation);
   return (
     <View style={[styles.row, unread > 0 && styles.unread]}>
       <Press
-        label={spoken.filter(Boolean).join(", ")}
         onPress={() => onPress(conversation)}
         onPressIn={() => onPressIn(conversation)}
         onLongPress={more}
@@ -56,7 +55,11 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
               <Txt weight={unread ? "800" : "600"} numberOfLines={1} style={styles.title}>
                 {title}
               </Txt>
-              {is_pinned && <Txt kind="caption">📌</Txt>}
+              {is_pinned && (
+                <Txt {...described("pinned")} kind="caption">
+                  📌
+                </Txt>
+              )}
             </View>
             <Age
               of={last_message_at || created_at}

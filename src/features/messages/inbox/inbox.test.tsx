@@ -8,7 +8,7 @@ const pins = () => sent(/^PUT .*pin$/);
 
 test("an opened conversation is read at once, and a hidden player's is never shown", async () => {
   await openApp("/messages", "mina");
-  await row("mossy, 3 new");
+  await row("mossy .* 3 unread");
   expect(screen.queryByRole("button", { name: /^grumble/ })).toBeNull();
   const release = service.hold("/api/messages/conversations/");
   await userEvent.press(await row("mossy"));
@@ -17,7 +17,7 @@ test("an opened conversation is read at once, and a hidden player's is never sho
   );
   await act(async () => release());
   await act(async () => router.back());
-  await row("mossy, Coffee");
+  await row("mossy .* Coffee");
   await screen.findByRole("button", { name: "Messages, 150 new" });
 });
 
@@ -30,9 +30,9 @@ test("a pin shows at once, and a failed one is taken back", async () => {
   };
   const release = service.hold("PUT /api/messages", { status: 500 });
   await togglePin("📌 Pin to top");
-  await row("Sunday beginners, pinned");
+  await row("Sunday beginners pinned");
   await act(async () => release());
-  await row("Sunday beginners, No messages yet");
+  await row("Sunday beginners [^p]* No messages yet");
   expect(pins().map(([, body]) => body)).toEqual([{ pinned: true }]);
 });
 

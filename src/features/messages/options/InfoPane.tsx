@@ -2,7 +2,9 @@ import type { ReactNode } from "react";
 import type { Conversation } from "@/api/records/messages";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
+import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { isSystemUsername } from "@/kit/people/systemAccount";
 import { links } from "@/shell/links";
 import type { Color } from "@/ui/colors";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
@@ -35,7 +37,7 @@ export function InfoPane({ conversation, chatAccent, onStomp, onClose, onOpen }:
         picture={
           <PlayerAvatar username={partner?.username} image={partner?.avatar} size={touchSize} />
         }
-        title={`@${partner?.username || conversation?.title || "player"}`}
+        title={authorName(partner?.username || conversation?.title, "player")}
         line={partner?.skill_title || "View profile"}
         onPress={partnerId ? () => onOpen(links.profile({ id: partnerId })) : undefined}
       />
@@ -52,7 +54,7 @@ export function InfoPane({ conversation, chatAccent, onStomp, onClose, onOpen }:
           onStomp();
         }}
       />
-      {conversation && partnerId && (
+      {conversation && partnerId && !isSystemUsername(partner?.username) && (
         <SafetyRows
           conversationId={conversation.id}
           partnerId={partnerId}
@@ -78,7 +80,7 @@ function SafetyRows(props: SafetyRowsProps) {
 
   const askToUnblock = () =>
     confirmAction(
-      `Unblock @${username}?`,
+      `Unblock ${authorName(username)}?`,
       "You will start seeing each other again.",
       () => void unblock(partnerId).catch((error) => notifyFailure("Could not unblock", error)),
       { confirmLabel: "Unblock" },
@@ -103,7 +105,7 @@ function SafetyRows(props: SafetyRowsProps) {
       />
       <InfoRow
         picture={<TintedIcon icon="nosign" color="danger" />}
-        title={`${isBlocked ? "Unblock" : "Block"} @${username}`}
+        title={`${isBlocked ? "Unblock" : "Block"} ${authorName(username)}`}
         color="danger"
         line="Hides their messages and posts, and stops either of you contacting the other."
         onPress={() => {

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { SharedList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { showMembership } from "@/kit/lists/sharedLists";
+import { authorName } from "@/kit/people/authorName";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { Button } from "@/ui/Button";
@@ -64,7 +65,7 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
 
 const describe = ({ owner, itemCount, memberCount }: SharedList) =>
   [
-    owner?.username && `by @${owner.username}`,
+    owner?.username && `by ${authorName(owner.username)}`,
     plural(itemCount, "song"),
     typeof memberCount === "number" && plural(memberCount, "member"),
   ]

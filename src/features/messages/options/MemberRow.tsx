@@ -1,4 +1,5 @@
 import type { SquadMember } from "@/api/records/messages";
+import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { Button } from "@/ui/Button";
 import { type Color, colorOf } from "@/ui/colors";
@@ -23,7 +24,7 @@ const roleColors = new Map<string, Color>([
   ["moderator", "sky"],
 ]);
 
-export const memberName = ({ user }: SquadMember) => `@${user?.username || "Unknown"}`;
+export const memberName = ({ user }: SquadMember) => authorName(user?.username, "Unknown");
 
 export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: MemberRowProps) {
   const { theme } = useTheme();

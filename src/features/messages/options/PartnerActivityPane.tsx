@@ -1,4 +1,5 @@
 import { userActivityQuery } from "@/kit/activity/userActivity";
+import { authorName } from "@/kit/people/authorName";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { QueryView } from "@/ui/QueryView";
@@ -30,7 +31,7 @@ export function PartnerActivityPane(props: PartnerActivityPaneProps) {
       title="Nothing recent"
       body={
         username
-          ? `When @${username} plays or posts, it shows up here.`
+          ? `When ${authorName(username)} plays or posts, it shows up here.`
           : "Recent plays and posts show up here."
       }
     />

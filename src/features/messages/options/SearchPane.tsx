@@ -1,4 +1,5 @@
 import type { MessageSearchHit } from "@/api/records/messages";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
@@ -68,7 +69,7 @@ function Hit({ hit, chatAccent }: { hit: MessageSearchHit; chatAccent: Given }) 
     <Card accessible style={{ gap: space.xs }}>
       <Row gap="s" justify="space-between">
         <Txt kind="small" weight="700" color={chatAccent} numberOfLines={1} style={{ flex: 1 }}>
-          {hit.sender_username || "someone"}
+          {displayUsername(hit.sender_username) || "someone"}
         </Txt>
         <Age of={hit.created_at} by={formatShortWhen} />
       </Row>

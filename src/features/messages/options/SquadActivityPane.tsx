@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Message } from "@/api/records/messages";
+import { authorName } from "@/kit/people/authorName";
 import { Chip } from "@/ui/Chip";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -62,7 +63,7 @@ function SharedRow({ item, onOpen }: SharedRowProps) {
   const { theme } = useTheme();
   const now = useNow();
   const { message, title, detail, page } = item;
-  const sender = `@${message.sender.username || "unknown"}`;
+  const sender = authorName(message.sender.username, "unknown");
   const line = [sender, formatShortWhen(message.created_at, now), detail].filter(Boolean);
   return (
     <Press role="link" onPress={page ? () => onOpen(page) : undefined}>

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import type { StoryPerson } from "@/api/records/stories";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -22,7 +23,7 @@ export const SheetPerson = ({ user, at, children }: SheetPersonProps) => (
       <Column fill gap="xxs">
         <Row gap="s">
           <Txt kind="label" numberOfLines={1} style={{ flex: 1 }}>
-            {user?.username || "Player"}
+            {displayUsername(user?.username) || "Player"}
           </Txt>
           <Age of={at} by={relativeTime} />
         </Row>

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { Message } from "@/api/records/messages";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
@@ -11,7 +12,7 @@ import type { Theme } from "@/ui/themes";
 type TargetBannerProps = { replyTo?: Message; editing?: Message; onClose: () => void };
 
 const nameOf = ({ is_own, sender }: Message) =>
-  is_own ? "yourself" : sender.username || "message";
+  is_own ? "yourself" : displayUsername(sender.username) || "message";
 
 /** What the text in the composer answers or changes. */
 export function TargetBanner({ replyTo, editing, onClose }: TargetBannerProps) {

@@ -5,6 +5,7 @@ import { openPath } from "@/shell/openPath";
 import { ItemRow } from "@/ui/ItemRow";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { placings } from "./labels";
 
@@ -16,13 +17,11 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
   const awards = (week.awards ?? [])
     .slice(0, mostAwards)
     .map(({ award_key, rank }) => `${award_key?.replaceAll("_", " ")} #${rank}`);
-  const words = [week_key, placings(week), overall && plural(overall.clears, "clear"), ...awards];
   return (
     <ItemRow
       wide
       role="link"
       picture={null}
-      label={words.filter(Boolean).join(", ")}
       title={week_key}
       line={
         <Column gap="xs">
@@ -41,7 +40,7 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
         </Column>
       }
       right={
-        <Txt kind="label" tabular>
+        <Txt {...(overall && described(plural(overall.clears, "clear")))} kind="label" tabular>
           {overall?.clears ?? "—"}
         </Txt>
       }

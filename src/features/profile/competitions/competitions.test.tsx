@@ -46,6 +46,6 @@ test("long lists are counted whole, and a week opens its challenge", async () =>
   expect(screen.getByText("25")).toBeOnTheScreen();
   expect(screen.getAllByText("1 match")).toHaveLength(20);
   expect(screen.getByText("CO OP #1")).toBeOnTheScreen();
-  await press("2026-W09, Participated, co op #1", "link");
+  await press("2026-W09 Participated CO OP #1 —", "link");
   expect(screen).toHavePathnameWithParams("/weekly-challenges?weekKey=2026-W09");
 });

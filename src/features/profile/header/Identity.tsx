@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { PlayerProfile } from "@/api/records/profile";
+import { authorName } from "@/kit/people/authorName";
 import { formatMemberSince, getAge, getCountryFlag, getGenderSymbol } from "@/lib/people";
 import { Avatar } from "@/ui/Avatar";
 import { DefaultAvatar } from "@/ui/DefaultAvatar";
@@ -36,7 +37,7 @@ export function Identity({ player, openTab, onBackdrop }: IdentityProps) {
       <Column gap="xxs" style={styles.words}>
         <Row gap="xs" wrap>
           <Txt kind="heading" weight="800" role="heading" numberOfLines={1}>
-            {[getCountryFlag(nationality), `@${username || "anonymous"}`, getGenderSymbol(gender)]
+            {[getCountryFlag(nationality), authorName(username), getGenderSymbol(gender)]
               .filter(Boolean)
               .join(" ")}
           </Txt>

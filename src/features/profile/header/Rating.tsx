@@ -35,12 +35,7 @@ export function Rating({ player, openTab }: Pick<ProfileHead, "player" | "openTa
   const single = highestLevel(scores, "Single");
   const double = highestLevel(scores, "Double");
   return (
-    <Press
-      label={`Pumbility ${rating === null ? "not available" : fmtNum(rating)}`}
-      hint="Opens the Pumbility breakdown"
-      onPress={() => openTab("pumbility")}
-      style={styles.cell}
-    >
+    <Press onPress={() => openTab("pumbility")} style={styles.cell}>
       <Txt kind="eyebrow" color="textDim">
         PUMBILITY
       </Txt>
@@ -48,8 +43,8 @@ export function Rating({ player, openTab }: Pick<ProfileHead, "player" | "openTa
         {fmtNum(rating)}
       </Txt>
       <Row gap="xs">
-        {single > 0 && <Pill color="single">{`S${single}`}</Pill>}
-        {double > 0 && <Pill color="double">{`D${double}`}</Pill>}
+        {single > 0 && <Pill color="single" label={`Single ${single}`}>{`S${single}`}</Pill>}
+        {double > 0 && <Pill color="double" label={`Double ${double}`}>{`D${double}`}</Pill>}
       </Row>
     </Press>
   );

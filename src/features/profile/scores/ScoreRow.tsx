@@ -4,6 +4,7 @@ import type { JacketLookup } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { ScoreFigure } from "@/kit/score/ScoreFigure";
@@ -74,7 +75,7 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
         replay && (
           <IconButton
             icon="play.rectangle.fill"
-            label={`Watch replay of ${title}`}
+            label={`Watch replay of ${spokenSongChart(title, mode, level)}`}
             size={16}
             box={28}
             color={ink("red")}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { PlayerSummary } from "@/api/records/social";
+import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
@@ -36,7 +37,7 @@ export function FollowersTab({ player }: ProfilePage) {
         small
         variant={isFollowed ? "secondary" : "primary"}
         label={isFollowed ? "Following" : "Follow"}
-        accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} @${username}`}
+        accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} ${authorName(username)}`}
         busy={isWriting}
         disabled={follow.isPending}
         onPress={() => follow.write({ id: String(id), next: !isFollowed })}

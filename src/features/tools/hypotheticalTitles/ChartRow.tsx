@@ -8,6 +8,7 @@ import { spokenChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
+import { getPlateName } from "@/kit/grade/plates";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -32,6 +33,7 @@ export function ChartRow({ chart, place, jackets }: ChartRowProps) {
     `${place}. ${title}`,
     spokenChart(mode, level),
     `grade ${getGradeDisplayLabel(grade, score ?? 0)}`,
+    getPlateName(plate).toLowerCase(),
     archived_grade && `was ${archived_grade}`,
     fmt(rating),
   ];

@@ -46,12 +46,7 @@ export function ModeCard({ label, result, jackets }: ModeCardProps) {
           {next ? `${fmt(next.remaining)} more for ${next.name ?? ""}` : "Ladder maxed"}
         </Txt>
       </View>
-      <Press
-        label={`${expanded ? "Collapse" : "Expand"} ${label} top charts`}
-        expanded={expanded}
-        onPress={toggle}
-        style={styles.toggle}
-      >
+      <Press name={label} expanded={expanded} onPress={toggle} style={styles.toggle}>
         <Txt kind="eyebrow" color="textMuted" style={styles.count}>
           TOP CHARTS · {counted} of {rated} counted
         </Txt>

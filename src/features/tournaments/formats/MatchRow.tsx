@@ -30,20 +30,24 @@ type MatchRowProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
 export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowProps) {
   const styles = useThemedStyles(makeStyles);
   const { p1, p2 } = sidesOf(match, players, isBye(match) ? "—" : "TBD");
+  const levels = typeof match.difficulty_min === "number" && `LV ${levelRange(match)}`;
+  const charts = plural(match.played_songs?.length, "chart");
   const open = isBye(match) ? undefined : isCompleted(match) ? onMatchPress : onRunMatch;
   return (
     <Card
       small
       padded={false}
-      label={spokenMatch(match, players)}
+      label={[spokenMatch(match, players), levels, isCompleted(match) && charts]
+        .filter(Boolean)
+        .join(", ")}
       onPress={open && (() => open(match))}
       style={[isLive(match) && styles.live, isBye(match) && styles.bye]}
     >
       <Row justify="space-between" gap="s" style={styles.head}>
         <Txt kind="caption" weight="700" color="textDim" tabular>
-          {typeof match.difficulty_min === "number" && `LV ${levelRange(match)}`}
+          {levels}
         </Txt>
-        <Status match={match} />
+        <Status match={match} charts={charts} />
       </Row>
       <SideLine side={p1} />
       <SideLine side={p2} />
@@ -51,10 +55,9 @@ export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowP
   );
 }
 
-function Status({ match }: Pick<MatchRowProps, "match">) {
+function Status({ match, charts }: Pick<MatchRowProps, "match"> & { charts: string }) {
   if (isLive(match)) return <Pill color="accent">{matchStatusLabel(match)}</Pill>;
   const isOver = isCompleted(match);
-  const charts = plural(match.played_songs?.length, "chart");
   const outcome = `${isSharedWin(match) ? "DRAW" : charts} ›`;
   return (
     <Txt kind="caption" weight="700" color={isOver ? "accent" : "textDim"}>

@@ -35,13 +35,14 @@ export function sidesOf(match: TournamentMatch, players: PlayerMap, unknown = "T
   return { p1: sideOf("p1"), p2: sideOf("p2") };
 }
 
-/** "Mina versus Theo, Final, Mina won, 2 to 1" */
+/** "Mina (seed 1) versus Theo (seed 4), Final, Mina won, 2 to 1" */
 export function spokenMatch(match: TournamentMatch, players: PlayerMap) {
   const { p1, p2 } = sidesOf(match, players);
+  const nameOf = ({ name, seed }: Side) => (seed ? `${name} (seed ${seed})` : name);
   const winner = p1.won ? p1 : p2.won ? p2 : undefined;
   const isScored = p1.score !== undefined && p1.score !== "-";
   return [
-    `${p1.name} versus ${p2.name}`,
+    `${nameOf(p1)} versus ${nameOf(p2)}`,
     matchStatusLabel(match),
     winner && `${winner.name} won`,
     isSharedWin(match) && "draw",

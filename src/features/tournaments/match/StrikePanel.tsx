@@ -77,7 +77,7 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
               title={chart.title}
               titleKind="heading"
               line={isStruck ? `Vetoed by ${name || "a player"}` : `${chart.mode} ${chart.level}`}
-              label={`Veto ${chart.title}, ${chart.mode} ${chart.level}`}
+              label={press && `Veto ${chart.title}`}
               onPress={press}
             />
           </View>

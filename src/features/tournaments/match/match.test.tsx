@@ -43,7 +43,7 @@ test("a match from the deal to its result, with a tiebreaker and a corrected sco
   // While the reads fail, the other player strikes all the same.
   for (const [index, chart] of match.drawn_songs.slice(0, 2).entries()) {
     service.next(`GET /api/matches/${match.id}`, { status: 500 });
-    await pressTwice(new RegExp(`^Veto ${chart.title}`));
+    await pressTwice(new RegExp(`Veto ${chart.title}`));
     await screen.findByText(index ? "Vetoes done" : /1 veto left$/);
     expect(sent(/veto/)).toHaveLength(index + 1);
   }
@@ -88,7 +88,7 @@ test("everybody may follow, and a finished match leads back to the tournament be
   await openApp("/tournament/4", "mina");
   await act(async () => router.push(`/match/${match.id}`));
   await screen.findByText(/ — strike a chart$/);
-  expect(screen.queryByRole("button", { name: /^Veto / })).toBeNull();
+  expect(screen.queryByRole("button", { name: /Veto / })).toBeNull();
   await act(async () => router.push(`/match/${matchIn("COMPLETED").id}`));
   await press("Back to the tournament");
   expect(screen).toHavePathname("/tournament/4");

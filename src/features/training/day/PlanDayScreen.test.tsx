@@ -21,7 +21,7 @@ test("steps through the days, and back to where the player came from", async () 
   await press("Next day");
   expect(screen).toHavePathname(links.planDay(addDays(tomorrow, 2)));
   await screen.findByText(/^PLANNED/);
-  await press("Back to the plan");
+  await press(/^Back to the plan/);
   expect(screen).toHavePathname("/training");
 });
 

@@ -100,7 +100,7 @@ test("changes are only dropped when the player says so", async () => {
   expect(await screen.findByText("Discard changes?")).toBeOnTheScreen();
   await press("Cancel");
   expect(screen.getByDisplayValue("Mine")).toBeOnTheScreen();
-  await press("Back to the plan");
+  await press(/^Back to the plan/);
   await press("Discard");
   expect(screen).toHavePathname("/training");
 

@@ -7,7 +7,6 @@ import type {
 import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
-import { spokenChart } from "@/kit/chart/modes";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
@@ -33,10 +32,8 @@ export function ChartCard({ chart, best, onPress }: ChartCardProps) {
   const mode = modeOf(chart.mode);
   const title = displaySongTitle(chart.song_title_snapshot);
   const cleared = `${chart.clearCount ?? 0}/${chart.participantCount ?? 0} cleared`;
-  const words = [title, spokenChart(mode, level), cleared];
-  if (best) words.push(`your best ${fmtNum(best.score)}`);
   return (
-    <Card small padded={false} label={words.join(", ")} onPress={onPress} style={styles.card}>
+    <Card small padded={false} onPress={onPress} style={styles.card}>
       <OnDarkGround>
         <View style={styles.face}>
           <JacketGround url={jacket} mode={mode} />

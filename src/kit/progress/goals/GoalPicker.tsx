@@ -32,8 +32,6 @@ export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>)
       <Card
         small
         padded={false}
-        label={`Choose ${label.toLowerCase()}`}
-        hint={[shown, note?.text].filter(Boolean).join(", ")}
         expanded={isOpen}
         onPress={() => setOpen(true)}
         style={styles.button}

@@ -29,7 +29,7 @@ const asked = () => sent(/grade-goals/).map(([line]) => line.replace(/.*\?/, "")
 test("a level stays chosen in the other mode if it exists there, and is forgotten if not", async () => {
   await show();
   const choose = async (level: RegExp) => {
-    await press("Choose level");
+    await press(/^LEVEL/);
     await press(level);
   };
   await choose(/^S18/);
@@ -55,7 +55,7 @@ test("the first charts are shown, then all, and another target folds the list ag
   await press(/^Show \d+ more$/);
   await press("Show less");
   await press(/^Show \d+ more$/);
-  await press("Choose target");
+  await press(/^TARGET/);
   await press("SSS+");
   expect(await screen.findByRole("button", { name: /^Show \d+ more$/ })).toBeOnTheScreen();
   const [first] = screen.getAllByText(/pts to go$/);

@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import type { BestPlay, TavoroChartStats } from "@/api/records/songPlays";
 import { spokenChart } from "@/kit/chart/modes";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { Avatar } from "@/ui/Avatar";
@@ -24,7 +25,8 @@ export function ChartStatsRow({ chart }: { chart: TavoroChartStats }) {
     plural(chart.players, "player"),
     plural(chart.passes, "pass", "passes"),
   ];
-  const bestInWords = best && `@${best.username}, ${formatNumber(best.score)}, ${outcomeOf(best)}`;
+  const bestInWords =
+    best && `${authorName(best.username)}, ${formatNumber(best.score)}, ${outcomeOf(best)}`;
   const sentence = [spokenChart(mode, level), ...counts, bestInWords].filter(Boolean).join(", ");
   return (
     <Column gap="s" {...spoken(sentence)}>
@@ -46,7 +48,7 @@ const Best = ({ play }: { play: BestPlay }) => (
   <Row gap="xs">
     <Avatar image={play.avatar} size={16} letterOf="" />
     <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-      @{play.username}
+      {authorName(play.username)}
     </Txt>
     <Txt kind="small" weight="800" tabular style={styles.score}>
       {formatNumber(play.score)}

@@ -4,6 +4,7 @@ import { isSaved } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { excerptOf } from "@/kit/moderation/reportTarget";
+import { authorName } from "@/kit/people/authorName";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
@@ -37,7 +38,7 @@ export function DiscussionRow(props: DiscussionRowProps) {
       <Column fill gap="xs">
         <Row gap="s">
           <Txt kind="small" weight="700" numberOfLines={1} style={styles.name}>
-            {`@${username || "anonymous"}`}
+            {authorName(username)}
           </Txt>
           {!!message.is_participant && <Pill color="accent">Player</Pill>}
           <Age of={message.created_at} by={postedLabel} />
@@ -75,7 +76,7 @@ function MessageActions({ tournamentId, message, onReply }: DiscussionRowProps) 
           </Txt>
         </Press>
         {onReply && (
-          <Press label={`Reply to @${username || "anonymous"}`} hitSlop={12} onPress={onReply}>
+          <Press label={`Reply to ${authorName(username)}`} hitSlop={12} onPress={onReply}>
             <Txt kind="caption" weight="700" color="textMuted">
               {replies ? `Reply (${replies})` : "Reply"}
             </Txt>

@@ -1,4 +1,5 @@
 import { Composer } from "@/kit/comments/Composer";
+import { authorName } from "@/kit/people/authorName";
 import { Button } from "@/ui/Button";
 import { Outcome } from "@/ui/Outcome";
 import { Column, Row } from "@/ui/Row";
@@ -14,10 +15,10 @@ export function MessageComposer({ tournamentId }: { tournamentId: string }) {
   return (
     <Column gap="xs">
       {target && (
-        <Outcome spoken={`Replying to @${target.username}`}>
+        <Outcome spoken={`Replying to ${authorName(target.username)}`}>
           <Row gap="s" justify="space-between">
             <Txt kind="small" color="textMuted" numberOfLines={1} style={{ flexShrink: 1 }}>
-              {`Replying to @${target.username}`}
+              {`Replying to ${authorName(target.username)}`}
             </Txt>
             <Button
               small
