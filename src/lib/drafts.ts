@@ -1,21 +1,30 @@
 import { createStore, useStore } from "./store";
 
+/** All drafts, by author, form and item. `shell/keptDrafts` writes them down. */
+export const allDrafts = createStore<ReadonlyMap<string, unknown>>(new Map());
+
 /**
  * What people have begun and not sent, by its author and by what it is about. It outlives the sheet and the page on
- * which it was written, and a change of language, which builds all screens anew.
+ * which it was written, a change of language, which builds all screens anew, and on the phone the app itself, which
+ * Android ends when it needs the memory. So each form has a name of its own, and its drafts are plain data without
+ * secrets.
  */
-export const createDrafts = <T>(empty: T) => ({
-  empty,
-  kept: createStore<ReadonlyMap<string, T>>(new Map()),
-});
+export const createDrafts = <T>(name: string, empty: T) => ({ name, empty });
 
 type Drafts<T> = ReturnType<typeof createDrafts<T>>;
 
-const keyOf = (author: unknown, item: unknown = "") => `${author} ${item}`;
+/** What the keys of an author's drafts begin with. */
+export const prefixOf = (author: unknown) => `${author} `;
+
+const keyOf = ({ name }: Drafts<unknown>, author: unknown, item: unknown = "") =>
+  `${prefixOf(author)}${name} ${item}`;
+
+const read = <T>(all: ReadonlyMap<string, unknown>, key: string, { empty }: Drafts<T>) =>
+  (all.get(key) as T | undefined) ?? empty;
 
 /** What stands there at this moment. */
-export const draftOf = <T>({ kept, empty }: Drafts<T>, author: unknown, item?: unknown) =>
-  kept.get().get(keyOf(author, item)) ?? empty;
+export const draftOf = <T>(drafts: Drafts<T>, author: unknown, item?: unknown) =>
+  read(allDrafts.get(), keyOf(drafts, author, item), drafts);
 
 /** For code that doesn't show the draft. */
 export function changeDraft<T>(
@@ -23,14 +32,20 @@ export function changeDraft<T>(
   by: readonly [author: unknown, item?: unknown],
   change: (now: T) => T,
 ) {
-  const key = keyOf(...by);
-  drafts.kept.set((all) => new Map(all).set(key, change(all.get(key) ?? drafts.empty)));
+  const key = keyOf(drafts, ...by);
+  const now = draftOf(drafts, ...by);
+  const next = change(now);
+  if (next === now) return;
+  allDrafts.set((all) => {
+    const changed = new Map(all).set(key, next);
+    if (next === drafts.empty) changed.delete(key);
+    return changed;
+  });
 }
 
 export function useDraft<T>(drafts: Drafts<T>, author: unknown, item?: unknown) {
-  const { kept, empty } = drafts;
-  const key = keyOf(author, item);
-  const draft = useStore(kept, (all) => all.get(key) ?? empty);
+  const key = keyOf(drafts, author, item);
+  const draft = useStore(allDrafts, (all) => read(all, key, drafts));
   const setDraft = (change: (now: T) => T) => changeDraft(drafts, [author, item], change);
   return [draft, setDraft] as const;
 }

@@ -3,6 +3,8 @@ import { keyboardHeightFromEvent, keyboardLift, keyboardScrollPadding } from "./
 test.each([
   [{ height: 300, screenY: 450 }, 350],
   [{ height: 300, screenY: 800 }, 300],
+  // Another app has the upper half of the screen.
+  [{ height: 300, screenY: 1_300 }, 300],
   [{ height: 300 }, 300],
   [{ height: Number.NaN, screenY: Number.NaN }, 0],
   [undefined, 0],

@@ -5,9 +5,9 @@ const atLeastZero = (value: unknown) =>
   typeof value === "number" && Number.isFinite(value) ? Math.max(0, value) : 0;
 
 /** Some phones leave a bar above the keys out of the height, so the top edge counts as well. */
-export function keyboardHeightFromEvent(screenHeight: number, frame?: KeyboardFrame) {
+export function keyboardHeightFromEvent(windowHeight: number, frame?: KeyboardFrame) {
   const reported = atLeastZero(frame?.height);
-  const overlap = screenHeight - Number(frame?.screenY ?? Number.NaN);
+  const overlap = windowHeight - Number(frame?.screenY ?? Number.NaN);
   return Number.isFinite(overlap) && overlap > 0 ? Math.max(reported, overlap) : reported;
 }
 

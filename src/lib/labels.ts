@@ -1,3 +1,5 @@
+import { fmtNum } from "./figures";
+
 /** As the service sends counts: a number, or one as text. What is missing or no number counts as 0. */
 type Count = number | string | null | undefined;
 
@@ -18,7 +20,7 @@ export const inThousands = (score: number) => `${Math.round(score / 1_000)}k`;
 export function pumbilityLabel(value: Count) {
   const number = read(value);
   const rounded = Math.abs(number) < 10 ? Math.round(number * 10) / 10 : Math.round(number);
-  return rounded > 0 ? `+${rounded.toLocaleString()}` : String(rounded);
+  return rounded > 0 ? `+${fmtNum(rounded)}` : String(rounded);
 }
 
 /** "1 play", "2 plays". */

@@ -14,12 +14,22 @@ export const formatPence = (pence: unknown, currency = "gbp") =>
 export const shortPence = (pence: unknown, currency = "gbp") =>
   formatPence(Math.round(readNumber(pence)), currency).replace(/\.00$/, "");
 
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** Kept, as making one is slow on Android. */
+function formatOf(currency: string) {
+  const format =
+    formats.get(currency) ?? new Intl.NumberFormat(undefined, { style: "currency", currency });
+  formats.set(currency, format);
+  return format;
+}
+
 /** An amount in the phone's own way of writing, for any currency: "-£5.00", "US$12.50". */
 export function formatCurrency(pence: unknown, currency = "gbp") {
   const amount = readNumber(pence) / 100;
   const code = (currency || "gbp").toUpperCase();
   try {
-    return new Intl.NumberFormat(undefined, { style: "currency", currency: code }).format(amount);
+    return formatOf(code).format(amount);
   } catch {
     // Intl refuses what can't be the code of a currency.
     return `${amount.toFixed(2)} ${code}`;

@@ -1,5 +1,6 @@
 import { Image } from "expo-image";
 import { type ImageStyle, Image as PlainImage } from "react-native";
+import { SERVICE_ORIGIN } from "@/settings";
 
 export type PictureProps = {
   /** A URL, or a bundled asset. */
@@ -14,9 +15,21 @@ export type PictureProps = {
   canBeCaptured?: boolean;
 };
 
+/** Android loads nothing by `http`, unless the service itself is reached by it, as in development. */
+const isSecure = SERVICE_ORIGIN.startsWith("https:");
+const securely = (source: PictureProps["source"]) =>
+  isSecure && typeof source === "string" ? source.replace(/^http:/i, "https:") : source;
+
 /** An image that lists can hold by the hundred. */
-export const Picture = ({ source, fadeMs, blurred, canBeCaptured, ...rest }: PictureProps) =>
-  canBeCaptured ? (
+export const Picture = ({
+  source: given,
+  fadeMs,
+  blurred,
+  canBeCaptured,
+  ...rest
+}: PictureProps) => {
+  const source = securely(given);
+  return canBeCaptured ? (
     // The library's bitmaps live in graphics memory, from where Android can't draw them into a file.
     <PlainImage
       source={typeof source === "string" ? { uri: source } : source}
@@ -35,3 +48,4 @@ export const Picture = ({ source, fadeMs, blurred, canBeCaptured, ...rest }: Pic
       {...rest}
     />
   );
+};

@@ -61,6 +61,14 @@ export const healthStore = {
       ),
     ),
 
+  /**
+   * Asks for what is older than 30 days before the first permission. The store doesn't tell whether it is granted, but
+   * then it shows no sheet.
+   */
+  requestHistory: async () => {
+    await requestPermission([{ accessType: "read", recordType: "ReadHealthDataHistory" }]);
+  },
+
   /** The latest records first. */
   heartRates: async (span: TimeSpan, pageToken?: string): Promise<HeartRatePage> =>
     readRecords("HeartRate", {

@@ -61,6 +61,7 @@ export const healthStore: typeof phoneStore = {
     localStorage.setItem(key, JSON.stringify({ ...health, granted }));
     return granted ? types : [];
   },
+  async requestHistory() {},
   async heartRates({ start, end }, pageToken): Promise<HeartRatePage> {
     const from = Number(pageToken ?? 0);
     const samples = read().heartRate.filter(({ t }) => t >= start && t <= end);

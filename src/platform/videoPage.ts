@@ -17,8 +17,15 @@ const codes: Record<string, string> = {
   ">": "&gt;",
 };
 
+/** Scripts for the page below. The phone's web view wants a value at the end of each. */
+export const leaveFullscreen = "document.exitFullscreen(); true;";
+export const pauseVideo = `document.querySelector("iframe").contentWindow.postMessage(
+  JSON.stringify({ event: "command", func: "pauseVideo", args: [] }), "*"); true;`;
+
+/** A page around the player, which has a query in its address. It tells the app when the video fills the screen. */
 export function videoPage(src: string) {
-  const address = src.replace(/[&"'<>]/g, (character) => codes[character] ?? "");
+  // The player takes no commands unasked.
+  const address = `${src}&enablejsapi=1`.replace(/[&"'<>]/g, (sign) => codes[sign] ?? "");
   return `<!doctype html>
 <html>
 <head>
@@ -32,6 +39,10 @@ iframe { width: 100%; height: 100%; border: 0; background: #000; }
 </head>
 <body>
 <div><iframe src="${address}" allow="${playerFeatures.join("; ")}" referrerpolicy="origin" allowfullscreen></iframe></div>
+<script>
+document.addEventListener("fullscreenchange", () =>
+  ReactNativeWebView.postMessage(document.fullscreenElement ? "fullscreen" : "page"));
+</script>
 </body>
 </html>`;
 }

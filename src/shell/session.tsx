@@ -9,6 +9,7 @@ import { createStore, useStore } from "@/lib/store";
 import { within } from "@/lib/wait";
 import { notify } from "@/ui/dialogs";
 import { stopBackgroundCheckin } from "./checkin/backgroundCheckin";
+import { forgetDrafts, keepDraftsOf } from "./keptDrafts";
 import { restoreSession } from "./restoreSession";
 
 export type AuthContextValue = {
@@ -30,6 +31,7 @@ const AuthContext = createContext<AuthContextValue | null>(null);
 const signedIn = createStore<User | null>(null);
 const setUser = (user: User | null) => signedIn.set(() => user);
 watchSessions(() => setUser(null));
+signedIn.watch(() => keepDraftsOf(signedIn.get()?.id));
 
 /** The phone's store may never answer. */
 const storeMs = 3_000;
@@ -81,6 +83,7 @@ async function signOut() {
   // Without the token it reports nothing, and stops by itself.
   await within(storeMs, stopBackgroundCheckin()).catch(() => undefined);
   changeSession();
+  forgetDrafts();
 }
 
 let latestRead: Promise<User | null> | undefined;

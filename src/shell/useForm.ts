@@ -20,7 +20,7 @@ type FormOptions<Values, Answer> = Omit<
   save: (values: Values, edits: Edits<Values>) => Promise<Answer>;
 };
 
-const drafts = createDrafts<Record<string, unknown>>({});
+const drafts = createDrafts<Record<string, unknown>>("form", {});
 
 const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 

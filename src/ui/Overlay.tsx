@@ -1,3 +1,4 @@
+import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useRef, useState } from "react";
 import { Modal, StyleSheet, View, type ViewInstance, type ViewStyle } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
@@ -69,6 +70,7 @@ export function Overlay(props: OverlayProps) {
       statusBarTranslucent
       navigationBarTranslucent
     >
+      {visible && dim > 0.7 && <StatusBar style="light" />}
       <GestureHandlerRootView style={styles.fill} {...keepClicks}>
         <Backdrop
           label={props.backdropLabel}

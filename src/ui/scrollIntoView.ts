@@ -34,12 +34,12 @@ function scrollerOf(view: ViewInstance) {
 export function scrollTo(view: ViewInstance, roomBelow: number) {
   const scroller = scrollerOf(view);
   if (!scroller) return;
-  const screen = Dimensions.get("screen").height;
+  const window = Dimensions.get("window").height;
   const keyboard = Keyboard.isVisible() ? Keyboard.metrics() : undefined;
   const edges = scroller.getBoundingClientRect();
   const top = edges.top + space.l;
   const bottom = keyboard
-    ? Math.min(edges.bottom, screen - keyboardHeightFromEvent(screen, keyboard))
+    ? Math.min(edges.bottom, window - keyboardHeightFromEvent(window, keyboard))
     : edges.bottom;
   const own = view.getBoundingClientRect();
   const hidden = Math.max(own.bottom + roomBelow - bottom, 0);

@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, use, useMemo } from "react";
+import { createContext, type ReactNode, use, useEffect, useMemo } from "react";
 import { useColorScheme } from "react-native";
 import { createStoredChoice, useStoredSettings } from "@/api/storedSettings";
+import { setColorScheme } from "@/platform/colorScheme";
 import { type Color, colorOf } from "./colors";
 import {
   isThemePreference,
@@ -25,6 +26,8 @@ const stored = createStoredChoice("tavoro.theme.preference", "system", isThemePr
 export function ThemeProvider({ children }: { children: ReactNode }) {
   const preference = useStoredSettings(stored).settings.choice;
   const themeKey = themeKeyFor(preference, useColorScheme());
+  const scheme = themeKey === "light" ? "light" : "dark";
+  useEffect(() => setColorScheme(preference === "system" ? "auto" : scheme), [preference, scheme]);
   const value = useMemo(
     () => ({ theme: themes[themeKey], themeKey, preference, setPreference: stored.choose }),
     [themeKey, preference],

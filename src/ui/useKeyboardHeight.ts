@@ -3,14 +3,14 @@ import { Dimensions, Keyboard } from "react-native";
 import { keyboardHeightFromEvent } from "@/lib/keyboard";
 import { showFocusedField } from "./scrollIntoView";
 
-/** How much of the screen the keyboard covers; 0 while it is closed. */
+/** How much of the app's window the keyboard covers; 0 while it is closed. */
 export function useKeyboardHeight() {
   const [height, setHeight] = useState(0);
   useEffect(() => {
     const shown = Keyboard.addListener("keyboardDidShow", (event) => {
       Keyboard.scheduleLayoutAnimation(event);
-      // The window may already have shrunk for the keyboard; the screen never does.
-      setHeight(keyboardHeightFromEvent(Dimensions.get("screen").height, event.endCoordinates));
+      // Not against the screen, of which the other half may belong to another app.
+      setHeight(keyboardHeightFromEvent(Dimensions.get("window").height, event.endCoordinates));
     });
     const hidden = Keyboard.addListener("keyboardDidHide", (event) => {
       Keyboard.scheduleLayoutAnimation(event);

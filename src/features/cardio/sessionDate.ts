@@ -1,15 +1,16 @@
+import { dateFormat } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
+
+const write = dateFormat({
+  weekday: "short",
+  month: "short",
+  day: "numeric",
+  hour: "numeric",
+  minute: "2-digit",
+});
 
 /** When a workout began: "Sat, Mar 7, 6:30 PM", as the phone's own language writes it. */
 export function formatSessionDate(text: string | null | undefined) {
   const given = text?.trim() ?? "";
-  const time = readTime(given);
-  if (Number.isNaN(time)) return given.slice(0, 16);
-  return new Date(time).toLocaleString(undefined, {
-    weekday: "short",
-    month: "short",
-    day: "numeric",
-    hour: "numeric",
-    minute: "2-digit",
-  });
+  return write(readTime(given)) || given.slice(0, 16);
 }

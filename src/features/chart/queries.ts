@@ -118,7 +118,7 @@ export function useTierVote(chartId: number) {
   });
 }
 
-const noteDrafts = createDrafts("");
+const noteDrafts = createDrafts("chart-note", "");
 
 /**
  * The player's unsent note on the chart, and its sending. Unlike comments it doesn't ask for the community guidelines

@@ -78,7 +78,7 @@ export const useTarget = (chartKey: string, onSaved: (change: { target_score: nu
 export const useHardJudge = (chartKey: string) =>
   usePractice<{ hj: 0 | 1 }>("practice-hj", chartKey);
 
-export function useAddPhoto(chartKey: string) {
+export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => void) {
   const client = useQueryClient();
   return useWrite({
     name: "add-result-photo",
@@ -89,11 +89,13 @@ export function useAddPhoto(chartKey: string) {
       appendPickedImage(form, "photo", image);
       return recordFrom(recordFrom(await b1gOneApi.addPhoto(form)).photo);
     },
-    onSuccess: (photo) =>
+    onSuccess(photo, image) {
+      onSent(image);
       changeChart(client, chartKey, (chart) => ({
         ...chart,
         photos: [...chart.photos.filter(({ id }) => id !== photo.id), photo],
-      })),
+      }));
+    },
     onError: (error) => notifyFailure("Could not add the photo", error),
   });
 }

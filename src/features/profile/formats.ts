@@ -1,6 +1,6 @@
 import { readNumber } from "@/lib/numbers";
 import { ageBy, hoursAndMinutes } from "@/lib/time/ages";
-import { shortDate } from "@/lib/time/dates";
+import { englishDay, shortDate } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 
 /** A date after 30 days. */
@@ -9,13 +9,7 @@ export const timeAgo = ageBy({ days: 30, later: shortDate });
 /** "5 Jan 2024" */
 export function formatArchiveDay(day: string) {
   const time = readTime(day);
-  if (Number.isNaN(time)) return day;
-  return new Date(time).toLocaleDateString("en-GB", {
-    day: "numeric",
-    month: "short",
-    year: "numeric",
-    timeZone: "UTC",
-  });
+  return Number.isNaN(time) ? day : `${englishDay(time)} ${new Date(time).getUTCFullYear()}`;
 }
 
 /** "2h 5m" */

@@ -5,7 +5,7 @@ import { useSaveProfile } from "./queries";
 
 type Edits = Partial<ProfileForm>;
 
-const drafts = createDrafts<Edits>({});
+const drafts = createDrafts<Edits>("profile", {});
 
 /** What has been edited since it was sent. */
 const unsent = (now: Edits, sent: Edits): Edits =>

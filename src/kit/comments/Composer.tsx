@@ -83,7 +83,7 @@ export function Composer(props: ComposerProps) {
             accessibilityLabel={label}
             autoFocus={props.autoFocus}
             onFocus={showFocusedField}
-            style={[styles.input, { height: singleLine ? singleLineHeight : height }]}
+            style={[styles.input, singleLine ? styles.line : { height }]}
           />
           {longPlaceholder && !draft.text && (
             <View aria-hidden style={styles.placeholder}>
@@ -169,6 +169,8 @@ const makeStyles = (theme: Theme) =>
       textAlignVertical: "center",
       outlineStyle: "none" as never,
     },
+    // Large letters need more.
+    line: { minHeight: singleLineHeight, includeFontPadding: false },
     placeholder: {
       ...StyleSheet.absoluteFill,
       justifyContent: "center",

@@ -3,6 +3,8 @@ import type { TextInputContentSizeChangeEvent } from "react-native";
 import { composerHeightFor, shouldRemeasure } from "./composerHeight";
 import { useComposerHeight } from "./useComposerHeight";
 
+jest.mock("@/platform/inputSize", () => jest.requireActual("@/platform/inputSize.web"));
+
 test.each([
   [35.2, undefined, 36],
   [36.1, undefined, 37],

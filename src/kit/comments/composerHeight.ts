@@ -10,7 +10,7 @@ export function composerHeightFor(
   return Math.min(max, Number.isFinite(needed) ? Math.max(min, Math.ceil(needed)) : min);
 }
 
-/** An input reports when it needs more room, but not when it needs less. */
+/** For browsers, whose inputs report when they need more room, but not when they need less. */
 export const shouldRemeasure = (
   previous: string | null | undefined,
   next: string | null | undefined,

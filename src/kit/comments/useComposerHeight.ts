@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import type { TextInputContentSizeChangeEvent } from "react-native";
+import { reportsLessRoom } from "@/platform/inputSize";
 import {
   COMPOSER_MAX_HEIGHT,
   COMPOSER_MIN_HEIGHT,
@@ -30,7 +31,7 @@ export function useComposerHeight(min = COMPOSER_MIN_HEIGHT, max = COMPOSER_MAX_
     onContentSizeChange: (event: TextInputContentSizeChangeEvent) =>
       fit(event.nativeEvent.contentSize.height),
     onChangeText(previous: string | undefined, next: string | undefined) {
-      if (!shouldRemeasure(previous, next)) return;
+      if (reportsLessRoom || !shouldRemeasure(previous, next)) return;
       clearTimeout(restoring.current);
       setHeight(min);
       // The input only reports changes, and a shorter text may need as many lines as before.

@@ -1,27 +1,8 @@
 import { useId } from "react";
 import { StyleSheet, View } from "react-native";
 import Svg, { Defs, LinearGradient, Stop, Text, TSpan, type TSpanProps } from "react-native-svg";
-import { emblemLayout } from "./gradeEmblem";
-import { type GradeTier, getGradeDisplayLabel, getGradeTier } from "./grades";
-
-type Metal = readonly [top: string, middle: string, bottom: string];
-
-const gold: Metal = ["#FFF1A3", "#FF9612", "#6B1F00"];
-const steel: Metal = ["#E5E5E5", "#888888", "#2D2D2D"];
-const iron: Metal = ["#A3A3A3", "#5A5A5A", "#0F0F0F"];
-const metals: Record<GradeTier, Metal> = {
-  sss: ["#FFFFFF", "#22A7E0", "#0A3A6B"],
-  ss: gold,
-  s: gold,
-  aaa: ["#FFFFFF", "#A3A3A3", "#2D2D2D"],
-  aa: ["#FCD8A8", "#A8631C", "#3A1A05"],
-  a: ["#E8B86B", "#754B1A", "#1A0E03"],
-  b: steel,
-  c: steel,
-  d: iron,
-  f: iron,
-};
-const outlineColor = "rgba(15, 8, 0, 0.95)";
+import { emblemLayout, metals, outlineColor } from "./gradeEmblem";
+import { getGradeDisplayLabel, getGradeTier } from "./grades";
 
 type TierGradeOverlayProps = {
   grade?: unknown;

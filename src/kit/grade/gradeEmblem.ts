@@ -1,4 +1,24 @@
 import { clamp } from "@/lib/numbers";
+import type { GradeTier } from "./grades";
+
+type Metal = readonly [top: string, middle: string, bottom: string];
+
+const gold: Metal = ["#FFF1A3", "#FF9612", "#6B1F00"];
+const steel: Metal = ["#E5E5E5", "#888888", "#2D2D2D"];
+const iron: Metal = ["#A3A3A3", "#5A5A5A", "#0F0F0F"];
+export const metals: Record<GradeTier, Metal> = {
+  sss: ["#FFFFFF", "#22A7E0", "#0A3A6B"],
+  ss: gold,
+  s: gold,
+  aaa: ["#FFFFFF", "#A3A3A3", "#2D2D2D"],
+  aa: ["#FCD8A8", "#A8631C", "#3A1A05"],
+  a: ["#E8B86B", "#754B1A", "#1A0E03"],
+  b: steel,
+  c: steel,
+  d: iron,
+  f: iron,
+};
+export const outlineColor = "rgba(15, 8, 0, 0.95)";
 
 /** In parts of the font size: letters are drawn closer than they are wide, so that they overlap. */
 const letterWidth = 0.62;

@@ -2,6 +2,7 @@ import type { PlayHeartRate } from "@/api/records/health";
 import { healthApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
 import { recordsIn } from "@/lib/records";
+import { whileInFront } from "@/platform/whileInFront";
 import { healthKit } from "./watch/healthKit";
 import {
   computePlayHr,
@@ -33,7 +34,7 @@ async function matchDay(day: number, plays: readonly TimedPlay[]) {
   const span = [day - HR_WINDOW_BEFORE_MS, day + DAY_MS + HR_WINDOW_AFTER_MS] as const;
   const [samples, workouts] = await Promise.all([
     healthKit.getHeartRateSamples(...span),
-    healthKit.getWorkoutsInRange(...span),
+    healthKit.getWorkoutsInRange(...span, { withCalories: false }),
   ]);
   return plays.flatMap(({ id, playedAt }) => computePlayHr(id, playedAt, samples, workouts) ?? []);
 }
@@ -44,6 +45,7 @@ async function backfill(
   const session = currentSession();
   const refusal = await refusedAccess();
   if (refusal) return refusal;
+  await healthKit.requestHistory();
   const { plays } = await session.during(() => healthApi.playsNeedingHr());
   const lacking = timedPlays(
     recordsIn(plays).map(({ id, played_at_utc }) => ({ id, played_at_utc })),
@@ -59,7 +61,7 @@ async function backfill(
 
   for (const [day, played] of days) {
     try {
-      const matched = await session.during(() => matchDay(day, played));
+      const matched = await session.during(() => whileInFront(() => matchDay(day, played)));
       waiting.push(...matched);
       progress.playsMatched += matched.length;
       if (waiting.length >= BACKFILL_FLUSH_PLAYS) await upload();

@@ -5,6 +5,7 @@ import { healthApi, piugameApi } from "@/api/registry";
 import { currentSession, type Session } from "@/api/session";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
+import { whileInFront } from "@/platform/whileInFront";
 import { refreshHeartRates } from "./queries";
 import { type HeartRateSample, healthKit } from "./watch/healthKit";
 import {
@@ -46,10 +47,9 @@ export async function syncHeartRateForPlays(
     Math.min(...times) - HR_WINDOW_BEFORE_MS,
     Math.max(...times) + HR_WINDOW_AFTER_MS,
   ] as const;
-  const [samples, workouts] = await Promise.all([
-    healthKit.getHeartRateSamples(...span),
-    healthKit.getWorkoutsInRange(...span),
-  ]);
+  const [samples, workouts] = await whileInFront(() =>
+    Promise.all([healthKit.getHeartRateSamples(...span), healthKit.getWorkoutsInRange(...span)]),
+  );
   const matched = played.flatMap(
     ({ id, playedAt }) => computePlayHr(id, playedAt, samples, workouts) ?? [],
   );

@@ -2,6 +2,8 @@ import type { Play } from "@/api/records/plays";
 import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
+import { dateFormat } from "@/lib/time/dates";
+import { parseDay, parseDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 
 /** From best to worst. */
@@ -36,24 +38,14 @@ export function dayLine(plays: readonly Play[], levels: readonly LevelTally[]) {
   return [plural(plays.length, "play"), range].filter(Boolean).join(" · ");
 }
 
+const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
+const dayInFull = dateFormat({ weekday: "long", year: "numeric", month: "long", day: "numeric" });
+
 /** The time of day on the phone's clock; empty for a play of which only the day is known. */
 export function formatTime(playedAt: string | null | undefined) {
-  const time = playedAt?.includes(":") ? readTime(playedAt) : Number.NaN;
-  return Number.isNaN(time)
-    ? ""
-    : new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
+  return timeOfDay(playedAt?.includes(":") ? readTime(playedAt) : Number.NaN);
 }
 
 /** The day in full, such as "Wednesday, May 1, 2024"; any other text is returned as it is. */
-export function formatDayTitle(dayKey: string) {
-  const [year, month, day] = dayKey.split("-").map(Number);
-  const date = new Date(year && month && day ? Date.UTC(year, month - 1, day) : Number.NaN);
-  if (Number.isNaN(date.getTime())) return dayKey;
-  return date.toLocaleDateString(undefined, {
-    weekday: "long",
-    year: "numeric",
-    month: "long",
-    day: "numeric",
-    timeZone: "UTC",
-  });
-}
+export const formatDayTitle = (dayKey: string) =>
+  dayInFull((parseDay(dayKey) && parseDayKey(dayKey)) ?? Number.NaN) || dayKey;

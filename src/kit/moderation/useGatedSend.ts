@@ -20,7 +20,7 @@ type GatedSendOptions<Answer> = {
   fallbackError: string;
 };
 
-const texts = createDrafts("");
+const texts = createDrafts("text", "");
 
 /**
  * The draft and the sending of every text that others will read. One press sends once, after the community guidelines

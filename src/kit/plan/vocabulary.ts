@@ -5,7 +5,7 @@ import type {
   PlanBand,
   SessionType,
 } from "@/api/records/trainingPlans";
-import { englishDay } from "@/lib/time/dates";
+import { dateFormat, englishDay } from "@/lib/time/dates";
 import { parseDay, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import type { Color } from "@/ui/colors";
@@ -256,9 +256,8 @@ export function rangeText(range: LevelRange | null | undefined, prefix = "") {
   return min === max ? `${prefix}${max}` : `${prefix}${min}–${max}`;
 }
 
+const timeOfDay = dateFormat({ hour: "2-digit", minute: "2-digit" });
+
 /** The phone's clock at a time of the service, which is UTC unless it says otherwise. */
-export function prettyServerTime(value: string | null | undefined) {
-  const time = readTime(value);
-  if (Number.isNaN(time)) return String(value ?? "").trim();
-  return new Date(time).toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
-}
+export const prettyServerTime = (value: string | null | undefined) =>
+  timeOfDay(readTime(value)) || String(value ?? "").trim();

@@ -2,22 +2,22 @@ import type { Play } from "@/api/records/plays";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
-import { readTime } from "@/lib/time/instants";
+import { dateFormat } from "@/lib/time/dates";
+import { readDate } from "@/lib/time/days";
 import { getGradeDisplayLabel } from "../grade/grades";
 import { getPlateName } from "../grade/plates";
 import { calculatePumbility } from "../grade/pumbility";
+
+const monthAndDay = { month: "short", day: "numeric" } as const;
+const writeDay = dateFormat(monthAndDay);
+const writeTime = dateFormat({ ...monthAndDay, hour: "numeric", minute: "2-digit" });
 
 /** Date and time in the phone's time zone. A date without a time is that day in every zone. */
 export function formatPlayedAt(value: string | null | undefined) {
   const text = String(value ?? "").trim();
   const isDay = /^\d{4}-\d\d-\d\d$/.test(text);
-  const time = readTime(text);
-  if (Number.isNaN(time)) return text.slice(0, 16);
-  return new Date(time).toLocaleString(undefined, {
-    month: "short",
-    day: "numeric",
-    ...(isDay ? { timeZone: "UTC" } : { hour: "numeric", minute: "2-digit" }),
-  });
+  const time = readDate(text);
+  return (isDay ? writeDay(time) : writeTime(time)) || text.slice(0, 16);
 }
 
 /** Evens out the differences between the sources of plays: missing texts become empty, missing numbers 0. */

@@ -3,6 +3,7 @@ import { changeSession } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
 import { within } from "@/lib/wait";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
+import { forgetDrafts } from "@/shell/keptDrafts";
 import { notify } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
@@ -18,6 +19,7 @@ async function leave() {
   if (!(await attempt(clearToken()))) await attempt(setToken(""));
   await attempt(stopBackgroundCheckin());
   changeSession();
+  forgetDrafts();
   notify(
     "Account deleted",
     "Your account and its data have been deleted. Thanks for playing with us.",

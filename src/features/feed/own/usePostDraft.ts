@@ -13,7 +13,7 @@ import { OWN_POSTS_ROOT } from "../item/queries";
 import { readItem } from "../item/readItem";
 import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
 
-const drafts = createDrafts(emptyDraft);
+const drafts = createDrafts("post", emptyDraft);
 
 const withPost = (posts: readonly SocialPost[], post: SocialPost) =>
   posts.some(({ id }) => String(id) === String(post.id)) ? posts : [post, ...posts];

@@ -23,7 +23,7 @@ type Draft = {
   newName?: string;
 };
 
-const drafts = createDrafts<Draft>({});
+const drafts = createDrafts<Draft>("chart-read", {});
 
 /** What was changed again since it was sent. */
 const unsent = (now: Draft, sent: Draft): Draft =>

@@ -4,7 +4,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { formOf, type PickForm } from "./pickForm";
 
-const captions = createDrafts<string | undefined>(undefined);
+const captions = createDrafts<string | undefined>("song-of-week", undefined);
 
 /**
  * The form for a pick. It follows the pick until the player touches it, and then nothing but the player changes it. A

@@ -17,7 +17,7 @@ export const emptyDraft: LiveDraft = {
   isUnlisted: false,
 };
 
-export const liveDrafts = createDrafts(emptyDraft);
+export const liveDrafts = createDrafts("live-session", emptyDraft);
 
 /** Chooses the broadcast, or none if it was the chosen one. */
 export const withBroadcast = (draft: LiveDraft, { id, stream_url }: YoutubeBroadcast): LiveDraft =>

@@ -8,7 +8,7 @@ import { Field } from "@/ui/Field";
 import { FloatingButton } from "./FloatingButton";
 import { useCreateSquad } from "./queries";
 
-const names = createDrafts("");
+const names = createDrafts("new-squad", "");
 
 /** The button for a new squad and the question for its name. */
 export function NewSquad() {

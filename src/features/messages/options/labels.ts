@@ -1,14 +1,14 @@
-import { dayAndMonth } from "@/lib/time/dates";
+import { dateFormat, dayAndMonth } from "@/lib/time/dates";
 import { dayMs, readTime } from "@/lib/time/instants";
+
+const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
 
 /** "9:05 PM", "yesterday", "3d" or "Mar 5". */
 export function formatShortWhen(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
   const days = Math.floor((now - time) / dayMs);
-  if (days < 1) {
-    return new Date(time).toLocaleTimeString(undefined, { hour: "numeric", minute: "2-digit" });
-  }
+  if (days < 1) return timeOfDay(time);
   if (days < 2) return "yesterday";
   if (days < 7) return `${days}d`;
   return dayAndMonth(time);

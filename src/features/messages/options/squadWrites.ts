@@ -146,7 +146,7 @@ export function useSwitchNotifications(conversationId: string) {
   });
 }
 
-const names = createDrafts<string | undefined>(undefined);
+const names = createDrafts<string | undefined>("squad-name", undefined);
 
 /** The name being typed, and how to save it. Until somebody types, it is the squad's own. */
 export function useSquadName(conversationId: string, title: string) {

@@ -14,7 +14,7 @@ import { ErrorLine } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { type PhotoStory, useAddStory } from "./queries";
 
-const drafts = createDrafts<PhotoStory>({ caption: "" });
+const drafts = createDrafts<PhotoStory>("photo-story", { caption: "" });
 
 /** What was changed while the story was on its way stays. */
 const withoutSentStory = (now: PhotoStory, sent: PhotoStory): PhotoStory => ({

@@ -34,7 +34,7 @@ export const StoryTools = ({ visible, own, onClose }: StoryToolsProps) => (
 );
 
 /** A note that is being written; undefined as long as the field shows the saved one. */
-const notes = createDrafts<string | undefined>(undefined);
+const notes = createDrafts<string | undefined>("status", undefined);
 
 type StatusCardProps = { own: Circle; onSaved: () => void };
 

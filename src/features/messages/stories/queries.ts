@@ -187,6 +187,11 @@ export const storyCommentsQuery = (story: StoryRef) =>
 
 const hasId = (comment: StoryComment): comment is StoryComment & { id: Id } => !!comment.id;
 
+const isWrittenBy =
+  (id: Id | undefined, text: string) =>
+  ({ user, content }: StoryComment) =>
+    String(user?.id) === String(id) && content?.trim() === text;
+
 export function useWriteComment(story: StoryRef, onSent: (typed: string) => void) {
   const client = useQueryClient();
   const { user } = useAuth();
@@ -205,8 +210,7 @@ export function useWriteComment(story: StoryRef, onSent: (typed: string) => void
           comments = await fetchComments(story);
           return comments.filter(hasId);
         },
-        ({ user: author, content }) =>
-          author?.id === String(user?.id) && content?.trim() === typed.trim(),
+        isWrittenBy(user?.id, typed.trim()),
       );
       return async () => (await look()) && { comments };
     },

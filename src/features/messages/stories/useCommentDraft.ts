@@ -4,7 +4,7 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { type StoryRef, useWriteComment } from "./queries";
 
-const texts = createDrafts("");
+const texts = createDrafts("story-comment", "");
 
 /** The viewer's unsent comment on a story. Here the service itself asks for the community guidelines, by refusing. */
 export function useCommentDraft(story: StoryRef): Draft {

@@ -3,16 +3,16 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "ex
 import { router } from "expo-router";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
+import { forgetDrafts } from "@/shell/keptDrafts";
 import { createAsk } from "../../../../demo/ask";
 import { type StoredMessage, startTyping } from "../../../../demo/world/messages/conversations";
 import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
-import { writings } from "./writing";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("expo-image-picker");
 
-beforeEach(() => writings.kept.set(() => new Map()));
+beforeEach(forgetDrafts);
 
 const someone = (name: string) => {
   const account = service.world.byName(name);

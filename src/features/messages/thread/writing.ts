@@ -12,7 +12,7 @@ export type Writing = {
 };
 
 /** By user and conversation. */
-export const writings = createDrafts<Writing>({ text: "" });
+export const writings = createDrafts<Writing>("message", { text: "" });
 
 const join = (...texts: (string | undefined)[]) =>
   texts

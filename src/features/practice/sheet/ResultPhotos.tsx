@@ -2,8 +2,13 @@ import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
+import { useDraft } from "@/lib/drafts";
+import type { PickedImage } from "@/platform/images";
 import { Picture } from "@/platform/Picture";
+import { type PhotoDraft, takenPhotos } from "@/shell/cameraPhotos";
+import { useAuth } from "@/shell/session";
 import { colorOf } from "@/ui/colors";
+import { chooseAction } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Rail } from "@/ui/Rail";
@@ -24,7 +29,12 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
   const { chart_key, photos } = chart;
   const styles = useThemedStyles(makeStyles);
   const [open, setOpen] = useState<B1gOnePhoto>();
-  const adding = useAddPhoto(chart_key);
+  const { user } = useAuth();
+  const draft: PhotoDraft = [user?.id, `practice ${chart_key}`];
+  const [unsent, setUnsent] = useDraft(takenPhotos, ...draft);
+  const adding = useAddPhoto(chart_key, (sent) =>
+    setUnsent((now) => (now === sent ? undefined : now)),
+  );
   const deleting = useDeletePhoto(chart_key);
   return (
     <Section title="PHOTOS" note={`${photos.length}/${MAX_CHART_PHOTOS}`}>
@@ -51,8 +61,15 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
               </Txt>
             </Press>
           ))}
+          {unsent && !adding.isPending && (
+            <UnsentTile
+              photo={unsent}
+              onSend={() => adding.write(unsent)}
+              onDiscard={() => setUnsent(() => undefined)}
+            />
+          )}
           {photos.length < MAX_CHART_PHOTOS && (
-            <AddTile busy={adding.isPending} onPress={() => choosePhoto(adding.write)} />
+            <AddTile busy={adding.isPending} onPress={() => choosePhoto(draft, adding.write)} />
           )}
         </Rail>
       </View>
@@ -68,6 +85,27 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
         />
       )}
     </Section>
+  );
+}
+
+type UnsentTileProps = { photo: PickedImage; onSend: () => void; onDiscard: () => void };
+
+/** A photo that was taken and didn't get through, or came back only after Android had ended the app. */
+function UnsentTile({ photo, onSend, onDiscard }: UnsentTileProps) {
+  const styles = useThemedStyles(makeStyles);
+  const ask = () =>
+    chooseAction("This photo has not been added", [
+      { text: "Add it", onPress: onSend },
+      { text: "Discard", style: "destructive", onPress: onDiscard },
+      { text: "Cancel", style: "cancel" },
+    ]);
+  return (
+    <Press label="Photo that has not been added" onPress={ask} style={styles.photo}>
+      <Picture source={photo.uri} style={styles.tile} />
+      <Txt kind="caption" weight="700" color="accent">
+        Not added
+      </Txt>
+    </Press>
   );
 }
 

@@ -1,7 +1,7 @@
 import { createDrafts } from "@/lib/drafts";
 
 /** The targets that somebody has typed and not saved, by chart. */
-export const typedTargets = createDrafts<string | undefined>(undefined);
+export const typedTargets = createDrafts<string | undefined>("practice-target", undefined);
 
 export const TARGET_PRESETS = [960_000, 970_000, 980_000, 990_000, 995_000];
 

@@ -4,11 +4,11 @@ import type { Chart } from "@/api/records/songs";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
-import { TierGradeOverlay } from "@/kit/grade/TierGradeOverlay";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
 import { isPassed } from "../sections";
 import { formatScoreOverlay, getScoreFill, spokenCell } from "./cells";
+import { GradeOverlay } from "./GradeOverlay";
 import { ScoreOverlay } from "./ScoreOverlay";
 
 export type CellLook = {
@@ -51,8 +51,8 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
         </View>
       )}
       {passed && displayMode === "grade" && (
-        <TierGradeOverlay
-          grade={getGradeDisplayLabel(best_grade, best_score)}
+        <GradeOverlay
+          label={getGradeDisplayLabel(best_grade, best_score)}
           score={best_score}
           width={width}
           height={height}

@@ -12,7 +12,7 @@ import { saveSetup } from "./saveSetup";
 import { newSetup, type Setup, type SetupDraft, setupOf } from "./setup";
 
 /** Only while there are unsaved changes. */
-const drafts = createDrafts<SetupDraft | null>(null);
+const drafts = createDrafts<SetupDraft | null>("tournament", null);
 
 /** The setup of a tournament, or of a new one, while the sheet is open. */
 export function useSetup(tournamentId?: string) {

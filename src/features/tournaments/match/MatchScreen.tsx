@@ -10,7 +10,7 @@ import { type ScoreSide, type TypedScores, typedScore } from "./matchSeries";
 import { matchQuery } from "./queries";
 
 /** Wet hands leave the page by accident: what was typed is there again on return. */
-const scoreDrafts = createDrafts<TypedScores>({});
+const scoreDrafts = createDrafts<TypedScores>("match-scores", {});
 
 /** A match of a tournament, from the deal of its charts to the result. Administrators run it, everybody may follow. */
 export function MatchScreen() {

@@ -19,7 +19,7 @@ import type { PlanSetupForm } from "./setupForm";
 export type ChangeForm = (edit: (form: PlanSetupForm) => PlanSetupForm) => void;
 
 /** Only what the player has changed: the rest is always as it stands now, also after a coach has been there. */
-const drafts = createDrafts<Partial<PlanSetupForm> | null>(null);
+const drafts = createDrafts<Partial<PlanSetupForm> | null>("plan", null);
 
 /** How often a plan was saved. An open page ends with the next time, whichever page it was sent from. */
 const saves = createStore(0);

@@ -61,7 +61,7 @@ async function workoutCalories(span: TimeSpan) {
   return readNumber(await settled(healthStore.activeKilocalories(span), 0));
 }
 
-async function readWorkouts(span: TimeSpan) {
+async function readWorkouts(span: TimeSpan, withCalories: boolean) {
   const workouts: HealthWorkout[] = [];
   for (const record of recordsIn(await healthStore.workouts(span))) {
     const [start, end] = [readTime(record.startTime), readTime(record.endTime)];
@@ -71,7 +71,7 @@ async function readWorkouts(span: TimeSpan) {
       start,
       end,
       activityType: readNumber(record.exerciseType),
-      calories: await workoutCalories({ start, end }),
+      calories: withCalories ? await workoutCalories({ start, end }) : 0,
     });
   }
   return workouts.sort((a, b) => b.start - a.start);
@@ -128,9 +128,14 @@ export const healthKit = {
     ),
   /** Asks the user unless heart rates may be read already. */
   requestPermissions: () => settled(askForAccess(), false),
-  /** The latest first. */
-  getWorkoutsInRange: (start: number, end: number): Promise<HealthWorkout[]> =>
-    settled(readWorkouts({ start, end }), []),
+  /** Without it, the store holds back all that is older than 30 days before the first permission. */
+  requestHistory: () => settled(healthStore.requestHistory(), undefined),
+  /** The latest first. Their calories take a read or two each. */
+  getWorkoutsInRange: (
+    start: number,
+    end: number,
+    { withCalories = true } = {},
+  ): Promise<HealthWorkout[]> => settled(readWorkouts({ start, end }, withCalories), []),
   /** The oldest first. */
   getHeartRateSamples: (start: number, end: number): Promise<HeartRateSample[]> =>
     settled(readSamples({ start, end }), []),

@@ -36,7 +36,7 @@ export const discussionQuery = (tournamentId: string) =>
 type ReplyTarget = { id: string; username: string };
 
 // Kept with the text: without it, an answer would become a thread of its own.
-const replyTargets = createDrafts<ReplyTarget | undefined>(undefined);
+const replyTargets = createDrafts<ReplyTarget | undefined>("tournament-reply", undefined);
 
 export function useReplyTarget(tournamentId: string) {
   const { user } = useAuth();

@@ -1,0 +1,2 @@
+/** Whether a text field also reports when its text needs less room than before. */
+export const reportsLessRoom = true;

@@ -1,0 +1,60 @@
+import type { Id } from "@/api/address";
+import { allDrafts, prefixOf } from "@/lib/drafts";
+import { isAppInFront, watchAppFocus } from "@/platform/appFocus";
+import { draftFile } from "@/platform/draftFile";
+import { keepLostPhoto } from "./cameraPhotos";
+
+/** What the keys of the signed-in user's drafts begin with. The file holds nobody else's. */
+let own: string | undefined;
+
+const ownAmong = (entries: Iterable<[string, unknown]>, prefix: string) =>
+  [...entries].filter(([key]) => key.startsWith(prefix));
+
+function save() {
+  if (!own) return;
+  try {
+    draftFile.write(JSON.stringify(ownAmong(allDrafts.get(), own)));
+  } catch {
+    // They last as long as the app.
+  }
+}
+
+function read(prefix: string) {
+  try {
+    return ownAmong(JSON.parse(draftFile.read() || "[]"), prefix);
+  } catch {
+    return [];
+  }
+}
+
+// Android ends no app that is in front.
+const saveBehind = () => {
+  if (!isAppInFront()) save();
+};
+watchAppFocus(saveBehind);
+// As when a message fails only then, and its text comes back.
+allDrafts.watch(saveBehind);
+
+/** Called whenever somebody is known to use the app, or nobody any more. */
+export function keepDraftsOf(user?: Id) {
+  const prefix = user === undefined ? undefined : prefixOf(user);
+  if (prefix === own) return;
+  save();
+  own = prefix;
+  if (!prefix) return;
+  const stored = read(prefix);
+  allDrafts.set((all) => new Map([...stored, ...all]));
+  save();
+  void keepLostPhoto(user);
+}
+
+/** For whoever logs out: the phone may be another's next. */
+export function forgetDrafts() {
+  own = undefined;
+  allDrafts.set(() => new Map());
+  try {
+    draftFile.remove();
+  } catch {
+    // Nothing reads it before the next user's replace it.
+  }
+}
