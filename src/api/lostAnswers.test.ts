@@ -25,4 +25,5 @@ test("a line is found by its id, since the same words may have stood there befor
   expect(await look([line("1", "Again!"), line(2, "Hello")], before)).toBeUndefined();
   expect(await look([line("1", "Again!"), line(2, "Again!")], before)).toEqual(line(2, "Again!"));
   await expect(look([line(2, "Again!")])).rejects.toThrow();
+  expect(await look([line(2, "Hello")])).toBeUndefined();
 });

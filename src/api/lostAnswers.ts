@@ -35,7 +35,7 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
 
 /**
  * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there
- * tells, since people may write the same line twice. Without a list nothing can be told.
+ * tells, since people may write the same line twice. Without a list, whatever matches may be older.
  */
 export function lookForNew<Item extends { id: Id }>(
   known: readonly Item[] | undefined,
@@ -44,7 +44,8 @@ export function lookForNew<Item extends { id: Id }>(
 ): Look<Item> {
   const ids = known && new Set(known.map(({ id }) => String(id)));
   return async () => {
-    if (!ids) throw new Error("Nothing is known of the time before");
-    return (await read()).find((item) => !ids.has(String(item.id)) && isIt(item));
+    const found = (await read()).find((item) => !ids?.has(String(item.id)) && isIt(item));
+    if (found && !ids) throw new Error("Nothing is known of the time before");
+    return found;
   };
 }

@@ -34,16 +34,17 @@ type QueryViewProps<T> = {
 };
 
 type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText" | "plainError"> & {
-  query: Pick<UseQueryResult, "error" | "isFetching" | "refetch">;
+  query: Pick<UseQueryResult, "isFetching" | "refetch"> & LoadErrorQuery;
 };
 
-/** Says above the loaded data why it isn't the latest. */
+/** Says in a line why the data isn't the latest or, for a part of a good page, why it isn't there. */
 export function RefreshFailure(props: RefreshFailureProps) {
   const { query, errorText = "Could not load this.", plainError } = props;
-  if (!query.error) return null;
+  const error = useLoadError(query);
+  if (!error) return null;
   return (
     <ErrorLine
-      error={plainError ? null : query.error}
+      error={plainError ? null : error}
       fallback={errorText}
       onRetry={() => void query.refetch()}
       busy={query.isFetching}

@@ -1,12 +1,13 @@
-import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
+import { useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { LoadingState, Notice } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ChartSections } from "./ChartSections";
 import { HeaderCard } from "./HeaderCard";
 import { chartQuery, useKnownChart, usePrefetchedParts } from "./queries";
@@ -19,10 +20,11 @@ export function ChartDetailScreen() {
 
 function ChartPage({ chartId }: { chartId: number }) {
   const { user } = useAuth();
-  const query = useQuery(chartQuery(chartId, user?.id));
+  const query = usePageQuery(chartQuery(chartId, user?.id));
   const known = useKnownChart(chartId, user?.id);
   usePrefetchedParts(chartId, user?.id);
-  const { data, error, isPending, isFetching, fetchStatus, dataUpdatedAt, refetch } = query;
+  const { data, isFetching, isLoading, dataUpdatedAt, refetch } = query;
+  const error = useLoadError(query);
   const chart = data ? data.chart : known;
   return (
     <Screen title={chart?.title || "Chart"} backTitle="Songs">
@@ -45,7 +47,7 @@ function ChartPage({ chartId }: { chartId: number }) {
           />
         )}
         {chart && <HeaderCard chart={chart} />}
-        {isPending && fetchStatus !== "idle" && <LoadingState />}
+        {isLoading && !error && <LoadingState />}
         {data?.chart && (
           <ChartSections
             chartId={chartId}

@@ -1,10 +1,11 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
-import type { SkillContributionStatus } from "@/api/records/songs";
+import { changeCached, refreshAll } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
+import type { ChartNote, SkillContributionStatus } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
-import { SONG_LIBRARY_ROOT, songLibraryQuery } from "@/kit/chart/songLibrary";
+import { songLibraryQuery } from "@/kit/chart/songLibrary";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -52,19 +53,26 @@ export const difficultyQuery = (chartId: number) =>
     queryFn: async () => cleanDifficulty(await songsApi.chartDifficulty(chartId)),
     enabled: chartId > 0,
     staleTime: 600_000,
+    meta: { follows: "scores" },
   });
+
+const readCommunity = async (chartId: number) =>
+  cleanCommunity(await songAdminApi.community(chartId));
 
 export const communityQuery = (chartId: number) =>
   queryOptions({
     queryKey: ["chart-community", chartId],
-    queryFn: async () => cleanCommunity(await songAdminApi.community(chartId)),
+    queryFn: () => readCommunity(chartId),
     enabled: chartId > 0,
   });
+
+const readSkillStatus = async (chartId: number) =>
+  cleanSkillStatus(await songAdminApi.chartSkillSuggestions(chartId));
 
 export const skillStatusQuery = (chartId: number, viewer: Viewer) =>
   queryOptions({
     queryKey: ["chart-skill-suggestions", chartId, viewer ?? null],
-    queryFn: async () => cleanSkillStatus(await songAdminApi.chartSkillSuggestions(chartId)),
+    queryFn: () => readSkillStatus(chartId),
     enabled: chartId > 0,
   });
 
@@ -104,7 +112,7 @@ function useCachedCommunity(chartId: number) {
  */
 export function useTierVote(chartId: number) {
   const { user } = useAuth();
-  const { show, refetch } = useCachedCommunity(chartId);
+  const { show } = useCachedCommunity(chartId);
   return useWrite({
     name: "vote-tier",
     item: chartId,
@@ -114,7 +122,6 @@ export function useTierVote(chartId: number) {
     onSuccess(_, tier) {
       if (user) show((now) => ({ ...now, tier_votes: withVote(now.tier_votes, user, tier) }));
     },
-    onError: refetch,
   });
 }
 
@@ -125,6 +132,7 @@ const noteDrafts = createDrafts("chart-note", "");
  * first: the service refuses a note without them.
  */
 export function useNoteDraft(chartId: number) {
+  const client = useQueryClient();
   const { user } = useAuth();
   const { show } = useCachedCommunity(chartId);
   const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
@@ -132,12 +140,20 @@ export function useNoteDraft(chartId: number) {
     name: "post-note",
     item: chartId,
     failureTitle: "Could not post your note",
-    mutationFn: (body: string) => songAdminApi.addNote(chartId, body),
-    onSuccess(_, body) {
+    async mutationFn(body: string): Promise<ChartNote | null> {
+      await songAdminApi.addNote(chartId, body);
+      return user && postedNote(user, body);
+    },
+    recover: (body) =>
+      lookForNew(
+        client.getQueryData(communityQuery(chartId).queryKey)?.notes,
+        async () => (await readCommunity(chartId)).notes,
+        (note) =>
+          String(note.user_id) === String(user?.id) && String(note.body).trim() === body.trim(),
+      ),
+    onSuccess(note, body) {
       setText((now) => withoutSent(now, body));
-      if (!user) return;
-      const note = postedNote(user, body);
-      show((now) => ({ ...now, notes: withNote(now.notes, note) }));
+      if (note) show((now) => ({ ...now, notes: withNote(now.notes, note) }));
     },
   });
   return {
@@ -176,8 +192,7 @@ export function useSetOfficialTier(chartId: number) {
         ...rest,
         chart: chart && { ...chart, tier_name },
       }));
-      void client.invalidateQueries(filters);
-      void client.invalidateQueries(communityQuery(chartId));
+      refreshAll(client);
     },
   });
 }
@@ -190,6 +205,11 @@ export function useSuggestSkills(chartId: number) {
     item: chartId,
     failureTitle: "Could not send your suggestion",
     mutationFn: (slugs: string[]) => songAdminApi.submitChartSkillSuggestion(chartId, slugs),
+    // The service takes no second one before the first is decided on.
+    recover: () => async () => {
+      const { latest_suggestion: suggestion } = await readSkillStatus(chartId);
+      return suggestion?.status === "pending" ? { suggestion } : undefined;
+    },
     onSuccess(response) {
       const sent = asRecord(response?.suggestion);
       const { queryKey } = skillStatusQuery(chartId, user?.id);
@@ -198,9 +218,7 @@ export function useSuggestSkills(chartId: number) {
         latest_suggestion: sent ? cleanSuggestion(sent) : now.latest_suggestion,
         eligibility: { ...now.eligibility, viewer_can_submit: false },
       }));
-      for (const changed of [queryKey, chartKey(chartId), SONG_LIBRARY_ROOT]) {
-        void client.invalidateQueries({ queryKey: changed });
-      }
+      refreshAll(client);
     },
   });
 }

@@ -4,6 +4,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useStore } from "@/lib/store";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { RefreshFailure } from "@/ui/QueryView";
+import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { FiltersButton } from "./FiltersButton";
 import { countFilters } from "./filter";
@@ -20,13 +22,21 @@ const buttonRoom = 88;
 export function ChartSearchScreen() {
   const { user } = useAuth();
   const { bottom } = useSafeAreaInsets();
-  const options = usePageQuery(searchOptionsQuery).data ?? noOptions;
+  const optionsQuery = usePageQuery(searchOptionsQuery);
+  const options = optionsQuery.data ?? noOptions;
   const [search] = useState(createSearch);
   const state = useStore(search);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const { answer, rows, filter } = state;
   // What is on screen keeps the words of its own search while the next one is being prepared.
   const shown = answer?.filter ?? filter;
+  const failure = (
+    <RefreshFailure
+      query={optionsQuery}
+      errorText="Could not load the choices for the filters."
+      plainError
+    />
+  );
 
   return (
     <Screen top="none" scroll={false}>
@@ -39,12 +49,15 @@ export function ChartSearchScreen() {
           subjectName={answer?.meta.subject_username || undefined}
           viewerName={user?.username}
           header={
-            <SearchHead
-              search={search}
-              state={state}
-              options={options}
-              viewerName={user?.username}
-            />
+            <Column gap="m">
+              <SearchHead
+                search={search}
+                state={state}
+                options={options}
+                viewerName={user?.username}
+              />
+              {failure}
+            </Column>
           }
           contentInsetBottom={bottom + buttonRoom}
           onEndReached={search.loadMore}
@@ -59,6 +72,7 @@ export function ChartSearchScreen() {
         search={search}
         state={state}
         options={options}
+        failure={failure}
       />
     </Screen>
   );

@@ -47,4 +47,5 @@ export const searchOptionsQuery = queryOptions({
   queryKey: ["chart-search-options"],
   queryFn: readOptions,
   staleTime: 600_000,
+  meta: { follows: "nothing" },
 });

@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { CommentsSheet } from "@/kit/comments/CommentsSheet";
 import { links } from "@/shell/links";
@@ -12,12 +13,14 @@ import { ReplayTalkFeed } from "./activity/ReplayTalkFeed";
 import { useCardActions } from "./cards/useCardActions";
 import { useOpenChart } from "./cards/useOpenChart";
 import { FeedFlatList } from "./FeedFlatList";
+import { countComment } from "./item/copies";
 import type { ItemRef } from "./item/feedItem";
 import { useFeed } from "./queries";
 import { type FeedTab, ScopeTabs } from "./ScopeTabs";
 
 export function FeedScreen() {
   const { theme } = useTheme();
+  const client = useQueryClient();
   const [tab, setTab] = useState<FeedTab>("following");
   const [commented, setCommented] = useState<ItemRef>();
   const talk = useMyReplayTalk();
@@ -58,6 +61,7 @@ export function FeedScreen() {
         itemType={commented?.type}
         itemId={commented?.id}
         onClose={() => setCommented(undefined)}
+        onSent={() => commented && countComment(client, commented)}
       />
       {sheets}
     </Screen>

@@ -3,6 +3,7 @@ import { act, fireEvent, userEvent, waitFor } from "@testing-library/react-nativ
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import type { FeedItem, UpscoreEntry } from "@/api/records/social";
+import { feedOf } from "../../../demo/world/feed/feed";
 import { openApp, service } from "../../../test/openApp";
 import { planError } from "../../../test/planned";
 
@@ -90,6 +91,18 @@ test("odd items leave the others alone, and one that comes twice shows once", as
   expect(screen.getByText("Fox")).toBeOnTheScreen();
   await press("Show less");
   expect(screen.queryByText("Fox")).toBeNull();
+});
+
+test("a comment counts on the card that it was written from", async () => {
+  const author = service.world.byName("dax");
+  const post = author && feedOf(service.world).post(author, { content: "Hello", images: [] });
+  await openFeed({ type: "post", id: post?.id, username: "dax", content: "Hello" });
+  await press("Comments, 0");
+  await userEvent.type(await screen.findByPlaceholderText("Add a comment…"), "Likewise");
+  await press("Send");
+  expect(await screen.findByText("Likewise")).toBeOnTheScreen();
+  await press("Close");
+  expect(await screen.findByRole("button", { name: "Comments, 1" })).toBeOnTheScreen();
 });
 
 test("a pump that is still on its way doesn't let a press through to the post", async () => {

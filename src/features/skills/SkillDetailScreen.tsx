@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
@@ -15,6 +14,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { AboutCard } from "./AboutCard";
 import { ChartGroupCard } from "./ChartGroupCard";
 import { FilterCard } from "./FilterCard";
@@ -35,7 +35,8 @@ function SkillPage({ slug }: { slug: string }) {
   const [filter, setFilter] = useState(openFilter);
   const [isAboutOpen, setAboutOpen] = useState(true);
   const enabled = slug !== "" && !isRangeInvalid(filter);
-  const query = useQuery({ ...skillChartsQuery(slug, { ...filter, viewer: user?.id }), enabled });
+  const charts = skillChartsQuery(slug, { ...filter, viewer: user?.id });
+  const query = usePageQuery({ ...charts, enabled });
   // A refetch by hand would send even a disabled query.
   const refreshControl = useRefreshControl(enabled ? [query] : []);
   const groups = useMemo(

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { useLoadError } from "@/ui/QueryView";
 import { ErrorLine, ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -44,8 +45,9 @@ export function TiersScreen() {
     [tiers, showUnplayed, showEmptyTiers, displayMode, chartSort],
   );
 
-  const isLoading = !hydrated || meta.isPending || (!!place && list.isPending);
-  const error = list.error ?? meta.error;
+  const failures = [useLoadError(list), useLoadError(meta)];
+  const error = failures.find(Boolean);
+  const isLoading = !error && (!hydrated || meta.isPending || (!!place && list.isPending));
   const Failure = list.data ? ErrorLine : ErrorState;
   const retry = () => {
     void meta.refetch();
@@ -81,7 +83,7 @@ export function TiersScreen() {
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
       >
         {isLoading && <LoadingState />}
-        {!isLoading && error && (
+        {error && (
           <Failure
             error={error}
             fallback="Could not load the tier list."

@@ -56,11 +56,14 @@ const readReport = recordReader<HypotheticalTitlesReport>({
   double: readMode,
 });
 
+/** An empty answer is that of a player without scores. */
+export const loadHypotheticalTitles = async () =>
+  readReport(asRecord(await toolsApi.hypotheticalTitles()) ?? {});
+
 /** The signed-in player's. */
 export const hypotheticalTitlesQuery = queryOptions({
   queryKey: ["tools", "hypothetical-titles"],
-  // An empty answer is that of a player without scores.
-  queryFn: async () => readReport(asRecord(await toolsApi.hypotheticalTitles()) ?? {}),
+  queryFn: loadHypotheticalTitles,
 });
 
 /** A list that is missing stays missing, and its card is left out. */
@@ -81,4 +84,5 @@ export const pumbilityExplainedQuery = queryOptions({
   queryKey: ["tools", "pumbility-explained"],
   queryFn: async () => readExplanation(recordFrom(await toolsApi.pumbilityExplained())),
   staleTime: 3_600_000,
+  meta: { follows: "nothing" },
 });

@@ -24,15 +24,16 @@ type CommentsSheetProps = {
   itemType?: string;
   itemId?: Id;
   onClose: () => void;
+  onSent?: () => void;
 };
 
 /** The comments on an item of the feed. */
 export const CommentsSheet = ({ visible, ...item }: CommentsSheetProps) =>
   visible && <OpenSheet {...item} />;
 
-function OpenSheet({ itemType, itemId, onClose }: Omit<CommentsSheetProps, "visible">) {
+function OpenSheet({ itemType, itemId, onClose, onSent }: Omit<CommentsSheetProps, "visible">) {
   const thread = itemThread(itemType, itemId);
-  const draft = useCommentDraft(thread);
+  const draft = useCommentDraft(thread, { onSent });
   return (
     <BottomSheet
       visible

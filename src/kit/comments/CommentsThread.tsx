@@ -1,3 +1,4 @@
+import { useIsFocused } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
@@ -42,7 +43,7 @@ type CommentsThreadProps = {
 export function CommentsThread(props: CommentsThreadProps) {
   const { itemType, itemId, bare, onChanged } = props;
   const thread = itemThread(itemType, itemId);
-  const { query, comments } = useComments(thread);
+  const { query, comments } = useComments(thread, useIsFocused());
   const deleteComment = useDeleteComment(thread, onChanged);
   const [answered, setAnswered] = useState<Comment>();
   const draft = useCommentDraft(thread, {

@@ -1,6 +1,6 @@
 import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import { lookForNew } from "@/api/lostAnswers";
 import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
@@ -120,18 +120,22 @@ export function playThread(play: Id): CommentThread {
 
 const authorOf = (comment: Comment) => comment.user_id;
 
-/** The comments that the viewer may see, each followed by its replies. */
-export function useComments({ queryKey, staleTime, known, fetch }: CommentThread) {
-  const query = useQuery({ queryKey, staleTime, queryFn: fetch, enabled: known });
+/**
+ * The comments that the viewer may see, each followed by its replies. Pages pass whether they are on top; a score card
+ * or a replay lies over all of them.
+ */
+export function useComments(thread: CommentThread, subscribed = true) {
+  const { queryKey, staleTime, known, fetch } = thread;
+  const query = useQuery({ queryKey, staleTime, queryFn: fetch, enabled: known, subscribed });
   return { query, comments: useHideBlocked(flattenComments(query.data), authorOf) };
 }
 
-/** Shows what a write has changed at once, and refetches in the background. */
+/** Shows what a write has changed at once. Other pages count and quote the comments: they follow. */
 function useThreadChange() {
   const client = useQueryClient();
   return ({ queryKey }: CommentThread, change: (comments: Comment[]) => Comment[]) => {
     changeCached(client, { queryKey }, change);
-    void client.invalidateQueries({ queryKey });
+    refreshAll(client);
   };
 }
 

@@ -1,13 +1,14 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
+import { type Look, lookForNew, sendOrLook } from "@/api/lostAnswers";
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { plainRecord } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { withChanged, withCharts, withList } from "./changes";
+import { holds, withChanged, withCharts, withList } from "./changes";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -17,19 +18,20 @@ declare module "@/api/queryKeys" {
 
 type Lists = { lists: SongList[] };
 
+const readLists = async () =>
+  recordsIn(recordFrom(await songsApi.lists()).lists).map(
+    ({ name, items, ...list }): SongList => ({
+      ...plainRecord(list),
+      name: String(name ?? ""),
+      items: recordsIn(items).map(plainRecord),
+    }),
+  );
+
 /** The player's own lists with all their charts. A response without lists stands for a player without any. */
 export const userListsQuery = () =>
   queryOptions({
     queryKey: ["user-lists"],
-    queryFn: async (): Promise<Lists> => ({
-      lists: recordsIn(recordFrom(await songsApi.lists()).lists).map(
-        ({ name, items, ...list }) => ({
-          ...plainRecord(list),
-          name: String(name ?? ""),
-          items: recordsIn(items).map(plainRecord),
-        }),
-      ),
-    }),
+    queryFn: async (): Promise<Lists> => ({ lists: await readLists() }),
   });
 
 /** Every write to a list ends with this: changes the cached lists at once and refetches them in the background. */
@@ -38,9 +40,29 @@ export function useShowLists() {
   return (change?: (lists: SongList[]) => SongList[]) => {
     const query = userListsQuery();
     if (change) changeCached<Lists>(client, query, ({ lists }) => ({ lists: change(lists) }));
-    void client.invalidateQueries(query);
+    // Shared lists show the same charts.
+    refreshAll(client);
   };
 }
+
+/** Finds a new list whose answer was lost. For `recover`. */
+export const lookForNewList = (client: QueryClient, name: string): Look<SongList> =>
+  lookForNew(
+    client.getQueryData(userListsQuery().queryKey)?.lists,
+    readLists,
+    (list) => list.name === name,
+  );
+
+export const createList = (client: QueryClient, name: string) =>
+  sendOrLook(async () => recordFrom(await songsApi.createList(name)), lookForNewList(client, name));
+
+/** Trying again after a lost answer would be refused: the chart is there by then. */
+export const addToList = (id: Id, item: NewListItem) =>
+  sendOrLook<unknown>(
+    () => songsApi.addListItem(id, item),
+    async () =>
+      (await readLists()).find((list) => String(list.id) === String(id) && holds(list, item)),
+  );
 
 export function useAddToList({ id }: Pick<SongList, "id">, item: NewListItem) {
   const show = useShowLists();
@@ -48,13 +70,14 @@ export function useAddToList({ id }: Pick<SongList, "id">, item: NewListItem) {
     name: "add-to-list",
     item: `${id} ${item.chartId}`,
     failureTitle: "Could not save to the list",
-    mutationFn: () => songsApi.addListItem(id, item),
+    mutationFn: () => addToList(id, item),
     onSuccess: () => show((lists) => withChanged(lists, id, withCharts([item]))),
   });
 }
 
 /** Creates a list with the chart in it. */
 export function useCreateListWith(item: NewListItem) {
+  const client = useQueryClient();
   const show = useShowLists();
   /** A list that was created but didn't get the chart: trying again with the same name only repeats that step. */
   const created = useRef<{ name: string; id: Id }>(null);
@@ -64,12 +87,12 @@ export function useCreateListWith(item: NewListItem) {
     failureTitle: "Could not create the list",
     async mutationFn(name: string) {
       if (created.current?.name !== name) {
-        const { id } = recordFrom(await songsApi.createList(name));
+        const { id } = await createList(client, name);
         created.current = { name, id };
         show((lists) => withList(lists, { name, id }));
       }
       const { id } = created.current;
-      await songsApi.addListItem(id, item);
+      await addToList(id, item);
       return id;
     },
     onSuccess: (id) => show((lists) => withChanged(lists, id, withCharts([item]))),

@@ -1,6 +1,6 @@
 import type { Query, QueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { SharedList, SharedListDetail } from "@/api/records/lists";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
 
@@ -13,11 +13,11 @@ export const readSharedList = recordReader<SharedList>({
 export function showMembership(client: QueryClient, listId: Id, isMember: boolean) {
   const page = { queryKey: ["shared-list", String(listId)] as const };
   changeCached<SharedListDetail>(client, page, (list) => ({ ...list, isMember }));
-  void client.invalidateQueries(page);
   const panes = {
     predicate: ({ queryKey }: Query) => queryKey[0] === "conversation-shared-lists",
   };
   changeCached<SharedList[]>(client, panes, (lists) =>
     lists.map((list) => (String(list.id) === String(listId) ? { ...list, isMember } : list)),
   );
+  refreshAll(client);
 }

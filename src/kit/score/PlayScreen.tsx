@@ -1,13 +1,15 @@
-import { useQuery } from "@tanstack/react-query";
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
+import { useLoadError } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ReplayModal } from "../replay/ReplayModal";
 import type { Replay } from "./playViewer";
 import { playQuery } from "./queries";
@@ -20,13 +22,17 @@ export function PlayScreen() {
   return <SharedPlay key={id} id={id} />;
 }
 
+const notFound = "Score not found — it may have been removed.";
+
 function SharedPlay({ id }: { id: string }) {
   const { theme } = useTheme();
-  const { data, isPending, isError, refetch } = useQuery(playQuery(id));
+  const query = usePageQuery(playQuery(id));
+  const { data, isPending, isPaused, isFetching, refetch } = query;
+  const failure = useLoadError(query);
   const [closed, setClosed] = useState(false);
   const [replay, setReplay] = useState<Replay>();
   const play = data && fromPlayRecord(data);
-  const loading = isPending && id !== "";
+  const loading = isPending && !failure && id !== "";
 
   return (
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
@@ -40,11 +46,17 @@ function SharedPlay({ id }: { id: string }) {
       {!loading && !play && (
         <Column gap="m" align="center">
           <Txt color="textMuted" align="center">
-            Score not found — it may have been removed.
+            {isPaused ? errorText(failure, notFound) : notFound}
           </Txt>
           {/* The connection may have failed, too. */}
-          {isError && (
-            <Button label="Try again" onPress={() => void refetch()} small variant="secondary" />
+          {failure && (
+            <Button
+              small
+              variant="secondary"
+              label="Try again"
+              busy={isFetching}
+              onPress={() => void refetch()}
+            />
           )}
         </Column>
       )}

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { ShoeCatalogEntry } from "@/api/records/shoes";
 import { formatNumber } from "@/lib/figures";
 import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { radius, space } from "@/ui/scale";
-import { ErrorState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -27,7 +27,6 @@ export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchP
   const styles = useThemedStyles(makeStyles);
   const asked = useDebounced(words, 220);
   const catalog = useQuery(shoeCatalogQuery(asked));
-  const { data: shoes = [], isPending, error, isFetching, refetch } = catalog;
   return (
     <Column gap="s">
       <SearchField
@@ -39,28 +38,26 @@ export function CatalogSearch({ words, onChangeWords, onChoose }: CatalogSearchP
         CATALOG
       </Txt>
       <View style={styles.results}>
-        {isPending ? (
-          <LoadingState />
-        ) : error && !catalog.data ? (
-          <ErrorState
-            error={error}
-            fallback="Could not search the catalog"
-            onRetry={() => void refetch()}
-            busy={isFetching}
-          />
-        ) : !shoes.length ? (
-          <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
-            {asked ? "No catalog matches. Add it manually below." : "Start typing to search."}
-          </Txt>
-        ) : (
-          <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
-            {shoes.map((shoe) => (
-              <QuietBoundary key={String(shoe.id)}>
-                <CatalogRow shoe={shoe} onPress={() => onChoose(shoe)} />
-              </QuietBoundary>
-            ))}
-          </ScrollView>
-        )}
+        <QueryView
+          query={catalog}
+          errorText="Could not search the catalog"
+          quietRefresh
+          empty={
+            <Txt kind="small" color="textMuted" align="center" style={styles.empty}>
+              {asked ? "No catalog matches. Add it manually below." : "Start typing to search."}
+            </Txt>
+          }
+        >
+          {(shoes) => (
+            <ScrollView nestedScrollEnabled keyboardShouldPersistTaps="handled">
+              {shoes.map((shoe) => (
+                <QuietBoundary key={String(shoe.id)}>
+                  <CatalogRow shoe={shoe} onPress={() => onChoose(shoe)} />
+                </QuietBoundary>
+              ))}
+            </ScrollView>
+          )}
+        </QueryView>
       </View>
     </Column>
   );

@@ -1,6 +1,6 @@
 import { appendPickedImage } from "@/api/forms";
 import type { NewShoe } from "@/api/groups/piugame";
-import type { ShoeCatalogEntry } from "@/api/records/shoes";
+import type { CabinetShoe, ShoeCatalogEntry } from "@/api/records/shoes";
 import type { PickedImage } from "@/platform/images";
 
 /** The sheet's content. Typed texts are kept while a catalogue entry is chosen. */
@@ -32,6 +32,12 @@ function fieldsOf({ chosen, typed, isCurrent }: ShoeDraft): NewShoe {
     colorway: typed.colorway.trim(),
     set_current,
   };
+}
+
+/** Whether a pair in the cabinet is what the draft has become. */
+export function isShoe(draft: ShoeDraft) {
+  const { make, model } = fieldsOf(draft);
+  return (shoe: CabinetShoe) => shoe.make === make && shoe.model === model;
 }
 
 const formFields = ["make", "model", "colorway", "catalog_id", "set_current"] as const;

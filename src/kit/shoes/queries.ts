@@ -1,10 +1,13 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { ShoeCatalogEntry } from "@/api/records/shoes";
+import { refreshAll } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
+import type { ShoeCabinet, ShoeCatalogEntry } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
-import { newShoe, type ShoeDraft } from "./newShoe";
+import { isShoe, newShoe, type ShoeDraft } from "./newShoe";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -26,15 +29,20 @@ export const shoeCatalogQuery = (words: string) =>
     meta: { follows: "nothing" },
   });
 
-/** Matches all cached cabinets. */
-const SHOE_CABINETS_ROOT = ["piugame-shoes"] as const;
-
 export function useAddShoe() {
   const client = useQueryClient();
+  const { user } = useAuth();
+  const player = String(user?.id);
   return useWrite({
     name: "add-shoe",
     failureTitle: "Could not add your shoe",
     mutationFn: (draft: ShoeDraft) => piugameApi.addShoe(newShoe(draft)),
-    onSuccess: () => void client.invalidateQueries({ queryKey: SHOE_CABINETS_ROOT }),
+    recover: (draft) =>
+      lookForNew(
+        client.getQueryData<ShoeCabinet>(["piugame-shoes", player])?.shoes,
+        async () => recordsIn(recordFrom(await piugameApi.shoes(player)).shoes),
+        isShoe(draft),
+      ),
+    onSuccess: () => refreshAll(client),
   });
 }

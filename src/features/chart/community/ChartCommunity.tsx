@@ -1,8 +1,8 @@
-import { useQuery } from "@tanstack/react-query";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { communityQuery } from "../queries";
 import { NotesCard } from "./NotesCard";
 import { OfficialTierCard } from "./OfficialTierCard";
@@ -13,7 +13,7 @@ type ChartCommunityProps = { chartId: number; officialTier: string | null };
 /** What players make of the chart: how hard it is to pass, and what to know before playing it. */
 export function ChartCommunity({ chartId, officialTier }: ChartCommunityProps) {
   const { user } = useAuth();
-  const community = useQuery(communityQuery(chartId));
+  const community = usePageQuery(communityQuery(chartId));
   return (
     <QueryView query={community} errorText="Could not load what players say.">
       {({ tier_votes, votable_tiers, notes }) => (

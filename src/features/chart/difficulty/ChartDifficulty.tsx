@@ -1,24 +1,29 @@
-import { useQuery } from "@tanstack/react-query";
 import { Card } from "@/ui/Card";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { RefreshFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { difficultyQuery } from "../queries";
 import { difficultyCard, type RatedChart, type Words } from "./difficulty";
 import { Gauge } from "./Gauge";
 
 type ChartDifficultyProps = RatedChart & { chartId: number };
 
-/** How hard the chart is for its level, measured by scores. Left out when that can't be loaded. */
+/** How hard the chart is for its level, measured by scores. */
 export function ChartDifficulty({ chartId, mode, level }: ChartDifficultyProps) {
-  const { data } = useQuery(difficultyQuery(chartId));
+  const query = usePageQuery(difficultyQuery(chartId));
   const now = useNow();
-  const card = data && difficultyCard(data, { mode, level }, now);
+  if (!query.data) {
+    const failure = "Could not load how hard this chart is.";
+    return <RefreshFailure query={query} errorText={failure} plainError />;
+  }
+  const card = difficultyCard(query.data, { mode, level }, now);
   if (!card) return null;
   const { measured, unmeasured, you, tavoro } = card;
   return (

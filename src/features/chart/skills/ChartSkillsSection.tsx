@@ -1,10 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
 import type { SkillChip } from "@/api/records/songs";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { RefreshFailure } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
-import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { skillStatusQuery } from "../queries";
 import { SkillContribution } from "./SkillContribution";
 import { SkillLinks } from "./SkillLinks";
@@ -20,7 +20,7 @@ type ChartSkillsSectionProps = {
 export function ChartSkillsSection(props: ChartSkillsSectionProps) {
   const { chartId, skills, isPhoenix2Exclusive } = props;
   const { user } = useAuth();
-  const query = useQuery(skillStatusQuery(chartId, user?.id));
+  const query = usePageQuery(skillStatusQuery(chartId, user?.id));
   const shown = query.data?.current_skills ?? skills;
   const eligible = query.data?.eligibility.eligible ?? isPhoenix2Exclusive;
   return (
@@ -36,14 +36,11 @@ export function ChartSkillsSection(props: ChartSkillsSectionProps) {
               : "No skill chips recorded for this chart."}
           </Txt>
         )}
-        {query.isError && (
-          <ErrorLine
-            error={null}
-            fallback="Skill contribution status could not be loaded."
-            onRetry={() => void query.refetch()}
-            busy={query.isFetching}
-          />
-        )}
+        <RefreshFailure
+          query={query}
+          errorText="Skill contribution status could not be loaded."
+          plainError
+        />
         {eligible && (
           <SkillContribution
             chartId={chartId}

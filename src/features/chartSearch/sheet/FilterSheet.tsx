@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
@@ -12,10 +13,19 @@ type FilterSheetProps = {
   search: Search;
   state: SearchState;
   options: Options;
+  /** Why the options are missing. */
+  failure: ReactNode;
 };
 
 /** The whole filter. What is changed here is sent only by "Search". */
-export function FilterSheet({ visible, onClose, search, state, options }: FilterSheetProps) {
+export function FilterSheet({
+  visible,
+  onClose,
+  search,
+  state,
+  options,
+  failure,
+}: FilterSheetProps) {
   const isBusy = state.phase === "asking" || state.phase === "searching";
   const submit = () => {
     onClose();
@@ -39,6 +49,7 @@ export function FilterSheet({ visible, onClose, search, state, options }: Filter
         </Row>
       }
     >
+      {failure}
       <FilterControls
         filter={state.filter}
         options={options}

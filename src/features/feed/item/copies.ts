@@ -6,7 +6,10 @@ import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
 import { OWN_POSTS_ROOT, type ScoreItemType } from "./queries";
 
 /** Returns the changed copy, or `null` to remove it. */
-type CopyChange = <T extends PumpState>(copy: T, holder: Query) => T | null;
+type CopyChange = <T extends PumpState & { comment_count?: number }>(
+  copy: T,
+  holder: Query,
+) => T | null;
 
 const isThis = (item: ItemRef) => (record: { id: Id }) => String(record.id) === String(item.id);
 
@@ -46,4 +49,14 @@ export function changeCopies(client: QueryClient, item: ItemRef, change: CopyCha
   changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[], holder) =>
     changeIn(posts, isThis(item), (post) => change(post, holder)),
   );
+}
+
+/** Counts the viewer's new comment in every copy. One that is read meanwhile may have it already. */
+export function countComment(client: QueryClient, item: ItemRef) {
+  const counts = new Map<Query, number>();
+  changeCopies(client, item, (copy, holder) => {
+    const comment_count = counts.get(holder) ?? (copy.comment_count ?? 0) + 1;
+    counts.set(holder, comment_count);
+    return { ...copy, comment_count };
+  });
 }

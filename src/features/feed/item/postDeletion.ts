@@ -1,6 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useNavigation, useRoute } from "expo-router";
 import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import { ApiError } from "@/api/client";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import type { ReportTarget } from "@/kit/moderation/reportTarget";
@@ -9,14 +11,26 @@ import { goBack } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
-import { removeDeletedPostFromCache } from "./deletedPosts";
+import { changeCopies } from "./copies";
 import type { ItemRef } from "./feedItem";
 
-const requests: Partial<Record<string, (id: string) => Promise<unknown>>> = {
-  post: socialApi.deletePost,
-  upscore: socialApi.deleteUpscore,
-  clear: socialApi.deleteClear,
+type Request = (id: string) => Promise<unknown>;
+
+const requests: Partial<Record<string, { remove: Request; load: Request }>> = {
+  post: { remove: socialApi.deletePost, load: socialApi.post },
+  upscore: { remove: socialApi.deleteUpscore, load: socialApi.upscoreById },
+  clear: { remove: socialApi.deleteClear, load: socialApi.clearById },
 };
+
+async function isGone({ type, id }: ItemRef) {
+  try {
+    await requests[type]?.load(String(id));
+    return false;
+  } catch (failure) {
+    if (failure instanceof ApiError && failure.status === 404) return true;
+    throw failure;
+  }
+}
 
 const keyOf = ({ type, id }: ItemRef) => `${type} ${id}`;
 
@@ -33,10 +47,13 @@ export function useDeletePost() {
     mutationFn: async ({ type, id }) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot delete item of type ${type}`);
-      return request(String(id));
+      return request.remove(String(id));
     },
+    // The feed isn't read anew while it is open, and would go on showing it.
+    recover: (item) => async () => (await isGone(item)) || undefined,
     onSuccess(_, item) {
-      removeDeletedPostFromCache(client, item);
+      changeCopies(client, item, () => null);
+      refreshAll(client);
       const pageId = (params as { id?: Id } | undefined)?.id;
       const isOwnPage = name === `${item.type}/[id]` && String(pageId) === String(item.id);
       if (isOwnPage && navigation.isFocused()) goBack(links.feed());

@@ -8,6 +8,7 @@ import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { changeCopies } from "./copies";
 import { type ItemRef, itemKey } from "./feedItem";
 import { serverPumpFields, togglePumpFields } from "./pumpFields";
+import { pumpedByQuery } from "./queries";
 
 const requests: Partial<Record<string, (id: string) => Promise<PumpAnswer>>> = {
   post: socialApi.pumpPost,
@@ -47,6 +48,7 @@ export function usePumpFeedItem() {
       // The next press shows already. Its own response will tell the rest.
       if (client.isMutating({ mutationKey: ["pump", itemKey(item)] }) > 1) return;
       changeCopies(client, item, (copy) => serverPumpFields(copy, pumped, pump_count));
+      void client.invalidateQueries(pumpedByQuery(item));
     },
     onError: (error) => notifyFailure("Could not pump", error),
   });

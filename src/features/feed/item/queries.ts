@@ -17,13 +17,17 @@ declare module "@/api/queryKeys" {
   }
 }
 
+/** What was deleted from here is null, and isn't asked for again while its page closes. */
+const isThere = (id: string) => (query: { state: { data?: unknown } }) =>
+  id !== "" && query.state.data !== null;
+
 /** The record behind a post's own page; null once the post was deleted from here. */
 export const postQuery = (id: string) =>
   queryOptions({
     queryKey: ["post", id],
     queryFn: async (): Promise<SocialPost | null> =>
       readItem(recordFrom((await socialApi.post(id)) as FeedItem)),
-    enabled: id !== "",
+    enabled: isThere(id),
   });
 
 const scoreItems = { clear: socialApi.clearById, upscore: socialApi.upscoreById };
@@ -35,17 +39,19 @@ export const scoreItemQuery = (type: ScoreItemType, id: string) =>
   queryOptions({
     queryKey: [type, id],
     queryFn: async (): Promise<FeedItem | null> => readItem(recordFrom(await scoreItems[type](id))),
-    enabled: id !== "",
+    enabled: isThere(id),
   });
 
 /** Matches the own posts of whoever is signed in. */
 export const OWN_POSTS_ROOT = ["my-posts"] as const;
 
+export const readOwnPosts = async (userId: Id | undefined): Promise<SocialPost[]> =>
+  listFrom((await socialApi.userPosts(String(userId))) as FeedItem[]).map(readItem);
+
 export const ownPostsQuery = (userId: Id | undefined) =>
   queryOptions({
     queryKey: [...OWN_POSTS_ROOT, userId ?? null],
-    queryFn: async (): Promise<SocialPost[]> =>
-      listFrom((await socialApi.userPosts(String(userId))) as FeedItem[]).map(readItem),
+    queryFn: () => readOwnPosts(userId),
     enabled: userId !== undefined,
   });
 

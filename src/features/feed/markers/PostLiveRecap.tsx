@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { LiveSessionSummary } from "@/api/records/social";
@@ -9,6 +8,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { usePageQuery } from "@/ui/usePageQuery";
 
 type PostLiveRecapProps = {
   summary: LiveSessionSummary;
@@ -23,7 +23,7 @@ export function PostLiveRecap({ summary, collapsible = false }: PostLiveRecapPro
   const id = String(summary.sessionId ?? "");
   const hasHeartRate = !!summary.hr;
   const isIncomplete = !hasHeartRate && id !== "";
-  const { data } = useQuery({
+  const { data } = usePageQuery({
     ...liveSessionQuery(id),
     staleTime: 300_000,
     enabled: expanded && isIncomplete,

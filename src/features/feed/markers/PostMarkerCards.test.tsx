@@ -12,6 +12,7 @@ const mockNavigation = { isFocused: () => true };
 jest.mock("expo-router", () => ({
   ...jest.requireActual("expo-router"),
   useNavigation: () => mockNavigation,
+  useIsFocused: () => true,
 }));
 
 jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
 import type { FeedItem, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
@@ -9,7 +10,7 @@ import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { FEED_QUERY_ROOT } from "../item/feedItem";
-import { OWN_POSTS_ROOT } from "../item/queries";
+import { OWN_POSTS_ROOT, ownPostsQuery, readOwnPosts } from "../item/queries";
 import { readItem } from "../item/readItem";
 import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
 
@@ -27,21 +28,31 @@ export function usePostDraft() {
   const { write, isPending, error } = useWrite({
     name: "write-post",
     failureTitle: "Could not post",
-    mutationFn: ({ text, photos, link }: PostDraft) =>
-      socialApi.createPost({
+    async mutationFn({ text, photos, link }: PostDraft): Promise<SocialPost | undefined> {
+      const response = await socialApi.createPost({
         content: text.trim(),
         images: photos.map(({ upload }) => upload),
         youtubeUrl: link.trim(),
-      }),
-    onSuccess(response, sent) {
-      setDraft((now) => withoutSentPost(now, sent));
+      });
       const post = asRecord(response as FeedItem);
-      if (post?.id) {
+      return post?.id ? readItem(post) : undefined;
+    },
+    recover: ({ text, photos }) =>
+      lookForNew(
+        client.getQueryData(ownPostsQuery(user?.id).queryKey),
+        () => readOwnPosts(user?.id),
+        ({ content, images }) =>
+          (content ?? "").trim() === text.trim() && (images?.length ?? 0) === photos.length,
+      ),
+    onSuccess(post, sent) {
+      setDraft((now) => withoutSentPost(now, sent));
+      if (post) {
         changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[]) =>
-          withPost(posts, readItem(post)),
+          withPost(posts, post),
         );
       }
-      void client.invalidateQueries({ queryKey: OWN_POSTS_ROOT });
+      refreshAll(client);
+      // Unlike the posts of others, one's own may move what is being read.
       void client.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
     },
   });

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
 import type { Ref } from "react";
 import { StyleSheet, type TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
@@ -14,8 +15,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { postAge } from "../item/ages";
-import { changeCopies } from "../item/copies";
-import { postQuery } from "../item/queries";
+import { countComment } from "../item/copies";
 
 const look: CommentLook = {
   source: "post-detail",
@@ -40,14 +40,9 @@ export function PostComments(props: PostCommentsProps) {
   const { user } = useAuth();
   const cache = useQueryClient();
   const thread = itemThread("post", postId);
-  const { query, comments } = useComments(thread);
+  const { query, comments } = useComments(thread, useIsFocused());
   const draft = useCommentDraft(thread, {
-    onSent() {
-      const { queryKey } = postQuery(postId);
-      const comment_count = (cache.getQueryData(queryKey)?.comment_count ?? 0) + 1;
-      changeCopies(cache, { type: "post", id: postId }, (post) => ({ ...post, comment_count }));
-      void cache.invalidateQueries({ queryKey });
-    },
+    onSent: () => countComment(cache, { type: "post", id: postId }),
   });
   return (
     <Column gap="m">

@@ -1,5 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
-import { Stack, useLocalSearchParams } from "expo-router";
+import { Stack, useIsFocused, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -11,12 +10,14 @@ import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
 import { space, touchSize } from "@/ui/scale";
-import { ErrorState, LoadingState } from "@/ui/states";
+import { ErrorState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useDebounced } from "@/ui/useDebounced";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { postQuery } from "../item/queries";
 import { PostBlock } from "./PostBlock";
@@ -27,16 +28,19 @@ export function PostDetailScreen() {
   return <PostPage key={id} id={id} />;
 }
 
+const loadError = "Failed to load post";
+
 function PostPage({ id }: { id: string }) {
-  const { data: post, error, isPending, isFetching, refetch } = useQuery(postQuery(id));
+  const query = usePageQuery(postQuery(id));
+  const { data: post, isFetching, refetch } = query;
   // Loads together with the post, not after it.
-  useComments(itemThread("post", id));
+  useComments(itemThread("post", id), useIsFocused());
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, 60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
   // After deleting the post from here, the page closes at once: no message on the way out.
-  const isGone = useDebounced(post === null) && !post;
+  const isGone = useDebounced(post === null);
   const write = () => field.current?.focus();
   return (
     <Screen top="none" scroll={false}>
@@ -46,21 +50,30 @@ function PostPage({ id }: { id: string }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom }]}
       >
-        {isPending && <LoadingState />}
-        {(error || isGone) && (
-          <ErrorState
-            error={error}
-            fallback="Failed to load post"
-            onRetry={() => void refetch()}
-            busy={isFetching}
-          />
-        )}
-        {post && (
-          <>
-            <PostBlock post={post} onPumpList={() => setPumpersOpen(true)} onComment={write} />
-            <PostComments postId={id} field={field} onWrite={write} />
-          </>
-        )}
+        <QueryView
+          query={query}
+          errorText={loadError}
+          isEmpty={(found) => !found}
+          empty={
+            isGone ? (
+              <ErrorState
+                error={null}
+                fallback={loadError}
+                onRetry={() => void refetch()}
+                busy={isFetching}
+              />
+            ) : null
+          }
+        >
+          {(found) =>
+            found && (
+              <>
+                <PostBlock post={found} onPumpList={() => setPumpersOpen(true)} onComment={write} />
+                <PostComments postId={id} field={field} onWrite={write} />
+              </>
+            )
+          }
+        </QueryView>
       </ScrollView>
       <PumpedBySheet
         target={pumpersOpen && post ? { type: "post", id: post.id } : undefined}

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
@@ -13,9 +13,11 @@ import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ClearCard } from "../cards/ClearCard";
 import { UpscoreCard } from "../cards/UpscoreCard";
 import { useCardActions } from "../cards/useCardActions";
+import { countComment } from "../item/copies";
 import { type ScoreItemType, scoreItemQuery } from "../item/queries";
 
 const cards = { clear: ClearCard, upscore: UpscoreCard };
@@ -36,7 +38,8 @@ function ScoreItemScreen({ type }: { type: ScoreItemType }) {
 }
 
 function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
-  const item = useQuery(scoreItemQuery(type, id));
+  const client = useQueryClient();
+  const item = usePageQuery(scoreItemQuery(type, id));
   const page = useRef<ScrollViewInstance>(null);
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
@@ -78,7 +81,11 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                 >
                   <Card item={found} {...actions} />
                 </View>
-                <CommentsThread itemType={type} itemId={found.id} />
+                <CommentsThread
+                  itemType={type}
+                  itemId={found.id}
+                  onChanged={() => countComment(client, { type, id })}
+                />
               </ScrollView>
             )
           }

@@ -1,14 +1,14 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { Unconfirmed } from "@/api/lostAnswers";
 import type { GoalPick } from "@/api/records/goalPicks";
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
 import { holds, withChanged, withCharts, withList } from "@/kit/lists/changes";
-import { userListsQuery, useShowLists } from "@/kit/lists/queries";
+import { addToList, createList, userListsQuery, useShowLists } from "@/kit/lists/queries";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
-import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { showFeedback } from "../queries";
@@ -50,11 +50,10 @@ export function useTracking(pick: GoalPick) {
   const { rating = passability_rating, note = savedNote } = draft;
   const list = lists.data?.lists.find(({ id }) => id === draft.listId);
 
-  async function createList(newName: string): Promise<SongList> {
+  async function create(newName: string): Promise<SongList> {
     const name = newName.trim();
-    const create = async () => recordFrom(await songsApi.createList(name));
-    const { id } = await create().catch(() => {
-      throw new Error("Failed to create list");
+    const { id } = await createList(client, name).catch((error) => {
+      throw error instanceof Unconfirmed ? error : new Error("Failed to create list");
     });
     const created = { id, name, items: [] };
     showLists((all) => withList(all, created));
@@ -68,7 +67,7 @@ export function useTracking(pick: GoalPick) {
     if (!target) return "";
     if (holds(target, item)) return alreadyThere;
     try {
-      await songsApi.addListItem(target.id, item);
+      await addToList(target.id, item);
       return `Added to "${target.name}"`;
     } catch (error) {
       const reason = errorText(error, "Failed to add");
@@ -94,7 +93,7 @@ export function useTracking(pick: GoalPick) {
   async function save({ draft: sent, list: chosen }: Order) {
     const session = currentSession();
     const item = buildListItemPayload(pick);
-    const target = sent.newName?.trim() ? await createList(sent.newName) : chosen;
+    const target = sent.newName?.trim() ? await create(sent.newName) : chosen;
     const adding = add(item, target);
     const [added] = await Promise.allSettled([adding]);
     // Not in the name of whoever has signed in meanwhile.

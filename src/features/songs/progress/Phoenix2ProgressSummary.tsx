@@ -5,6 +5,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { useLoadError } from "@/ui/QueryView";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -29,6 +30,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
   const { songs, focusMode, remainingOnly, onToggleRemaining } = props;
   const { user } = useAuth();
   const status = usePageQuery({ ...syncStatusQuery(user?.id), refetchOnMount: "always" });
+  const hasFailed = !!useLoadError(status);
   const progress = useMemo(() => phoenix2Progress(songs, focusMode), [songs, focusMode]);
   const { focused, hasScores, isComplete } = progress;
   const isImported = [true, 1].includes(status.data?.best_scores_imported ?? false);
@@ -58,6 +60,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
           <ProgressFooter
             progress={progress}
             status={status}
+            hasFailed={hasFailed}
             isImported={isImported}
             remainingOnly={remainingOnly}
             onToggleRemaining={onToggleRemaining}
@@ -73,15 +76,15 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
           onward
           onPress={toAccount}
         />
-      ) : status.isPending ? (
-        <ProgressPlaceholder />
-      ) : status.isError ? (
+      ) : hasFailed ? (
         <ProgressPrompt
           text="Score sync status could not be checked. Your song catalog is still available."
           action="Retry"
           label="Retry Phoenix 2 score sync status"
           onPress={retry}
         />
+      ) : status.isPending ? (
+        <ProgressPlaceholder />
       ) : (
         <ProgressPrompt
           text={`Sync PIUGame scores to turn this ${focused.total}-chart catalog into live progress.`}

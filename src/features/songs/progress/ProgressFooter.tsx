@@ -12,7 +12,8 @@ const words = { flexGrow: 1, flexShrink: 1, flexBasis: 130 };
 
 type ProgressFooterProps = {
   progress: Phoenix2Progress;
-  status: Pick<UseQueryResult<PiugameSyncStatus>, "data" | "isPending" | "isError" | "isSuccess">;
+  status: Pick<UseQueryResult<PiugameSyncStatus>, "data" | "isPending" | "isSuccess">;
+  hasFailed: boolean;
   isImported: boolean;
   remainingOnly: boolean;
   onToggleRemaining: () => void;
@@ -22,19 +23,19 @@ type ProgressFooterProps = {
 
 /** How fresh the figures are, and the one thing to do about them. */
 export function ProgressFooter(props: ProgressFooterProps) {
-  const { progress, status, isImported, remainingOnly, onToggleRemaining } = props;
+  const { progress, status, hasFailed, isImported, remainingOnly, onToggleRemaining } = props;
   const { notCounted, focused } = progress;
   const now = useNow();
   const isPartial = status.isSuccess && !isImported;
 
   const state = () => {
+    if (hasFailed) return "Score sync status unavailable";
     if (status.isPending) return "Checking score sync status";
-    if (status.isError) return "Score sync status unavailable";
     if (isPartial) return "Partial score data. Sync PIUGame for complete coverage.";
     return formatSyncAge(status.data?.last_best_scores_sync, now);
   };
   const action = (): ProgressActionProps | undefined => {
-    if (status.isError) {
+    if (hasFailed) {
       return {
         text: "Retry",
         label: "Retry Phoenix 2 score sync status",

@@ -1,7 +1,7 @@
-import { useQuery } from "@tanstack/react-query";
 import type { HypotheticalTitlesReport } from "@/api/records/tools";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ModeCard } from "./ModeCard";
 import { RefreshBlock } from "./RefreshBlock";
 import { TotalCard } from "./TotalCard";
@@ -10,7 +10,7 @@ import type { Phoenix1Refresh } from "./useRefreshPhoenix1";
 type ResultsViewProps = { report: HypotheticalTitlesReport; archive: Phoenix1Refresh };
 
 export function ResultsView({ report, archive }: ResultsViewProps) {
-  const { data: jackets } = useQuery(jacketMapQuery);
+  const { data: jackets } = usePageQuery(jacketMapQuery);
   const { single, double } = report;
   return (
     <>

@@ -32,4 +32,5 @@ export const gradeGoalsQuery = (userId: string, { mode, level, target }: Goal) =
     },
     enabled: !!userId && level !== undefined,
     staleTime: 60_000,
+    meta: { follows: "scores" },
   });
