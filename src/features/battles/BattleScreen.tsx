@@ -5,7 +5,7 @@ import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -21,7 +21,8 @@ export function BattleScreen() {
 function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   const { user } = useAuth();
   const query = usePageQuery(battleQuery(id, user?.id));
-  const { data: battle, error, isFetching, refetch } = query;
+  const { data: battle, isFetching, refetch } = query;
+  const error = useLoadError(query);
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (

@@ -1,21 +1,25 @@
-import { type Query, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useId } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { DuelSetup } from "@/api/groups/duels";
+import { lookForNew } from "@/api/lostAnswers";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
-import { duelsApi, toolsApi } from "@/api/registry";
+import { dashboardApi, duelsApi, toolsApi } from "@/api/registry";
 import type { CardChart } from "@/kit/cards/chartCards";
 import type { Person } from "@/kit/people/userSearch";
 import { listOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, recordFrom } from "@/lib/records";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { successTap } from "@/platform/haptics";
+import { useAuth } from "@/shell/session";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { type Deck, drawFrom } from "./randomizer/deck";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     battle: [id: string, viewer: string];
+    "running-battles": [viewer: string];
   }
 }
 
@@ -39,13 +43,15 @@ const readBattle = recordReader<Duel>({
   songs: listOf(readEntry),
 });
 
+const fetchBattle = async (id: string) => readBattle(recordFrom(await duelsApi.get(id)));
+
 const pollMs = 3_000;
 
 /** One battle, followed while it runs. */
 export const battleQuery = (id: string, viewer = "") =>
   queryOptions({
     queryKey: ["battle", id, viewer],
-    queryFn: async () => readBattle(recordFrom(await duelsApi.get(id))),
+    queryFn: () => fetchBattle(id),
     enabled: id !== "",
     refetchInterval: ({ state }) =>
       state.data?.status?.toUpperCase() === "ACTIVE" ? pollMs : false,
@@ -75,32 +81,34 @@ function send(id: string, move: Move) {
   }
 }
 
+/** Changes with every move. */
+const progressOf = (battle: Duel | undefined) =>
+  [battle?.status, ...(battle?.songs ?? []).map(({ id, winner }) => `${id} ${winner}`)].join();
+
 /**
  * All moves are one write: while one is on its way, and until the battle shows it, there is no other. Otherwise a second
  * press would act on a state that is over.
  */
-export const useMove = (id: string) =>
-  useWrite({
+export function useMove(id: string) {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  return useWrite({
     name: "run-battle",
     item: id,
     failureTitle: "Could not update the battle",
     mutationFn: (move: Move) => send(id, move),
-    onSuccess: (_, { kind }) => kind === "score" && successTap(),
+    // Nobody but the host moves.
+    recover() {
+      const before = progressOf(client.getQueryData(battleQuery(id, user?.id).queryKey));
+      return async () => progressOf(await fetchBattle(id)) !== before || undefined;
+    },
+    onSuccess(_, { kind }) {
+      refreshAll(client);
+      if (kind === "score") successTap();
+    },
     settledBy: { queryKey: ["battle", id] },
   });
-
-const lists: readonly unknown[] = ["dashboard", "recent-activity"];
-const listsAndLogs: readonly unknown[] = [
-  ...lists,
-  "activity-ledger",
-  "user-activity",
-  "user-stats",
-];
-
-const rootIn =
-  (roots: readonly unknown[]) =>
-  ({ queryKey: [root] }: Query) =>
-    roots.includes(root);
+}
 
 export function useChangeVisibility(id: string) {
   const client = useQueryClient();
@@ -110,26 +118,43 @@ export function useChangeVisibility(id: string) {
     failureTitle: "Could not update visibility",
     mutationFn: (isPublic: boolean) => duelsApi.setVisibility(id, isPublic),
     onSuccess(_, isPublic) {
-      const queryKey = ["battle", id] as const;
-      changeCached(client, { queryKey }, (battle: Duel) => ({
+      changeCached(client, { queryKey: ["battle", id] }, (battle: Duel) => ({
         ...battle,
         is_public: Number(isPublic),
       }));
-      void client.invalidateQueries({ queryKey });
-      void client.invalidateQueries({ predicate: rootIn(listsAndLogs) });
+      refreshAll(client);
     },
   });
 }
 
+const fetchRunning = async () => recordsIn(recordFrom(await dashboardApi.get()).duels);
+
+const runningQuery = (viewer = "") =>
+  queryOptions({
+    queryKey: ["running-battles", viewer],
+    queryFn: fetchRunning,
+    // The next form must not take the last battle for its own.
+    gcTime: 0,
+  });
+
 export function useCreateBattle() {
   const client = useQueryClient();
+  const { user } = useAuth();
+  const { data: running } = usePageQuery(runningQuery(user?.id));
   return useWrite({
     name: "create-battle",
     // Another form is for another battle.
     item: useId(),
     failureTitle: "Could not start this battle",
-    mutationFn: async (setup: DuelSetup) => recordFrom(await duelsApi.create(setup)),
-    onSuccess: () => void client.invalidateQueries({ predicate: rootIn(lists) }),
+    mutationFn: async (setup: DuelSetup): Promise<Pick<Duel, "id">> =>
+      recordFrom(await duelsApi.create(setup)),
+    recover: ({ player1_name, player2_name }) =>
+      lookForNew(
+        running,
+        fetchRunning,
+        (battle) => battle.player1_name === player1_name && battle.player2_name === player2_name,
+      ),
+    onSuccess: () => refreshAll(client),
   });
 }
 

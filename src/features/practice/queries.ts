@@ -1,13 +1,14 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
+import { lookForNew } from "@/api/lostAnswers";
 import type { B1gOneBoard, B1gOneChart, B1gOnePhoto, B1gOneProgress } from "@/api/records/practice";
 import { b1gOneApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
-import { type PracticeChange, patchedChart, withChart } from "./board";
+import { findChart, type PracticeChange, patchedChart, withChart } from "./board";
 import { cleanBoard } from "./cleanBoard";
 
 declare module "@/api/queryKeys" {
@@ -41,6 +42,21 @@ export const boardQuery = (tournament: string, viewer?: string) =>
 
 const boards = { queryKey: ["v1a-voz-board"] } as const;
 
+/** A chart as it is shown, and how to read it from the service. */
+function chartIn(client: QueryClient, chartKey: string) {
+  const board = client
+    .getQueriesData<B1gOneBoard>(boards)
+    .map(([, shown]) => shown)
+    .find((shown) => findChart(shown, chartKey));
+  return {
+    shown: findChart(board, chartKey),
+    async fetch() {
+      const now = cleanBoard(await b1gOneApi.board(board?.tournament.key ?? ""));
+      return recordFrom(findChart(now, chartKey));
+    },
+  };
+}
+
 /** Every write ends with this: shows the change at once, and refetches the boards behind it. */
 function changeChart(
   client: QueryClient,
@@ -63,6 +79,11 @@ function usePractice<Change extends PracticeChange>(
     // A target can be typed while another is being saved.
     queued: true,
     mutationFn: (change: Change) => b1gOneApi.savePractice({ chart_key: chartKey, ...change }),
+    recover: (change) => async () => {
+      const { target_score, hj } = await chartIn(client, chartKey).fetch();
+      const isSaved = "hj" in change ? !!hj === !!change.hj : target_score === change.target_score;
+      return isSaved || undefined;
+    },
     onSuccess(_, change) {
       changeChart(client, chartKey, (chart) => patchedChart(chart, change));
       void client.invalidateQueries(homeCard);
@@ -89,6 +110,14 @@ export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => vo
       appendPickedImage(form, "photo", image);
       return recordFrom(recordFrom(await b1gOneApi.addPhoto(form)).photo);
     },
+    recover() {
+      const { shown, fetch } = chartIn(client, chartKey);
+      return lookForNew(
+        shown?.photos,
+        async () => (await fetch()).photos,
+        () => true,
+      );
+    },
     onSuccess(photo, image) {
       onSent(image);
       changeChart(client, chartKey, (chart) => ({
@@ -102,10 +131,14 @@ export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => vo
 
 export function useDeletePhoto(chartKey: string) {
   const client = useQueryClient();
-  return useWrite({
+  return useWrite<B1gOnePhoto>({
     name: "delete-result-photo",
-    item: ({ id }: B1gOnePhoto) => id,
-    mutationFn: ({ id }: B1gOnePhoto) => b1gOneApi.deletePhoto(id),
+    item: ({ id }) => id,
+    mutationFn: ({ id }) => b1gOneApi.deletePhoto(id),
+    recover: (deleted) => async () => {
+      const { photos } = await chartIn(client, chartKey).fetch();
+      return photos.every(({ id }) => id !== deleted.id) || undefined;
+    },
     onSuccess: (_, deleted) =>
       changeChart(client, chartKey, (chart) => ({
         ...chart,

@@ -14,6 +14,15 @@ declare module "@/api/queryKeys" {
   }
 }
 
+export const fetchPlayers = async (tournamentId: Id) =>
+  listFrom(await tournamentsApi.players(tournamentId)).map(readPlayer);
+
+export const fetchMatches = async (tournamentId: Id) =>
+  listFrom(await tournamentsApi.matches(tournamentId)).map(readMatch);
+
+export const fetchPhases = async (tournamentId: Id) =>
+  listFrom(await tournamentsApi.phases(tournamentId)).map(readPhase);
+
 /** Everything about the tournament: its record and all its parts. */
 export const tournamentKey = (tournamentId: Id) => ["tournament", String(tournamentId)] as const;
 
@@ -34,7 +43,7 @@ export const tournamentQuery = (tournamentId: Id) =>
 export const playersQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "players"],
-    queryFn: async () => listFrom(await tournamentsApi.players(tournamentId)).map(readPlayer),
+    queryFn: () => fetchPlayers(tournamentId),
     enabled: !!tournamentId,
   });
 
@@ -42,14 +51,14 @@ export const playersQuery = (tournamentId: Id) =>
 export const matchesQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "matches"],
-    queryFn: async () => listFrom(await tournamentsApi.matches(tournamentId)).map(readMatch),
+    queryFn: () => fetchMatches(tournamentId),
     enabled: !!tournamentId,
   });
 
 export const phasesQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "phases"],
-    queryFn: async () => listFrom(await tournamentsApi.phases(tournamentId)).map(readPhase),
+    queryFn: () => fetchPhases(tournamentId),
     enabled: !!tournamentId,
     retry: false,
   });

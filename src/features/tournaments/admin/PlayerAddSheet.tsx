@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { TournamentPlayer } from "@/api/records/tournaments";
@@ -14,13 +13,15 @@ import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { playersQuery } from "../queries";
 import { useAddPlayer, useRemovePlayer } from "./useRosterWrites";
 
 type PlayerAddSheetProps = {
   visible: boolean;
   tournamentId: string;
-  existingPlayers: readonly TournamentPlayer[];
+  /** Missing until they are known. */
+  existingPlayers?: readonly TournamentPlayer[];
   onClose: () => void;
 };
 
@@ -29,13 +30,14 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
   const { visible, tournamentId, existingPlayers, onClose } = props;
   // Kept while the sheet is closed.
   const [text, setText] = useState("");
+  const count = existingPlayers ? ` (${existingPlayers.length})` : "";
   return (
     <BottomSheet
       visible={visible}
       onClose={onClose}
       dismissOnBackdrop={false}
       eyebrow="PLAYERS"
-      title={`Manage roster (${existingPlayers.length})`}
+      title={`Manage roster${count}`}
       maxHeight="92%"
     >
       <RosterFailure tournamentId={tournamentId} />
@@ -52,17 +54,17 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
           <Candidate
             player={player}
             tournamentId={tournamentId}
-            isAdded={existingPlayers.some(({ user_id }) => isSameId(user_id, player.id))}
+            isAdded={!!existingPlayers?.some(({ user_id }) => isSameId(user_id, player.id))}
           />
         )}
       </PlayerFinder>
-      <Section title={`CURRENT ROSTER (${existingPlayers.length})`}>
-        {existingPlayers.map((player) => (
+      <Section title={`CURRENT ROSTER${count}`}>
+        {existingPlayers?.map((player) => (
           <QuietBoundary key={player.id}>
             <RosterRow player={player} tournamentId={tournamentId} />
           </QuietBoundary>
         ))}
-        {!existingPlayers.length && (
+        {existingPlayers?.length === 0 && (
           <Txt kind="small" color="textMuted">
             No players yet. Search above to add some.
           </Txt>
@@ -74,7 +76,7 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
 
 /** Who has just been added shows with the next read, and the page's own "Try again" lies below the sheet. */
 const RosterFailure = ({ tournamentId }: Pick<PlayerAddSheetProps, "tournamentId">) => (
-  <RefreshFailure query={useQuery(playersQuery(tournamentId))} />
+  <RefreshFailure query={usePageQuery(playersQuery(tournamentId))} />
 );
 
 const lineOf = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(" · ");

@@ -1,6 +1,5 @@
 import { type QueryFilters, useQueryClient } from "@tanstack/react-query";
-import { readAnew } from "@/api/cache";
-import { isRefusal } from "@/api/client";
+import { refreshAll } from "@/api/cache";
 import type { TournamentMatch, TournamentPhase, TournamentPlayer } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
@@ -9,8 +8,8 @@ import { Card } from "@/ui/Card";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useWrite } from "@/ui/useWrite";
-import { matchesQuery, phasesQuery, tournamentKey } from "../queries";
-import { type RunStep, readRun } from "./run";
+import { fetchMatches, fetchPhases, matchesQuery, phasesQuery, tournamentKey } from "../queries";
+import { isOffered, type RunStep, readRun } from "./run";
 
 type TournamentRunPanelProps = {
   tournamentId: string;
@@ -65,22 +64,24 @@ async function take({ action, phaseId }: RunStep) {
 /** Done once the page shows what has become of the phases and matches, or the same step would be offered again. */
 function useRunStep(tournamentId: string) {
   const client = useQueryClient();
-  const refresh = () => void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) });
   const parts = [phasesQuery, matchesQuery].map((query) => String(query(tournamentId).queryKey));
   const settledBy: QueryFilters = { predicate: ({ queryKey }) => parts.includes(String(queryKey)) };
   return useWrite({
     name: "run-tournament",
     item: tournamentId,
-    async mutationFn(step: RunStep) {
-      try {
-        await take(step);
-      } catch (problem) {
-        if (!isRefusal(problem)) await readAnew(client, settledBy);
-        throw problem;
-      }
+    mutationFn: take,
+    recover: (step: RunStep) => async () => {
+      const phases = await fetchPhases(tournamentId);
+      const matches = await fetchMatches(tournamentId);
+      if (isOffered(step, phases, matches)) return undefined;
+      // The answer to the first half of a start was lost, and the second never sent.
+      const generation = { ...step, action: "generate" } as const;
+      if (step.action === "start" && isOffered(generation, phases, matches)) await take(generation);
+      return true;
     },
-    onSuccess: refresh,
-    onError: refresh,
+    onSuccess: () => refreshAll(client),
+    // Another administrator may have been faster.
+    onError: () => void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) }),
     settledBy,
   });
 }

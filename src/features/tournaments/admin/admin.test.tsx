@@ -155,7 +155,8 @@ test("a roster that can't be read again after a change is read when asked", asyn
   await press(/^\+ Manage roster/);
   await userEvent.type(screen.getByPlaceholderText("Search Tavoro users by name…"), "frontdesk");
   const addition = await screen.findByRole("button", { name: /@frontdesk.*Add$/ });
-  for (let read = 0; read < 3; read++) service.next("GET /api/players", { status: 500 });
+  // The read after every deed, and the three tries of the one that is waited for.
+  for (let read = 0; read < 4; read++) service.next("GET /api/players", { status: 500 });
   await userEvent.press(addition);
   // On the page, and in the sheet over it.
   const retries = await screen.findAllByRole("button", { name: "Try again" }, { timeout: 9_000 });

@@ -1,7 +1,7 @@
 import type { Id } from "@/api/address";
 import type { TournamentMatch, TournamentPhase } from "@/api/records/tournaments";
 import { phaseLabel } from "@/kit/tournament/formats";
-import { matchesOf } from "@/kit/tournament/matchFacts";
+import { isSameId, matchesOf } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 
@@ -74,3 +74,13 @@ export function readRun(
     ],
   };
 }
+
+/** Whether a step is still to be taken. */
+export const isOffered = (
+  { action, phaseId }: Pick<RunStep, "action" | "phaseId">,
+  phases: readonly TournamentPhase[],
+  matches: readonly TournamentMatch[],
+) =>
+  readRun(phases, matches, 0)?.steps.some(
+    (step) => step.action === action && isSameId(step.phaseId, phaseId),
+  );

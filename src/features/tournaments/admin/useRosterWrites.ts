@@ -1,12 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
-import { playersQuery } from "../queries";
+import { fetchPlayers, playersQuery } from "../queries";
 
 /** Done once the roster shows the player, or it would be offered to add them again. */
 export function useAddPlayer(tournamentId: string, userId: Id) {
@@ -16,10 +16,12 @@ export function useAddPlayer(tournamentId: string, userId: Id) {
     name: "add-tournament-player",
     item: `${tournamentId} ${userId}`,
     mutationFn: () => tournamentsApi.addPlayer({ tournament_id: tournamentId, user_id: userId }),
-    onSuccess: () => void client.invalidateQueries({ queryKey: ["tournaments"] }),
+    recover: () => async () =>
+      (await fetchPlayers(tournamentId)).find(({ user_id }) => isSameId(user_id, userId)),
+    onSuccess: () => refreshAll(client),
     onError(error) {
       notifyFailure("Add failed", error, "Try again.");
-      // They may be on the roster all the same.
+      // Another administrator may have added them.
       void client.invalidateQueries(roster);
     },
     settledBy: roster,
@@ -33,12 +35,13 @@ export function useRemovePlayer(tournamentId: string, playerId: Id) {
     name: "remove-tournament-player",
     item: playerId,
     mutationFn: () => tournamentsApi.removePlayer(playerId),
+    recover: () => async () =>
+      (await fetchPlayers(tournamentId)).every(({ id }) => !isSameId(id, playerId)) || undefined,
     onSuccess() {
       changeCached(client, roster, (players: readonly TournamentPlayer[]) =>
         players.filter(({ id }) => !isSameId(id, playerId)),
       );
-      void client.invalidateQueries(roster);
-      void client.invalidateQueries({ queryKey: ["tournaments"] });
+      refreshAll(client);
     },
     onError(error) {
       notifyFailure("Remove failed", error, "Try again.");

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { Felt } from "@/kit/cards/Felt";
 import { VersusPlate } from "@/kit/cards/VersusPlate";
+import { errorText } from "@/lib/errors";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
@@ -82,7 +83,7 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
           />
         )}
       </Felt>
-      {step.error && <Notice text={step.error.message} />}
+      {step.error && <Notice text={errorText(step.error, "Could not update the match.")} />}
       {status === "READY" && runs && (
         <ScorePanel
           match={match}

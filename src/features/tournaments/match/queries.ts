@@ -1,13 +1,12 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { changeCached, readAnew } from "@/api/cache";
-import { ApiError, isRefusal } from "@/api/client";
+import { changeCached, readAnew, refreshAll } from "@/api/cache";
+import { ApiError } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { asRecord } from "@/lib/records";
 import { mediumTap, successTap, warningTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
-import { tournamentKey } from "../queries";
 import { readMatch } from "../read";
 
 declare module "@/api/queryKeys" {
@@ -18,14 +17,18 @@ declare module "@/api/queryKeys" {
 
 const pollMs = 5_000;
 
+async function fetchMatch(id: string) {
+  const match = asRecord(await tournamentsApi.match(id));
+  return match && readMatch(match);
+}
+
 /** A match with all that is needed to run it. Null for one that doesn't exist. */
 export const matchQuery = (id: string) =>
   queryOptions({
     queryKey: ["match", id],
     async queryFn() {
       try {
-        const match = id ? asRecord(await tournamentsApi.match(id)) : null;
-        return match && readMatch(match);
+        return id ? await fetchMatch(id) : null;
       } catch (problem) {
         if (problem instanceof ApiError && problem.status === 404) return null;
         throw problem;
@@ -77,26 +80,25 @@ export function useStep(id: string) {
     name: "run-match",
     item: id,
     failureTitle: "Could not update the match",
-    async mutationFn(step: Step) {
-      const before = progressOf(client.getQueryData(queryKey));
-      let failure: unknown;
-      try {
-        await send(id, step);
-      } catch (problem) {
-        if (isRefusal(problem)) throw problem;
-        failure = problem;
-      }
-      const isTold = step.kind === "strike" || step.kind === "result";
-      if (isTold && !failure) return;
-      await readAnew(client, { queryKey });
-      // The service may have done it although its answer was lost.
-      if (failure && progressOf(client.getQueryData(queryKey)) === before) throw failure;
+    async mutationFn(step: Step): Promise<TournamentMatchDetail | null> {
+      await send(id, step);
+      if (step.kind === "draw" || step.kind === "tiebreak") await readAnew(client, { queryKey });
+      return null;
     },
-    onSuccess(_, step) {
-      changeCached(client, { queryKey }, (match: TournamentMatchDetail) => afterStep(match, step));
-      void client.invalidateQueries({ queryKey });
-      const tournament = client.getQueryData(queryKey)?.tournament_id;
-      if (tournament) void client.invalidateQueries({ queryKey: tournamentKey(tournament) });
+    recover() {
+      const before = progressOf(client.getQueryData(queryKey));
+      return async () => {
+        const match = await fetchMatch(id);
+        return match && progressOf(match) !== before ? match : undefined;
+      };
+    },
+    onSuccess(found, step) {
+      changeCached(
+        client,
+        { queryKey },
+        (match: TournamentMatchDetail) => found ?? afterStep(match, step),
+      );
+      refreshAll(client);
       if (step.kind === "strike") mediumTap();
       else if (step.kind !== "draw") successTap();
     },

@@ -13,7 +13,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { LoadingState } from "@/ui/states";
 import { PlayerAddSheet } from "../admin/PlayerAddSheet";
 import { TournamentRunPanel } from "../admin/TournamentRunPanel";
@@ -39,7 +39,9 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
   const { user } = useAuth();
   const mayManage = isAdmin(user);
   const reads = [queries.phases, queries.players, queries.matches];
-  const failed = reads.find(({ error }) => error);
+  const phasesError = useLoadError(queries.phases);
+  const errors = [phasesError, useLoadError(queries.players), useLoadError(queries.matches)];
+  const failed = reads.find((_, index) => errors[index]);
   const isLoaded = reads.every(({ data }) => data);
   const isCounted = queries.phases.data && queries.players.data;
   const phases = queries.phases.data ?? [];
@@ -51,7 +53,7 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
   const isListed = tabs.some(({ key }) => key === chosenTab);
   // Stays as it is when another stage begins: somebody is reading.
   if (!isListed && queries.phases.data) setTab(firstTab(phases));
-  const tab = chosenTab ?? (queries.phases.error ? "players" : "");
+  const tab = chosenTab ?? (phasesError ? "players" : "");
   const needed = tab === "discussion" ? [] : tab === "players" ? [queries.players] : reads;
 
   const [openSheet, setOpenSheet] = useState<"setup" | "roster">();
@@ -97,7 +99,7 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
         <TournamentRunPanel {...{ tournamentId, phases, matches, players }} />
       )}
       <TournamentTabs tabs={tabs} activeTab={tab} onChange={setTab} />
-      {needed.some(({ isPending }) => isPending) && <LoadingState />}
+      {!failed && needed.some(({ isPending }) => isPending) && <LoadingState />}
       {needed.every(({ data }) => data) && (
         <TabContent
           {...{ tab, tournamentId, tournament, phases, players, matches }}

@@ -18,8 +18,8 @@ type TeamBattlePageProps = {
 export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattlePageProps) {
   const { user } = useAuth();
   const [isRosterOpen, setRosterOpen] = useState(false);
-  const roster = players.data ?? [];
-  const { statusLabel, stats } = teamBattleProgress(tournament, roster.length, isAdmin(user));
+  const count = players.data?.length ?? 0;
+  const { statusLabel, stats } = teamBattleProgress(tournament, count, isAdmin(user));
   return (
     <>
       <TournamentHero
@@ -36,7 +36,7 @@ export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattle
       <PlayerAddSheet
         visible={isRosterOpen}
         tournamentId={tournamentId}
-        existingPlayers={roster}
+        existingPlayers={players.data}
         onClose={() => setRosterOpen(false)}
       />
     </>

@@ -1,8 +1,14 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { queryClient } from "@/api/queryClient";
 import { openApp, press, sent, service } from "../../../../test/openApp";
+import { tournamentQuery } from "../queries";
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const field = (name: string) => screen.findByPlaceholderText(name);
+
+afterEach(() => onlineManager.setOnline(true));
 
 test("a reply keeps its text and its thread until it is sent", async () => {
   await openApp("/tournament/4", "mina");
@@ -37,6 +43,18 @@ test("a running tournament is read every 20 seconds, and a failure leaves it on 
   expect(reads()).toBe(before + 3);
   expect(screen.getByText("Oh no")).toBeOnTheScreen();
   expect(screen.getByText("STAGE · ACTIVE")).toBeOnTheScreen();
+});
+
+test("offline, what is missing of a tournament is said, and it loads once there is a connection", async () => {
+  await openApp("/tournaments", "mina");
+  await act(() => queryClient.prefetchQuery(tournamentQuery("3")));
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => router.push("/tournament/3"));
+  expect(await screen.findByText(/this hasn’t been loaded yet/)).toBeOnTheScreen();
+  expect(screen.queryByRole("progressbar", { name: "Loading" })).toBeNull();
+  await act(async () => onlineManager.setOnline(true));
+  expect(await screen.findByText("STAGE · ACTIVE")).toBeOnTheScreen();
+  expect(screen.queryByText(/this hasn’t been loaded yet/)).toBeNull();
 });
 
 test("a deleted message is gone, also if the next read fails", async () => {

@@ -5,10 +5,13 @@ import { tournamentKey } from "../queries";
 import { isOver } from "./battle";
 import { readTeamBattle } from "./read";
 
+export const fetchTeamBattle = async (tournamentId: Id) =>
+  readTeamBattle(await tournamentsApi.teamBattle(tournamentId));
+
 /** Followed closely until the battle is over. */
 export const teamBattleQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "team-battle"],
-    queryFn: async () => readTeamBattle(await tournamentsApi.teamBattle(tournamentId)),
+    queryFn: () => fetchTeamBattle(tournamentId),
     refetchInterval: ({ state: { data } }) => (data && isOver(data) ? false : 2_000),
   });

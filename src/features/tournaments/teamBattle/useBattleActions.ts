@@ -1,24 +1,38 @@
 import { useIsMutating, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { confirmAction } from "@/ui/dialogs";
 import { startWrite, useIsWriting } from "@/ui/useWrite";
-import { tournamentKey } from "../queries";
-import { selectionOf } from "./battle";
-import { teamBattleQuery } from "./queries";
+import { activeRound, selectionOf } from "./battle";
+import { fetchTeamBattle, teamBattleQuery } from "./queries";
 import { readTeamBattle } from "./read";
 
+type State = TeamBattleState;
 type Round = TeamBattleRound;
 type Team = TeamBattleTeam;
-type Send = () => Promise<TeamBattleState>;
+
+type Deed = {
+  item: string;
+  failureTitle: string;
+  send: () => Promise<State>;
+  /** Whether the battle shows it, in case its answer is lost. */
+  isDone: (battle: State) => boolean;
+};
+
+const roundIn = ({ rounds }: State, { id }: Round) => rounds.find((each) => isSameId(each.id, id));
+
+const memberIn = ({ teams }: State, teamId: Id, playerId: Id) =>
+  teams.find(({ id }) => isSameId(id, teamId))?.members.find(({ id }) => isSameId(id, playerId));
+
+const selectionIn = (round: Round | undefined, team: Team) => round && selectionOf(round, team);
 
 /** Whom a team fields, to tell one pick from another. */
-function pickIn(round: Round, team: Team) {
-  const { player, partner } = selectionOf(round, team) ?? {};
+function pickIn(round: Round | undefined, team: Team) {
+  const { player, partner } = selectionIn(round, team) ?? {};
   return player && `${player.id} ${partner?.id}`;
 }
 
@@ -29,43 +43,60 @@ export function useBattleActions(tournamentId: Id) {
   const changing = `team-battle ${tournamentId}`;
   const appointing = `team-battle-captain ${tournamentId}`;
 
-  const send = (item: string, failureTitle: string, mutationFn: Send, name = changing) => {
+  const run = ({ send, isDone, ...deed }: Deed, name = changing) => {
     const options = {
       name,
-      item,
-      failureTitle,
-      mutationFn: async () => readTeamBattle(await mutationFn()),
-      onSuccess(state: TeamBattleState) {
-        changeCached(client, { queryKey, exact: true }, () => state);
-        void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) });
+      ...deed,
+      mutationFn: async () => readTeamBattle(await send()),
+      recover: () => async () => {
+        const battle = await fetchTeamBattle(tournamentId);
+        return isDone(battle) ? battle : undefined;
       },
-      // It may have gone through all the same.
-      onError: () => void client.invalidateQueries({ queryKey, exact: true }),
+      onSuccess(battle: State) {
+        changeCached(client, { queryKey, exact: true }, () => battle);
+        refreshAll(client);
+      },
     };
     startWrite(client, options, undefined)?.catch(() => undefined);
   };
 
-  const discard = ({ id }: Round) =>
-    send(`void ${id}`, "Could not void round", () =>
-      tournamentsApi.voidTeamBattleRound(tournamentId, id),
-    );
-  const remove = (teamId: Id, playerId: Id, force = false) =>
-    send(`place ${playerId}`, "Could not remove player", () =>
-      tournamentsApi.removeTeamBattlePlayer(tournamentId, teamId, playerId, force),
-    );
+  const discard = (round: Round) =>
+    run({
+      item: `void ${round.id}`,
+      failureTitle: "Could not void round",
+      send: () => tournamentsApi.voidTeamBattleRound(tournamentId, round.id),
+      isDone: (battle) => !roundIn(battle, round),
+    });
+  const place = (failureTitle: string, teamId: Id, playerId: Id, force?: boolean) =>
+    run({
+      item: `place ${playerId}`,
+      failureTitle,
+      send: () => tournamentsApi.assignTeamBattlePlayer(tournamentId, teamId, playerId, force),
+      isDone: (battle) => !!memberIn(battle, teamId, playerId),
+    });
+  const remove = (teamId: Id, playerId: Id, force?: boolean) =>
+    run({
+      item: `place ${playerId}`,
+      failureTitle: "Could not remove player",
+      send: () => tournamentsApi.removeTeamBattlePlayer(tournamentId, teamId, playerId, force),
+      isDone: (battle) => !memberIn(battle, teamId, playerId),
+    });
 
   const lock = (round: Round, team: Team) =>
     confirmAction(
       `Confirm ${selectionOf(round, team)?.player?.name || "this player"}?`,
       "Once confirmed, the pick stays sealed and cannot be changed unless the operator resets both teams.",
       () => {
-        const rounds = client.getQueryData(queryKey)?.rounds;
-        const now = rounds?.find(({ id }) => isSameId(id, round.id)) ?? round;
+        const battle = client.getQueryData(queryKey);
+        const now = (battle && roundIn(battle, round)) ?? round;
         // Operator and captain both pick for a team, and only the player in the question was agreed to.
         if (pickIn(now, team) !== pickIn(round, team)) return pickIn(now, team) && lock(now, team);
-        send(`lock ${team.id}`, "Could not confirm player", () =>
-          tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
-        );
+        run({
+          item: `lock ${team.id}`,
+          failureTitle: "Could not confirm player",
+          send: () => tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
+          isDone: (after) => !!selectionIn(roundIn(after, round), team)?.locked,
+        });
       },
       { confirmLabel: "Confirm player" },
     );
@@ -74,15 +105,10 @@ export function useBattleActions(tournamentId: Id) {
     isBusy: useIsMutating({ mutationKey: [changing] }) > 0,
     isDrawing: useIsWriting(changing, "draw"),
 
-    assign: (teamId: Id, playerId: string) =>
-      send(`place ${playerId}`, "Could not assign player", () =>
-        tournamentsApi.assignTeamBattlePlayer(tournamentId, teamId, playerId),
-      ),
+    assign: (teamId: Id, playerId: string) => place("Could not assign player", teamId, playerId),
     remove: (teamId: Id, playerId: Id) => remove(teamId, playerId),
     substitute: (teamId: Id, playerId: string) =>
-      send(`place ${playerId}`, "Could not substitute player", () =>
-        tournamentsApi.assignTeamBattlePlayer(tournamentId, teamId, playerId, true),
-      ),
+      place("Could not substitute player", teamId, playerId, true),
     removeFromBattle: (teamId: Id, playerId: Id) =>
       confirmAction(
         "Remove this player mid-battle?",
@@ -95,32 +121,51 @@ export function useBattleActions(tournamentId: Id) {
         `Make ${name} captain?`,
         "The captain is the only one who nominates and confirms picks for their team.",
         () =>
-          send(
-            `${teamId}`,
-            "Could not appoint captain",
-            () => tournamentsApi.appointTeamBattleCaptain(tournamentId, teamId, playerId),
+          run(
+            {
+              item: `${teamId}`,
+              failureTitle: "Could not appoint captain",
+              send: () => tournamentsApi.appointTeamBattleCaptain(tournamentId, teamId, playerId),
+              isDone: (battle) => !!memberIn(battle, teamId, playerId)?.is_captain,
+            },
             appointing,
           ),
         { confirmLabel: "Appoint captain" },
       ),
 
     draw: () =>
-      send("draw", "Could not draw a chart", () =>
-        tournamentsApi.drawTeamBattleRound(tournamentId),
-      ),
+      run({
+        item: "draw",
+        failureTitle: "Could not draw a chart",
+        send: () => tournamentsApi.drawTeamBattleRound(tournamentId),
+        isDone: (battle) => !!activeRound(battle),
+      }),
     field: (round: Round, team: Team, playerId: Id, partnerId?: Id) =>
-      send(`field ${team.id}`, "Could not field player", () =>
-        tournamentsApi.selectTeamBattlePlayer(tournamentId, round.id, playerId, team.id, partnerId),
-      ),
+      run({
+        item: `field ${team.id}`,
+        failureTitle: "Could not field player",
+        send: () =>
+          tournamentsApi.selectTeamBattlePlayer(
+            tournamentId,
+            round.id,
+            playerId,
+            team.id,
+            partnerId,
+          ),
+        isDone: (battle) => pickIn(roundIn(battle, round), team) === `${playerId} ${partnerId}`,
+      }),
     lock,
     unlock: (round: Round, team: Team) =>
       confirmAction(
         `Unlock ${team.name || "this team"}'s pick?`,
         "Their captain chooses and confirms again. The other team stays sealed.",
         () =>
-          send(`unlock ${team.id}`, "Could not unlock pick", () =>
-            tournamentsApi.unlockTeamBattleSelection(tournamentId, round.id, team.id),
-          ),
+          run({
+            item: `unlock ${team.id}`,
+            failureTitle: "Could not unlock pick",
+            send: () => tournamentsApi.unlockTeamBattleSelection(tournamentId, round.id, team.id),
+            isDone: (battle) => !selectionIn(roundIn(battle, round), team)?.locked,
+          }),
         { confirmLabel: "Unlock pick" },
       ),
     reset: (round: Round) =>
@@ -128,15 +173,21 @@ export function useBattleActions(tournamentId: Id) {
         "Reset both picks?",
         "The revealed matchup will be cleared and both teams must choose again.",
         () =>
-          send("reset", "Could not reset picks", () =>
-            tournamentsApi.resetTeamBattleRound(tournamentId, round.id),
-          ),
+          run({
+            item: "reset",
+            failureTitle: "Could not reset picks",
+            send: () => tournamentsApi.resetTeamBattleRound(tournamentId, round.id),
+            isDone: (battle) => roundIn(battle, round)?.status === "PICKING",
+          }),
         { confirmLabel: "Reset picks", destructive: true },
       ),
     record: (round: Round, result: TeamBattleResult) =>
-      send("record", "Could not record result", () =>
-        tournamentsApi.recordTeamBattleResult(tournamentId, round.id, result),
-      ),
+      run({
+        item: "record",
+        failureTitle: "Could not record result",
+        send: () => tournamentsApi.recordTeamBattleResult(tournamentId, round.id, result),
+        isDone: (battle) => roundIn(battle, round)?.status === "COMPLETED",
+      }),
     discardActive: (round: Round) =>
       confirmAction(
         "Void this round?",

@@ -61,11 +61,11 @@ export function useMessageDraft(tournamentId: string) {
         (each) => String(each.user_id) === String(user?.id) && each.message === message,
       );
     },
-    onSuccess(_, message) {
+    onSuccess(answer, message) {
       const sentAt = Date.now();
       setTarget((now) => (now === target ? undefined : now));
       const written: Message = {
-        id: provisionalId(sentAt),
+        id: answer?.id ?? provisionalId(sentAt),
         user_id: user?.id,
         username: user?.username,
         avatar: user?.avatar,

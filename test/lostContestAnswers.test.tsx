@@ -1,0 +1,186 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import * as picker from "expo-image-picker";
+import { openDialogs } from "@/ui/dialogs";
+import { battlesOf } from "../demo/world/battles";
+import { allMatchesOf } from "../demo/world/tournaments/records";
+import { findTournament, tournamentsOf } from "../demo/world/tournaments/tournaments";
+import { openApp, press, sent, service } from "./openApp";
+
+jest.mock("expo-image-picker");
+
+const matchIn = (status: string) => {
+  const pads = findTournament(service.world, 4);
+  const match =
+    pads && allMatchesOf(pads).find((each) => each.status === status && Number(each.pool_id) < 2);
+  return `/match/${match?.id}`;
+};
+
+function readyToStart() {
+  const tournaments = tournamentsOf(service.world);
+  const tournament = tournaments.all().find(({ id }) => id === 2);
+  if (tournament) tournaments.addPhase(tournament, {});
+  return "/tournament/2";
+}
+
+const battleOf = (one: string, other: string) => {
+  const found = battlesOf(service.world).find(
+    ({ player1_name, player2_name }) => player1_name === one && player2_name === other,
+  );
+  return `/battle/${found?.id}`;
+};
+
+const type = async (field: string | RegExp, text: string) =>
+  userEvent.type(await screen.findByPlaceholderText(field), text);
+
+const openRoster = () => press(/^\+ Manage roster/);
+
+type Write = {
+  as?: string;
+  at: () => string;
+  /** The presses before those that write. */
+  first?: () => Promise<unknown>;
+  presses: (string | RegExp)[];
+  request: string;
+  /** Of the result: a text, or the name of a button. */
+  shows: string | RegExp;
+};
+
+const writes: Record<string, Write> = {
+  "a stage's start": {
+    at: readyToStart,
+    presses: [/^▶ Start/],
+    request: "POST /api/phases",
+    shows: /matches played/,
+  },
+  "a player on the roster": {
+    at: () => "/tournament/2",
+    async first() {
+      await openRoster();
+      await type("Search Tavoro users by name…", "frontdesk");
+    },
+    presses: [/@frontdesk.*Add$/],
+    request: "POST /api/players",
+    shows: /@frontdesk.*Added$/,
+  },
+  "a player off the roster": {
+    at: () => "/tournament/2",
+    first: openRoster,
+    presses: ["Remove mossy", "Remove"],
+    request: "DELETE /api/players",
+    shows: "Manage roster (8)",
+  },
+  "a dealt hand": {
+    at: () => matchIn("PENDING"),
+    presses: ["Pull to draw 5 charts"],
+    request: "POST /api/matches",
+    shows: /— strike a chart$/,
+  },
+  "a strike": {
+    at: () => matchIn("VETOING"),
+    presses: [/^Veto /],
+    request: "POST /api/matches",
+    shows: /1 veto left$/,
+  },
+  "a placing": {
+    at: () => "/tournament/21",
+    presses: ["Place mina on Harbour side"],
+    request: "POST /api/team-battles",
+    shows: "Make mina captain",
+  },
+  "a pick": {
+    as: "mina",
+    at: () => "/tournament/22",
+    presses: ["CONFIRM OTTERLY", "Confirm player"],
+    request: "POST /api/team-battles",
+    shows: "Players to the pads.",
+  },
+  "a chart between two teams": {
+    at: () => "/tournament/25",
+    presses: [/^DRAW /],
+    request: "POST /api/team-battles",
+    shows: /SEALED PICKS$/,
+  },
+  "a message to a tournament": {
+    as: "mina",
+    at: () => "/tournament/2",
+    async first() {
+      await press("Discussion", "tab");
+      await type("Add to the discussion…", "See you there");
+    },
+    presses: ["Post"],
+    request: "POST /api/tournaments",
+    shows: "See you there",
+  },
+  "a battle": {
+    as: "mina",
+    at: () => "/battle/new",
+    async first() {
+      await type("Search for player 2", "walnut");
+      await press(/walnut.*Seat/);
+    },
+    presses: ["Start battle"],
+    request: "POST /api/duels",
+    shows: "Draw round 1",
+  },
+  "a battle's chart": {
+    as: "mina",
+    at: () => battleOf("dax", "walnut"),
+    presses: ["Draw round 1"],
+    request: "POST /api/duels",
+    shows: "Enter both cabinet scores",
+  },
+  "a battle's end": {
+    as: "mina",
+    at: () => battleOf("mina", "okonkwo"),
+    presses: ["End", "End battle"],
+    request: "POST /api/duels",
+    shows: "mina wins",
+  },
+  "a photo of a result": {
+    as: "mina",
+    at: () => "/v1a-voz",
+    async first() {
+      jest
+        .mocked(picker.requestCameraPermissionsAsync)
+        .mockResolvedValue({ granted: true } as never);
+      jest.mocked(picker.launchCameraAsync).mockResolvedValue({
+        assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
+      } as never);
+      await press(/^Doorbell Jive, S15/);
+    },
+    presses: ["Add a photo", "Take a photo"],
+    request: "POST /api/v1a-voz/photos",
+    shows: "1/6",
+  },
+};
+
+const isThere = (shown: string | RegExp) =>
+  !!screen.queryByText(shown) || !!screen.queryByRole("button", { name: shown });
+
+test.each(Object.entries(writes))("%s whose answer is lost", async (_, write) => {
+  const { as = "admin", at, first, presses, request, shows } = write;
+  const pressAll = async () => {
+    for (const name of presses) {
+      const [button] = await screen.findAllByRole("button", { name });
+      if (button) await userEvent.press(button);
+    }
+  };
+  await openApp(at(), as);
+  await first?.();
+
+  service.next(request, { status: 502 });
+  await pressAll();
+  await screen.findByText("Planned failure 502");
+  expect(isThere(shows)).toBe(false);
+  if (openDialogs.get().length) await press("OK");
+  // The control that deals takes no second press at once.
+  await act(() => jest.advanceTimersByTimeAsync(500));
+
+  // Now the service does the work all the same.
+  service.next(request, { status: 502, afterwards: true });
+  await pressAll();
+  await waitFor(() => expect(isThere(shows)).toBe(true));
+  expect(screen.queryByText("Planned failure 502")).toBeNull();
+  expect(openDialogs.get()).toEqual([]);
+  expect(sent(new RegExp(`^${request}`))).toHaveLength(2);
+});
