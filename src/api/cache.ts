@@ -32,6 +32,13 @@ export function refreshAll(client: QueryClient, { scores = false } = {}) {
   });
 }
 
+/** After an outage, "Try again" and a pull mend the whole page: reads whatever on screen couldn't be read. */
+export const readFailed = (client: QueryClient) =>
+  client.refetchQueries(
+    { type: "active", predicate: ({ state }) => state.status === "error" },
+    { cancelRefetch: false },
+  );
+
 /**
  * Applies the result of a write to all cached data that matches the filters. Fetches in flight started before the write
  * and may not include it, so the change is applied to their responses as well.

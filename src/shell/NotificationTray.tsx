@@ -7,11 +7,12 @@ import { Age } from "@/ui/Age";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
+import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
-import { EmptyState, ErrorState, LoadingState } from "@/ui/states";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -96,13 +97,10 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
             />
           </QuietBoundary>
         ))}
-        {!!userId && query.isPending && <LoadingState />}
-        {query.isLoadingError && (
-          <ErrorState
-            error={query.error}
-            fallback="Could not load your notifications."
-            onRetry={() => void query.refetch()}
-          />
+        {!!userId && !query.data && (
+          <QueryView query={query} errorText="Could not load your notifications.">
+            {() => null}
+          </QueryView>
         )}
         {(!userId || query.data) && !notifications.length && !invitations && (
           <EmptyState

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { describeError } from "@/lib/errors";
 import { SUPPORT_EMAIL } from "@/settings";
 import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
@@ -9,7 +10,6 @@ type RootErrorScreenProps = { error: unknown; retry: () => unknown };
 
 /** Replaces the whole app, including the providers, so it can't use any of them. */
 export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
-  const detail = (error instanceof Error && error.message) || "Something went wrong.";
   useAnnouncement(title);
   return (
     <ScrollView style={styles.ground} contentContainerStyle={styles.page}>
@@ -22,7 +22,7 @@ export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
           {`The screen hit an error and could not be drawn. Your account and data are fine — try again, and if it keeps happening, restart the app or email ${SUPPORT_EMAIL}.`}
         </Text>
         <Text style={styles.detail} numberOfLines={4}>
-          {detail}
+          {describeError(error)}
         </Text>
         <Press onPress={() => void retry()} style={styles.button}>
           <Text style={styles.buttonText}>Try again</Text>

@@ -12,7 +12,8 @@ const pauseMs = 700;
 /** Shorter for a user who only changed the language, and is looking at a spinner. */
 const knownUserMs = 3_000;
 
-const isAuthRejection = (error: unknown) =>
+/** The sign-in is no longer valid. */
+export const isAuthRejection = (error: unknown) =>
   error instanceof ApiError && [401, 403, 404].includes(error.status);
 
 /** Only if it is still the stored one: a sign-in may have replaced it meanwhile. */

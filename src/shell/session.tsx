@@ -1,5 +1,7 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from "react";
 import { AppState } from "react-native";
+import { isRefusal } from "@/api/client";
+import { type Look, sendOrLook } from "@/api/lostAnswers";
 import type { AuthSession, User } from "@/api/records/account";
 import { authApi } from "@/api/registry";
 import { changeSession, currentSession, watchSessions } from "@/api/session";
@@ -57,16 +59,31 @@ function adopt(answer: AuthSession) {
   return applySession(user, token);
 }
 
-const signIn = async (username: string, password: string) =>
-  adopt(await authApi.login({ username: username.trim(), password }));
+const logIn = (username: string, password: string) =>
+  authApi.login({ username: username.trim(), password });
+
+const signIn = async (username: string, password: string) => adopt(await logIn(username, password));
+
+/** After a lost answer: a new password has been stored if it signs in. */
+export const lookBySigningIn =
+  (username: string, password: string): Look<AuthSession> =>
+  () =>
+    logIn(username, password).catch((failure) => {
+      if (isRefusal(failure)) return undefined;
+      throw failure;
+    });
 
 const signUp = async (username: string, password: string, email: string) =>
   adopt(
-    await authApi.register({
-      username: username.trim(),
-      password,
-      email: email.trim().toLowerCase(),
-    }),
+    await sendOrLook(
+      () =>
+        authApi.register({
+          username: username.trim(),
+          password,
+          email: email.trim().toLowerCase(),
+        }),
+      lookBySigningIn(username, password),
+    ),
   );
 
 /** Rejects if the stored token can't be removed. The user is told, or would leave the phone to others signed in. */
@@ -88,7 +105,8 @@ async function signOut() {
 
 let latestRead: Promise<User | null> | undefined;
 
-async function refreshUser() {
+/** The user isn't in the query cache: whatever changes them, but not by `changeUser`, calls this. */
+export async function refreshUser() {
   const session = currentSession();
   const read = authApi.me().catch(() => null);
   latestRead = read;

@@ -1,5 +1,6 @@
-import type { UseQueryResult } from "@tanstack/react-query";
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
+import { readFailed } from "@/api/cache";
 import { ErrorLine, ErrorState, LoadingState } from "./states";
 
 type LoadErrorQuery = Pick<UseQueryResult, "error" | "isPending"> &
@@ -15,6 +16,15 @@ export function useLoadError({ error, isPending, errorUpdateCount, isPaused }: L
   if (error) return error;
   if (!isPending) return null;
   return isPaused ? offline : errorUpdateCount ? last : null;
+}
+
+/** For "Try again". */
+export function useRetry({ refetch }: Pick<UseQueryResult, "refetch">) {
+  const client = useQueryClient();
+  return () => {
+    void refetch();
+    void readFailed(client);
+  };
 }
 
 type QueryViewProps<T> = {
@@ -41,16 +51,27 @@ type RefreshFailureProps = Pick<QueryViewProps<never>, "errorText" | "plainError
 export function RefreshFailure(props: RefreshFailureProps) {
   const { query, errorText = "Could not load this.", plainError } = props;
   const error = useLoadError(query);
+  const retry = useRetry(query);
   if (!error) return null;
   return (
     <ErrorLine
       error={plainError ? null : error}
       fallback={errorText}
-      onRetry={() => void query.refetch()}
+      onRetry={retry}
       busy={query.isFetching}
     />
   );
 }
+
+type LoadFailureProps = {
+  query: Pick<UseQueryResult, "data" | "isFetching" | "refetch"> & LoadErrorQuery;
+  /** Names what is missing. */
+  text: string;
+};
+
+/** For a block that draws nothing without content: tells in its place that it couldn't be loaded. */
+export const LoadFailure = ({ query, text }: LoadFailureProps) =>
+  query.data === undefined && <RefreshFailure query={query} errorText={text} plainError />;
 
 const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
@@ -58,6 +79,7 @@ const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 export function QueryView<T>(props: QueryViewProps<T>) {
   const { query, errorText = "Could not load this.", empty, isEmpty = isEmptyList, fill } = props;
   const error = useLoadError(query);
+  const retry = useRetry(query);
   if (query.data !== undefined) {
     const content = empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
     // Always the same elements, or a failed refresh would mount the content anew and lose what it keeps.
@@ -75,7 +97,7 @@ export function QueryView<T>(props: QueryViewProps<T>) {
       <ErrorState
         error={props.plainError ? null : error}
         fallback={errorText}
-        onRetry={() => void query.refetch()}
+        onRetry={retry}
         busy={query.isFetching}
         fill={fill}
       />

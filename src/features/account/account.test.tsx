@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { getToken } from "@/api/tokenStore";
@@ -64,6 +65,20 @@ describe("tokens", () => {
     await press("Confirm revoking Untitled token");
     await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(2));
     expect(screen.queryByText("Not now")).toBeNull();
+  });
+
+  test("the text of a new one may be lost with its answer, and a revocation isn't", async () => {
+    await openApp("/account", "newcomer");
+    await screen.findByText(/^No tokens yet/);
+    service.next("POST /api/external", { status: 502, afterwards: true });
+    await type("Token name", "Diary");
+    await press("Create token");
+    await screen.findByText(/^The token was created, but its text didn’t arrive/);
+    await press("Revoke Diary");
+    service.next("POST /api/external", { status: 502, afterwards: true });
+    await press("Confirm revoking Diary");
+    await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(1));
+    expect(screen.queryByText(/502/)).toBeNull();
   });
 
   test("a failed first read isn't told as an empty list", async () => {
@@ -141,6 +156,34 @@ describe("deleting the account", () => {
     await screen.findByRole("button", { name: "Log in" });
     expect(await getToken()).toBeFalsy();
     expect(stored()).not.toContain("tavoro");
+  });
+
+  test("without a connection nothing happens, then or later", async () => {
+    await openApp("/delete-account", "mina");
+    await type("Password", "tavoro");
+    await press("Delete my account");
+    await act(async () => onlineManager.setOnline(false));
+    await press("Delete forever");
+    await screen.findByText("You’re offline, so nothing was sent.");
+    await act(async () => onlineManager.setOnline(true));
+    await act(() => jest.advanceTimersByTimeAsync(5_000));
+    expect(sent(/^DELETE/)).toEqual([]);
+    expect(service.world.byName("mina")).toBeDefined();
+  });
+
+  test("an account that is gone is left, although the answer is lost", async () => {
+    await openApp("/delete-account", "mina");
+    service.next("DELETE /api/auth/me", { status: 502, afterwards: true });
+    await confirm("tavoro");
+    await screen.findByText("Account deleted");
+  });
+
+  test("a failure that leaves the account alone is told", async () => {
+    await openApp("/delete-account", "mina");
+    service.next("DELETE /api/auth/me", { status: 502, body: { error: "Not now" } });
+    await confirm("tavoro");
+    await screen.findByText("Not now");
+    expect(await getToken()).toBeTruthy();
   });
 
   test.each([

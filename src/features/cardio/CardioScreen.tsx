@@ -14,9 +14,9 @@ import { HealthSourceCard } from "./HealthSourceCard";
 /** The player's heart rate while playing: where it comes from, and the workouts it was recorded in. */
 export function CardioScreen() {
   const sessions = usePageQuery(cardioSessionsQuery);
-  const { data: profile } = usePageQuery({ ...hrProfileQuery, staleTime: 300_000 });
+  const profile = usePageQuery({ ...hrProfileQuery, staleTime: 300_000 });
   return (
-    <Screen refresh={[sessions]}>
+    <Screen refresh={[sessions, profile]}>
       <Column gap="xs">
         <Txt kind="eyebrow" color="accent">
           {t("cardio.title")}
@@ -44,7 +44,7 @@ export function CardioScreen() {
         {(list) =>
           list.map((session, place) => (
             <QuietBoundary key={session.workout_uuid ?? place}>
-              <CardioCard session={session} maxHr={profile?.max_hr_effective} />
+              <CardioCard session={session} maxHr={profile.data?.max_hr_effective} />
             </QuietBoundary>
           ))
         }

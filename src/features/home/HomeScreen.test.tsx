@@ -1,4 +1,4 @@
-import { act, screen } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { openApp, service } from "../../../test/openApp";
 
@@ -15,4 +15,22 @@ test("blocks appear together, also when home was opened behind another page", as
   await pass(100);
   expect(screen.getByText("UPCOMING EVENTS")).toBeOnTheScreen();
   expect(screen.getByText("Shoes on the pads, please")).toBeOnTheScreen();
+});
+
+test("blocks that couldn't be loaded say so, and one press brings them all back", async () => {
+  const { fetch } = globalThis;
+  const down = Response.json({ error: "Back soon" }, { status: 503 });
+  globalThis.fetch = async (input, init) =>
+    /events|notices|highlights|challenges/.test(String(input)) ? down.clone() : fetch(input, init);
+  await openApp("/", "mina");
+  await pass(8_000);
+  for (const missing of ["the upcoming events", "the notices", "today’s highlights"]) {
+    await screen.findByText(`Could not load ${missing}.`);
+  }
+  globalThis.fetch = fetch;
+  const [retry] = screen.getAllByRole("button", { name: "Try again" });
+  await userEvent.press(retry as never);
+  await screen.findByText("UPCOMING EVENTS");
+  await screen.findByText("Shoes on the pads, please");
+  expect(screen.queryByText(/^Could not load/)).toBeNull();
 });

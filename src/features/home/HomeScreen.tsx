@@ -1,11 +1,14 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
+import { readFailed } from "@/api/cache";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
 import { UpdateSheet } from "@/shell/updates/UpdateSheet";
 import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
 import { InTurn } from "@/ui/InTurn";
+import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { ExplainedError, LoadingState } from "@/ui/states";
@@ -35,12 +38,17 @@ export function HomeScreen() {
   const activity = usePageQuery(recentActivityQuery(user?.id));
   const { duels = [], tournaments = [] } = dashboard.data ?? {};
   const hasLoaded = useFirstLoads(!!dashboard.data);
-  const isRetrying = dashboard.isPending && dashboard.errorUpdateCount > 0;
+  const error = useLoadError(dashboard);
+  const retry = useRetry(dashboard);
+  const client = useQueryClient();
   // A slow first load shows in the pinned spinner: one among the blocks would move them when it goes.
-  const refresh = [dashboard, activity].map(({ refetch, isFetching }) => ({
-    refetch,
-    isRefetching: isFetching && hasLoaded,
-  }));
+  const refresh = [
+    ...[dashboard, activity].map(({ refetch, isFetching }) => ({
+      refetch,
+      isRefetching: isFetching && hasLoaded,
+    })),
+    { refetch: () => readFailed(client) },
+  ];
   const blocks = [
     <NoticeBoard key="notices" />,
     <UpcomingEventsStrip key="events" />,
@@ -67,14 +75,8 @@ export function HomeScreen() {
         <HeroCarousel />
       </QuietBoundary>
       <QuickNavigation />
-      {(!hasLoaded || isRetrying) && <LoadingState />}
-      {dashboard.error && (
-        <ExplainedError
-          error={dashboard.error}
-          onRetry={() => void dashboard.refetch()}
-          busy={dashboard.isFetching}
-        />
-      )}
+      {!hasLoaded && <LoadingState />}
+      {error && <ExplainedError error={error} onRetry={retry} busy={dashboard.isFetching} />}
       {/* Drawn together, since each one would push down those below it. */}
       <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
         <InTurn first={3} ready={hasLoaded}>

@@ -6,6 +6,7 @@ import type { PlayerProfile } from "@/api/records/profile";
 import { authorName } from "@/kit/people/authorName";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { ErrorState, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -53,6 +54,8 @@ type ProfileBodyProps = {
 export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   const profile = usePageQuery(profileQuery(readLookup(lookup)));
   const player = profile.data;
+  const error = useLoadError(profile);
+  const retry = useRetry(profile);
   const refresh = useProfileRefresh(player?.id);
   const frame = {
     title: titled ? (player?.username ? authorName(player.username) : "Profile") : undefined,
@@ -61,14 +64,14 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   if (!player) {
     return (
       <Screen {...frame} scroll={false}>
-        {profile.isPending && profile.isEnabled ? (
+        {profile.isPending && profile.isEnabled && !error ? (
           <LoadingState fill />
         ) : (
           <ErrorState
             fill
-            error={profile.error}
+            error={error}
             fallback="Profile not found"
-            onRetry={profile.isEnabled ? () => void profile.refetch() : undefined}
+            onRetry={profile.isEnabled ? retry : undefined}
             busy={profile.isFetching}
           />
         )}
@@ -113,7 +116,9 @@ const ofTheApp: readonly unknown[] = ["songs-library", "checkin-status", "backgr
 /** Refetches the player and whatever is shown about them. */
 function useProfileRefresh(id: string | undefined) {
   const cache = useQueryClient();
-  const isShown = ({ queryKey: [root, ...about] }: Query) =>
-    root === "profile" || (!ofTheApp.includes(root) && about.some((part) => part === id));
+  const isShown = ({ queryKey: [root, ...about], state }: Query) =>
+    root === "profile" ||
+    state.status === "error" ||
+    (!ofTheApp.includes(root) && about.some((part) => part === id));
   return { refetch: () => cache.refetchQueries({ type: "active", predicate: isShown }) };
 }

@@ -1,4 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
 import type { PlayerSummary } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -59,11 +60,6 @@ export function useFollow() {
         if (!before) void cache.invalidateQueries({ queryKey });
       };
     },
-    onSuccess(_, { id }) {
-      const mine = [["following", viewer], ["followers", id], ["picker-following"]] as const;
-      for (const queryKey of mine) void cache.invalidateQueries({ queryKey });
-      void cache.invalidateQueries({ queryKey: ["social-counts"] });
-    },
-    onError: () => void cache.invalidateQueries({ queryKey: ["social-counts"] }),
+    onSuccess: () => refreshAll(cache),
   });
 }

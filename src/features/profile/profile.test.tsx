@@ -86,6 +86,9 @@ test("one slow answer and one failure leave the rest of the overview alone", asy
   expect(screen.getByText("Show all 23")).toBeOnTheScreen();
   expect(screen.queryByText("RANKINGS")).toBeNull();
   expect(screen.queryByText("GRADE GOALS")).toBeNull();
+  await screen.findByText("Could not load the rankings.", {}, { timeout: 8000 });
+  await press("Try again");
+  await screen.findByText("RANKINGS", {}, { timeout: 8000 });
 });
 
 test("in spring the heatmap also has the plays of the year before", async () => {

@@ -95,7 +95,7 @@ test("unsaved changes are dropped on leaving", async () => {
   expect(await edit()).not.toHaveDisplayValue("Never mind");
 });
 
-test("a photo is kept by the service, and a sprite takes its place", async () => {
+test("a photo is kept by the service, although no answer came, and a sprite takes its place", async () => {
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
   const file = new File(["pixels"], "me.png", { type: "image/png" });
   const assets = [{ uri: "blob:1", file }];
@@ -103,6 +103,7 @@ test("a photo is kept by the service, and a sprite takes its place", async () =>
   await openEditor();
   await press("Upload a photo instead");
   await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
+  service.next("PUT /api/auth/me", { status: 502, afterwards: true });
   await press("Save");
   await waitFor(() => expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen());
   expect(saves()).toEqual([{ avatar: `data:image/png;base64,${btoa("pixels")}` }]);

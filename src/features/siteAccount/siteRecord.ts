@@ -1,6 +1,8 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useState } from "react";
 import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import { isAnswerLost } from "@/api/lostAnswers";
 import { errorText } from "@/lib/errors";
 import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -64,7 +66,7 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
   function replace(record: T) {
     client.setQueryData(queryKey, record);
     // A read that is still running began earlier.
-    void client.cancelQueries({ queryKey });
+    changeCached(client, { queryKey }, () => record);
   }
 
   const refresh = useWrite({
@@ -81,6 +83,7 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
   const change = useWrite({
     name: "change-site-account",
     item: name,
+    nowOrNever: true,
     failureTitle: "PIUGAME account",
     mutationFn: async ({ send }: Change<T>) => clean(recordFrom(await send())),
     onSuccess(record, { onSuccess }) {
@@ -88,8 +91,11 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
       replace(record);
       onSuccess?.();
     },
-    onError: (error, { errorText: fallback }) =>
-      openTabs.get(name)?.({ text: errorText(error, fallback), isError: true }),
+    onError(error, { errorText: fallback }) {
+      openTabs.get(name)?.({ text: errorText(error, fallback), isError: true });
+      // The site may have changed all the same.
+      if (isAnswerLost(error)) void client.invalidateQueries({ queryKey });
+    },
   });
 
   return {

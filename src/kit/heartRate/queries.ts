@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
 import type { CardioSession } from "@/api/records/health";
 import { healthApi } from "@/api/registry";
@@ -30,9 +31,5 @@ export const hrProfileQuery = queryOptions({
   queryFn: async () => recordFrom(await healthApi.hrProfile()),
 });
 
-/** After an upload, which can add a session and raise the highest known heart rate. */
-export function refreshHeartRates() {
-  for (const { queryKey } of [cardioSessionsQuery, hrProfileQuery]) {
-    void queryClient.invalidateQueries({ queryKey });
-  }
-}
+/** After an upload: it adds to plays wherever they are shown, and to the workouts. */
+export const refreshHeartRates = () => refreshAll(queryClient, { scores: true });

@@ -27,6 +27,7 @@ function Guidelines() {
   const { resolveGuidelines } = useModeration();
   const { write, isPending, error } = useWrite({
     name: "accept-guidelines",
+    nowOrNever: true,
     mutationFn: moderationApi.acceptGuidelines,
     onSuccess: () => resolveGuidelines(true),
   });

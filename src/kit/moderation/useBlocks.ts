@@ -1,10 +1,11 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useMemo } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { User } from "@/api/records/account";
 import type { BlocksAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
+import { recordFrom, recordsIn } from "@/lib/records";
 import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { isSystemUsername } from "../people/systemAccount";
@@ -59,12 +60,18 @@ export function useBlocks(user: User | null) {
           name: "block",
           item: id,
           mutationFn: () => (blocked ? moderationApi.block(id) : moderationApi.unblock(id)),
+          recover: () => async () => {
+            const now = recordFrom(await moderationApi.blocks());
+            return recordsIn(now.blocked).some((account) => idString(account.id) === id) === blocked
+              ? now
+              : undefined;
+          },
           onSuccess(response) {
             const { queryKey } = blockedUsersQuery();
             client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
             changeCached(client, { queryKey }, withChange(id, blocked, username, response));
             // Anything on screen may contain something by that user.
-            void client.invalidateQueries();
+            refreshAll(client);
           },
         },
         undefined,

@@ -4,6 +4,7 @@ import type { PiugameSyncStatus } from "@/api/records/plays";
 import { piugameApi } from "@/api/registry";
 import { recordReader } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
+import { refreshUser } from "@/shell/session";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -11,10 +12,16 @@ declare module "@/api/queryKeys" {
   }
 }
 
+/** After new scores, and after the loss of all. They also bring the user's title and rating, which aren't in the cache. */
+export function refreshScores(client: QueryClient) {
+  refreshAll(client, { scores: true });
+  void refreshUser();
+}
+
 /** After an import: its time, and whatever shows scores. */
 export function refreshImported(client: QueryClient) {
   void client.invalidateQueries({ queryKey: ["piugame-sync-status"] });
-  refreshAll(client, { scores: true });
+  refreshScores(client);
 }
 
 export const isImportingBests = (status: PiugameSyncStatus | undefined) =>
@@ -46,7 +53,7 @@ export const syncStatusQuery = (viewer: string | undefined) =>
       const hasEnded = isImportingBests(before) && !isImportingBests(status);
       // A short import may begin and end between two reads.
       const isNewer = before && before.last_best_scores_sync !== status.last_best_scores_sync;
-      if (hasEnded || isNewer) refreshAll(client, { scores: true });
+      if (hasEnded || isNewer) refreshScores(client);
       follow(client, queryKey, status);
       return status;
     },

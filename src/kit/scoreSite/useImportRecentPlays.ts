@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { refreshAll } from "@/api/cache";
 import type { RecentPlaysImport } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -30,10 +29,7 @@ export function useImportRecentPlays(userId: string, tell: Tell) {
       tell.imported(answer);
       const session = currentSession();
       void syncHeartRateAfterPiugameSync(userId).then((result) => {
-        if (session.isOver()) return;
-        // The plays have their heart rate only now.
-        if (result.state === "uploaded") refreshAll(client, { scores: true });
-        tell.heartRate(result, answer);
+        if (!session.isOver()) tell.heartRate(result, answer);
       });
     },
     onError(error) {

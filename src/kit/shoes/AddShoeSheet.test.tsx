@@ -87,7 +87,7 @@ test("a failed upload keeps all that was entered, and a new sheet begins anew", 
   );
 
   await userEvent.type(screen.getByLabelText("Model"), " twice");
-  service.next("POST /api/piugame/shoes", { status: 500, body: { error: "Not now" } });
+  service.next("POST /api/piugame/shoes", { status: 429, body: { error: "Not now" } });
   await press("ADD TO CABINET");
   expect(await screen.findByText("Not now")).toBeOnTheScreen();
   await show(false);

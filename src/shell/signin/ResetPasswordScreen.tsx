@@ -1,13 +1,14 @@
 import { useLocalSearchParams } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
+import { sendOrLook } from "@/api/lostAnswers";
 import { authApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
 import { links } from "../links";
 import { openPath } from "../openPath";
-import { useAuth } from "../session";
+import { lookBySigningIn, useAuth } from "../session";
 import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit, openAuth } from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
 
@@ -108,7 +109,11 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   };
   const save = () =>
     submit(async () => {
-      const session = recordFrom(await authApi.resetPassword(token, password));
+      const answer = await sendOrLook(
+        () => authApi.resetPassword(token, password),
+        lookBySigningIn(username, password),
+      );
+      const session = recordFrom(answer);
       await applySession(session.user, session.token);
       setDone(true);
       openPath(links.home());

@@ -1,5 +1,6 @@
 import { userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
+import { resetLinksOf } from "../../../demo/world/resetLinks";
 import { openApp, service } from "../../../test/openApp";
 
 const press = async (name: string, role: "button" | "link" = "button") =>
@@ -20,4 +21,27 @@ test("a reset link that got no answer can be checked again", async () => {
   await press("Try again");
   expect(await screen.findByText(/^That reset link is not valid/)).toBeOnTheScreen();
   expect(screen.queryByText("Try again")).toBeNull();
+});
+
+test("a new password signs in, although its answer is lost", async () => {
+  const account = service.world.byName("mina");
+  if (!account) throw new Error("Nobody is called mina");
+  resetLinksOf(service.world).set("new", { account, expires: Date.now() + 60_000 });
+  await openApp("/reset-password?token=new");
+  await userEvent.type(await screen.findByPlaceholderText("New password"), "s3cret");
+  await userEvent.type(screen.getByPlaceholderText("Confirm new password"), "s3cret");
+  service.next("POST /api/auth/reset-password", { status: 502, afterwards: true });
+  await press("Save password");
+  expect((await screen.findAllByText("@mina")).length).toBeGreaterThan(0);
+});
+
+test("a new account signs in, although its answer is lost", async () => {
+  service.next("POST /api/auth/register", { status: 502, afterwards: true });
+  await openApp("/register");
+  await userEvent.type(await screen.findByPlaceholderText(/^Username/), "novice");
+  await userEvent.type(screen.getByPlaceholderText("Email"), "novice@example.com");
+  await userEvent.type(screen.getByPlaceholderText(/^Password/), "s3cret");
+  await userEvent.type(screen.getByPlaceholderText("Confirm password"), "s3cret");
+  await press("Create account");
+  expect((await screen.findAllByText("@novice")).length).toBeGreaterThan(0);
 });

@@ -10,6 +10,7 @@ export function useSubmit(form: string, fallback: string) {
     mutationFn: (request: () => Promise<unknown>) => request(),
     // Signing in starts a new session, and has to finish in it.
     changesSession: true,
+    nowOrNever: true,
     secret: true,
   });
 

@@ -8,10 +8,11 @@ import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
+import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { radius } from "@/ui/scale";
-import { LoadingState, Notice } from "@/ui/states";
+import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -21,21 +22,24 @@ import { useConnectChannel, useDisconnectChannel } from "./queries";
 
 /** Links the player's video channel. Hidden where the service can't link any. */
 export function YoutubeLinkSection() {
-  const { data: status, isPending } = usePageQuery(channelQuery);
+  const query = usePageQuery(channelQuery);
+  const { data: status } = query;
   const [outcome, setOutcome] = useState<Outcome>();
   const connect = useConnectChannel();
   const disconnect = useDisconnectChannel();
 
-  if (isPending) {
+  if (!status) {
     return (
       <Section title="YOUTUBE">
         <Card>
-          <LoadingState />
+          <QueryView query={query} errorText="Could not check your YouTube link.">
+            {() => null}
+          </QueryView>
         </Card>
       </Section>
     );
   }
-  if (!status?.configured) return null;
+  if (!status.configured) return null;
 
   const begin = () => {
     setOutcome(undefined);

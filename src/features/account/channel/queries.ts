@@ -36,6 +36,7 @@ export function useConnectChannel() {
   const change = useStatusChange();
   return useWrite({
     name: "connect-channel",
+    nowOrNever: true,
     mutationFn: connect,
     onSuccess({ isBack, outcome }) {
       if (isBack) {
@@ -50,6 +51,8 @@ export function useDisconnectChannel() {
   const change = useStatusChange();
   return useWrite({
     name: "disconnect-channel",
+    nowOrNever: true,
+    recover: () => async () => recordFrom(await youtubeApi.status()).linked === false || undefined,
     mutationFn: () => youtubeApi.disconnect(),
     onSuccess: () => change({ linked: false }),
     failureTitle: "Could not disconnect YouTube",

@@ -4,6 +4,7 @@ import { clearToken, setToken } from "@/api/tokenStore";
 import { within } from "@/lib/wait";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
 import { forgetDrafts } from "@/shell/keptDrafts";
+import { isAuthRejection } from "@/shell/restoreSession";
 import { notify } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
@@ -26,11 +27,23 @@ async function leave() {
   );
 }
 
+/** Whether the service still knows the user. */
+const isGone = () =>
+  authApi.me().then(
+    () => undefined,
+    (failure) => {
+      if (isAuthRejection(failure)) return true;
+      throw failure;
+    },
+  );
+
 /** Deletes the user's own account and signs them out, which opens the login screen. */
 export const useDeleteAccount = () =>
   useWrite({
     name: "delete-account",
     secret: true,
+    nowOrNever: true,
+    recover: () => isGone,
     mutationFn: (password: string) => authApi.deleteAccount(password),
     onSuccess: () => void leave(),
   });

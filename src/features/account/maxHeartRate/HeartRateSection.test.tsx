@@ -1,8 +1,6 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
-import { press, sent, service } from "../../../../test/openApp";
-import { renderFor } from "../../../../test/renderFor";
-import { HeartRateSection } from "./HeartRateSection";
+import { openApp, press, sent, service } from "../../../../test/openApp";
 import { readMaximum } from "./maximum";
 
 test("only plausible maxima are read", () => {
@@ -15,7 +13,7 @@ test("only plausible maxima are read", () => {
 });
 
 test("a maximum is set by hand and handed back, and leaves no trace among the writes", async () => {
-  await renderFor("mina", <HeartRateSection />);
+  await openApp("/account", "mina");
   await screen.findByText("187 BPM (highest synced)");
   const field = screen.getByPlaceholderText("e.g. 187");
   await press("Save");
@@ -46,8 +44,8 @@ test("a maximum is set by hand and handed back, and leaves no trace among the wr
 test("without a profile, the maximum can still be set", async () => {
   for (let attempt = 0; attempt < 3; attempt++)
     service.next("/api/health/hr-profile", { status: 500 });
-  await renderFor("newcomer", <HeartRateSection />);
-  screen.getByText("…");
+  await openApp("/account", "newcomer");
+  await screen.findByText("…");
   await userEvent.type(screen.getByPlaceholderText("e.g. 190"), "200");
   await press("Save");
   await screen.findByText("200 BPM (manual)");

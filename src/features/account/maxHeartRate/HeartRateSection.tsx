@@ -1,6 +1,6 @@
-import { useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import { healthApi } from "@/api/registry";
 import { hrProfileQuery } from "@/kit/heartRate/queries";
 import { errorText } from "@/lib/errors";
@@ -10,14 +10,17 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Outcome } from "@/ui/Outcome";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { maximumInUse, rangeError, readMaximum, savedText } from "./maximum";
 
 /** The maximum heart rate behind the player's zones. */
 export function HeartRateSection() {
-  const { data: profile } = useQuery(hrProfileQuery);
+  const query = usePageQuery(hrProfileQuery);
+  const { data: profile } = query;
   const client = useQueryClient();
   const [entry, setEntry] = useState("");
   const [feedback, setFeedback] = useState<{ text: string; isError?: boolean }>();
@@ -30,6 +33,8 @@ export function HeartRateSection() {
       const { queryKey } = hrProfileQuery;
       client.setQueryData(queryKey, saved);
       changeCached(client, { queryKey }, () => saved);
+      // Every workout and play is divided into other zones.
+      refreshAll(client);
     },
   });
 
@@ -62,6 +67,7 @@ export function HeartRateSection() {
           {maximumInUse(profile)}
         </Txt>
       </Row>
+      <LoadFailure query={query} text="Could not load your max heart rate." />
       <Row gap="s">
         <Column fill>
           <Field

@@ -4,6 +4,7 @@ import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
 import { Pill } from "@/ui/Pill";
 import { ProgressBar } from "@/ui/ProgressBar";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
@@ -19,7 +20,8 @@ import {
 } from "./queries";
 
 export function LinkedAccount({ userId }: { userId: string }) {
-  const { status, isRunning, start } = useBestScoresImport(userId);
+  const { query, isRunning, start } = useBestScoresImport(userId);
+  const { data: status } = query;
   const recent = useRecentPlaysImport(userId);
   const pumbility = useImportPumbility();
   const unlink = useUnlink();
@@ -32,9 +34,14 @@ export function LinkedAccount({ userId }: { userId: string }) {
           </Txt>
           <Pill color="success">✓ YES</Pill>
         </Row>
-        <LastSync kind="best-scores" at={status?.last_best_scores_sync} />
-        <LastSync kind="recently-played" at={status?.last_recently_played_sync} />
-        <LastSync kind="Pumbility" at={status?.last_pumbility_sync} />
+        {status && (
+          <>
+            <LastSync kind="best-scores" at={status.last_best_scores_sync} />
+            <LastSync kind="recently-played" at={status.last_recently_played_sync} />
+            <LastSync kind="Pumbility" at={status.last_pumbility_sync} />
+          </>
+        )}
+        <LoadFailure query={query} text="Could not load when your scores were last synced." />
       </Column>
       <GameIds />
       {status && isRunning ? (

@@ -5,7 +5,6 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { pace } from "../../../../demo/world/pace";
-import { piugameOf } from "../../../../demo/world/piugame";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
@@ -197,13 +196,22 @@ test("unlinking empties the scores in the song list and its Phoenix 2 progress",
   expect(screen.queryByText("HIGHEST CLEAR")).toBeNull();
 });
 
-test("a login that was unlinked although no answer came is shown as it is", async () => {
+test("what was done counts, although its answer is lost", async () => {
+  const lost = { status: 504, afterwards: true };
   await openApp("/account", "mina");
+  service.next("POST /api/piugame/game-ids", lost);
+  await press(/MOONWALKER.*Switch$/);
+  await press("Switch");
+  expect(await screen.findByText(/^Switched\. Now run/)).toBeOnTheScreen();
+
+  service.next("DELETE /api/piugame/credentials", lost);
   await press("Unlink PIUGame account");
-  const mina = service.world.byName("mina");
-  if (mina) piugameOf(service.world).unlink(mina);
-  service.next("DELETE /api/piugame/credentials", { status: 504, body: { error: "Timed out" } });
   await press("Unlink");
-  expect(await screen.findByPlaceholderText("PIUGame password")).toBeOnTheScreen();
-  expect(screen.getByText("Timed out")).toBeOnTheScreen();
+  expect(await screen.findByText(/^PIUGame account unlinked/)).toBeOnTheScreen();
+
+  service.next("POST /api/piugame/credentials", lost);
+  await userEvent.type(screen.getByPlaceholderText("PIUGame username"), "me");
+  await userEvent.type(screen.getByPlaceholderText("PIUGame password"), "s3cret");
+  await press("Link PIUGame account");
+  expect(await screen.findByText(/^PIUGame login verified/)).toBeOnTheScreen();
 });

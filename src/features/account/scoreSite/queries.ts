@@ -1,11 +1,16 @@
 import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
-import { changeCached, refreshAll } from "@/api/cache";
+import { changeCached } from "@/api/cache";
 import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
-import { isImportingBests, refreshImported, syncStatusQuery } from "@/kit/scoreSite/syncStatus";
+import {
+  isImportingBests,
+  refreshImported,
+  refreshScores,
+  syncStatusQuery,
+} from "@/kit/scoreSite/syncStatus";
 import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
 import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -31,7 +36,7 @@ const ofSitePlayer = ({ queryKey: [root] }: Query) =>
 /** After a change of the login or of its game id: what is known of the player before must not pass for the next one's. */
 function changePlayer(client: QueryClient) {
   void client.resetQueries({ predicate: ofSitePlayer });
-  refreshAll(client, { scores: true });
+  refreshScores(client);
 }
 
 function showLinked(client: QueryClient, linked: boolean) {
@@ -47,18 +52,23 @@ const failing = (client: QueryClient, fallback: string) => ({
   onError(error: Error) {
     tellFailure(error, fallback);
     // After a timeout it may have been done all the same.
-    void client.invalidateQueries(credentialStatusQuery);
     void client.invalidateQueries(gameIdsQuery);
     void client.invalidateQueries({ predicate: ofSitePlayer });
-    refreshAll(client, { scores: true });
+    refreshScores(client);
   },
 });
+
+/** After a lost answer, which is likely: the service asks the score site first. */
+const lookForLink = async (linked: boolean) =>
+  recordFrom(await piugameApi.credentialStatus()).linked === linked || undefined;
 
 export function useLink() {
   const client = useQueryClient();
   return useWrite({
     name: "link-piugame",
     secret: true,
+    nowOrNever: true,
+    recover: () => () => lookForLink(true),
     ...failing(client, "Failed to link PIUGame account"),
     mutationFn: piugameApi.saveCredentials,
     onSuccess() {
@@ -72,6 +82,8 @@ export function useUnlink() {
   const client = useQueryClient();
   return useWrite({
     name: "unlink-piugame",
+    nowOrNever: true,
+    recover: () => () => lookForLink(false),
     ...failing(client, "Failed to unlink"),
     mutationFn: () => piugameApi.deleteCredentials(),
     onSuccess() {
@@ -85,6 +97,11 @@ export function useChooseGameId() {
   const client = useQueryClient();
   return useWrite({
     name: "choose-game-id",
+    nowOrNever: true,
+    recover: (gameNo) => async () => {
+      const { active_game_no } = recordFrom(await piugameApi.gameIds());
+      return String(active_game_no) === String(gameNo) ? { resync_required: true } : undefined;
+    },
     ...failing(client, "Switch failed"),
     mutationFn: (gameNo: Id) => piugameApi.selectGameId(gameNo),
     onSuccess(answer, active_game_no) {
@@ -127,12 +144,12 @@ const mostReads = 10;
 /** The import of all best scores. The service runs it on its own, for minutes, and tells how far it is. */
 export function useBestScoresImport(userId: string) {
   const client = useQueryClient();
-  const query = syncStatusQuery(userId);
-  const { data } = usePageQuery({
-    ...query,
+  const options = syncStatusQuery(userId);
+  const query = usePageQuery({
+    ...options,
     refetchInterval: ({ state }) => (state.data?.sync_in_progress ? 2_000 : false),
   });
-  const isRunning = isImportingBests(data);
+  const isRunning = isImportingBests(query.data);
   const [readsLeft, setReadsLeft] = useState(0);
 
   const start = useWrite({
@@ -142,7 +159,7 @@ export function useBestScoresImport(userId: string) {
     onSuccess() {
       setReadsLeft(mostReads);
       // Even if the page has been left: once an import is known to run, it is followed to its end.
-      void client.invalidateQueries({ queryKey: query.queryKey, refetchType: "all" });
+      void client.invalidateQueries({ queryKey: options.queryKey, refetchType: "all" });
       tell("success", "Best-scores sync started. This can take a few minutes.");
     },
   });
@@ -161,5 +178,5 @@ export function useBestScoresImport(userId: string) {
     return () => clearTimeout(timer);
   }, [client, userId, isRunning, readsLeft]);
 
-  return { status: data, isRunning, start };
+  return { query, isRunning, start };
 }

@@ -25,6 +25,9 @@ Endpoints:
 
 Common params on /steps + /plays: from=YYYY-MM-DD, to=YYYY-MM-DD, and tz=Europe/London (IANA). Without tz, dates fall back to Asia/Seoul (PIUGame’s native zone) — pass your local one.`;
 
+const lost =
+  "The token was created, but its text didn’t arrive. Revoke it below, and create another one.";
+
 /** Tokens with which the player's own programs read their data. */
 export function ApiTokensSection() {
   const [name, setName] = useState("");
@@ -50,6 +53,7 @@ export function ApiTokensSection() {
       // What has been typed since then is the next one's name.
       setName((now) => (now === name ? "" : now));
       clear();
+      if (!token) setAdvice(lost);
     });
   };
   const feedback = advice ?? (create.error && errorText(create.error, "Failed to create token"));

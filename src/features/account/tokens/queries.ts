@@ -1,6 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookForNew } from "@/api/lostAnswers";
 import type { ExternalApiToken } from "@/api/records/external";
 import { externalApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -21,26 +22,40 @@ const readToken = recordReader<ExternalApiToken>({
   scopes: (list) => (Array.isArray(list) ? list.filter((scope) => typeof scope === "string") : []),
 });
 
-export const tokensQuery = queryOptions({
-  queryKey: ["external-tokens"],
-  queryFn: async () => listFrom(recordFrom(await externalApi.listTokens()).tokens).map(readToken),
-});
+const readTokens = async () =>
+  listFrom(recordFrom(await externalApi.listTokens()).tokens).map(readToken);
+
+export const tokensQuery = queryOptions({ queryKey: ["external-tokens"], queryFn: readTokens });
 
 const filters = { queryKey: tokensQuery.queryKey };
 
 const scopes = ["steps:read"];
 
+type NewToken = {
+  /** Its text, which the service tells only once. It is lost with the answer. */
+  token?: string;
+  row: ExternalApiToken;
+};
+
 export function useCreateToken() {
   const cache = useQueryClient();
-  const refetch = () => void cache.invalidateQueries(filters);
-  return useWrite({
+  return useWrite<string, NewToken>({
     name: "create-token",
     secret: true,
-    async mutationFn(name: string) {
+    nowOrNever: true,
+    async mutationFn(name) {
       const { token, ...facts } = recordFrom(await externalApi.createToken({ name, scopes }));
       if (!token || typeof token !== "string") throw new Error();
       const created_at = new Date().toISOString();
       return { token, row: readToken({ id: "", name, scopes, created_at, ...facts }) };
+    },
+    recover(name) {
+      const known = cache.getQueryData(tokensQuery.queryKey);
+      const look = lookForNew(known, readTokens, (row) => row.name === name);
+      return async () => {
+        const row = await look();
+        return row && { row };
+      };
     },
     onSuccess({ row }) {
       // Without an id it couldn't be revoked.
@@ -49,10 +64,8 @@ export function useCreateToken() {
           tokens.some(({ id }) => id === row.id) ? tokens : [row, ...tokens],
         );
       }
-      refetch();
+      void cache.invalidateQueries(filters);
     },
-    // After a timeout it may exist all the same.
-    onError: refetch,
     failureTitle: "Could not create the token",
   });
 }
@@ -61,8 +74,11 @@ export function useRevokeToken() {
   const cache = useQueryClient();
   return useWrite({
     name: "revoke-token",
+    nowOrNever: true,
     item: (id: Id) => id,
     mutationFn: (id: Id) => externalApi.revokeToken(id),
+    recover: (id) => async () =>
+      (await readTokens()).find((token) => token.id === id && token.revoked_at),
     onSuccess(_, id) {
       const revoked_at = new Date().toISOString();
       changeCached<readonly ExternalApiToken[]>(cache, filters, (tokens) =>

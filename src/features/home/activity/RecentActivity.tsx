@@ -5,6 +5,7 @@ import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
+import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { EmptyState, ExplainedError, LoadingState } from "@/ui/states";
@@ -23,7 +24,9 @@ export const RecentActivity = ({ query }: { query: UseQueryResult<ActivityEntry[
 );
 
 function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {
-  const { data = [], error, isPending, isFetching, refetch } = query;
+  const { data = [], isPending, isFetching } = query;
+  const error = useLoadError(query);
+  const retry = useRetry(query);
   if (data.length > 0) {
     return data.slice(0, mostEntries).map((entry, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and the list is always replaced as a whole
@@ -32,10 +35,8 @@ function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {
       </QuietBoundary>
     ));
   }
+  if (error) return <ExplainedError error={error} onRetry={retry} busy={isFetching} />;
   if (isPending) return <LoadingState />;
-  if (error) {
-    return <ExplainedError error={error} onRetry={() => void refetch()} busy={isFetching} />;
-  }
   return (
     <EmptyState
       icon="sparkles"

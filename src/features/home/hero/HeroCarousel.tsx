@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { HeroSlide } from "@/api/records/announcements";
+import { LoadFailure } from "@/ui/QueryView";
 import { radius, space } from "@/ui/scale";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -14,12 +15,15 @@ import { useCarousel } from "./useCarousel";
 
 /** The administrators' announcements, as large pictures. */
 export function HeroCarousel() {
-  const { data: slides = [], isLoading, failureCount } = usePageQuery(heroSlidesQuery);
+  const query = usePageQuery(heroSlidesQuery);
+  const { data: slides = [], isLoading, failureCount } = query;
   const [width, setWidth] = useState(0);
   const page = useBreakpoint().width - 2 * space.l;
   // Its place is kept for the first answer, so that what is below doesn't jump. After a failure none may come.
   const isExpected = isLoading && failureCount === 0;
-  if (slides.length === 0 && !isExpected) return null;
+  if (slides.length === 0 && !isExpected) {
+    return <LoadFailure query={query} text="Could not load the announcements." />;
+  }
   return (
     <View
       testID="hero"

@@ -1,5 +1,6 @@
 import { openPlay, openReplay } from "@/kit/score/playViewer";
 import { fmtNum } from "@/lib/figures";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -17,8 +18,9 @@ import { dailyHighlightsQuery } from "./queries";
 
 /** The community's best plays of the day. */
 export function DailyHighlights() {
-  const { data } = usePageQuery(dailyHighlightsQuery);
-  if (!data) return null;
+  const query = usePageQuery(dailyHighlightsQuery);
+  const { data } = query;
+  if (!data) return <LoadFailure query={query} text="Could not load today’s highlights." />;
   const { topReplays, topUpscores, topClears } = data;
   if (topReplays.length + topUpscores.length + topClears.length === 0) return null;
   const replayDay = data.topReplaysIsFallback && formatHighlightDate(data.topReplaysDateKey);

@@ -1,6 +1,7 @@
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
+import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -13,8 +14,12 @@ const openDirectory = () => openPath(links.liveSessions());
 /** Who plays live at this moment. Nothing is drawn while nobody does. */
 export function LiveNowStrip() {
   const { user } = useAuth();
-  const { data = [], dataUpdatedAt } = usePageQuery({ ...liveNowQuery(), enabled: !!user });
-  if (!user || data.length === 0) return null;
+  const query = usePageQuery({ ...liveNowQuery(), enabled: !!user });
+  const { data = [], dataUpdatedAt } = query;
+  if (!user) return null;
+  if (data.length === 0) {
+    return <LoadFailure query={query} text="Could not load who is live." />;
+  }
   return (
     <Section title="LIVE NOW">
       <Column gap="s">

@@ -3,6 +3,7 @@ import type { Notice } from "@/api/records/announcements";
 import { shortDate } from "@/lib/time/dates";
 import { readDate } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
+import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -13,8 +14,11 @@ import { noticesQuery } from "./queries";
 
 /** What the administrators want everybody to know, one line each. */
 export function NoticeBoard() {
-  const { data: notices = [] } = usePageQuery(noticesQuery);
-  if (notices.length === 0) return null;
+  const query = usePageQuery(noticesQuery);
+  const { data: notices = [] } = query;
+  if (notices.length === 0) {
+    return <LoadFailure query={query} text="Could not load the notices." />;
+  }
   return (
     <Column style={styles.board}>
       {notices.map((notice) => (

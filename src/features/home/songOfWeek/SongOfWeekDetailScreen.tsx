@@ -1,14 +1,14 @@
-import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { PickPage } from "./PickPage";
 import { pickQuery } from "./queries";
 
 export function SongOfWeekDetailScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
-  const pick = useQuery({ ...pickQuery(id), enabled: !!id });
+  const pick = usePageQuery({ ...pickQuery(id), enabled: !!id });
   return (
     <Screen title={pick.data?.song_title_snapshot || "Song of the Week"} scroll={false}>
       {id ? (

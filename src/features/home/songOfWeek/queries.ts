@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { CatalogueChart } from "@/api/records/catalogue";
 import type { Comment } from "@/api/records/moderation";
 import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/records/songOfWeek";
@@ -27,8 +27,6 @@ declare module "@/api/queryKeys" {
     songs: [list: "all-for-sow-composer"];
   }
 }
-
-const everything = { queryKey: ["song-of-week"] } as const;
 
 const readPick = recordReader<SongOfWeekPick>({
   username: text,
@@ -121,7 +119,7 @@ export function useSavePick(own: SongOfWeekPick | null, onSaved: (form: PickForm
       for (const none of client.getQueryCache().findAll({ queryKey: ["song-of-week", "me"] })) {
         if (none.state.data === null) none.reset();
       }
-      void client.invalidateQueries(everything);
+      refreshAll(client);
     },
   });
 }

@@ -4,6 +4,7 @@ import { openPath } from "@/shell/openPath";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
@@ -18,8 +19,9 @@ const release = "phoenix2";
 /** The newest songs of the game, each opening in the song library. */
 export function LatestSongRelease() {
   const { theme } = useTheme();
-  const { data, isLoading } = usePageQuery(latestReleaseQuery());
-  if (isLoading) {
+  const query = usePageQuery(latestReleaseQuery());
+  const { data } = query;
+  if (query.isLoading) {
     return (
       <View aria-busy>
         <Rule />
@@ -27,7 +29,7 @@ export function LatestSongRelease() {
       </View>
     );
   }
-  if (!data) return null;
+  if (!data) return <LoadFailure query={query} text="Could not load the latest songs." />;
   return (
     <Column gap="s">
       <Row wrap gap="s" justify="space-between">

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { PlayedSong } from "@/api/records/songPlays";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -15,9 +16,12 @@ const openSongPage = ({ title, song_group_key }: PlayedSong) =>
 
 /** What the app's players play most. A song opens its figures, and from there its place in the library. */
 export function MostPlayedSongs() {
-  const { data = [] } = usePageQuery(mostPlayedQuery());
+  const query = usePageQuery(mostPlayedQuery());
+  const { data = [] } = query;
   const [chosen, setChosen] = useState<PlayedSong>();
-  if (data.length === 0) return null;
+  if (data.length === 0) {
+    return <LoadFailure query={query} text="Could not load the most played songs." />;
+  }
   return (
     <Column gap="s">
       <Txt kind="title" role="heading">

@@ -34,27 +34,23 @@ function Competitions({ record, history }: CompetitionsProps) {
   const tournaments = record.tournamentPlayers ?? [];
   const duels = [...(record.duelStats ?? []), ...(record.onlineDuelStats ?? [])];
   const hasOthers = tournaments.length + duels.length > 0;
-  const isUnknown = history.isError && !history.data;
   return (
     <>
-      {/* Weeks that can't be loaded are only missed where there is nothing else. */}
-      {!(isUnknown && hasOthers) && (
-        <QueryView
-          query={history}
-          quietRefresh
-          errorText="Failed to load"
-          loading={
-            <Section title="WEEKLY CHALLENGES">
-              <LoadingState />
-            </Section>
-          }
-          empty={hasOthers ? null : <EmptyCard text="No competitions yet" />}
-        >
-          {(weeks) => (
-            <CompetitionList title="WEEKLY CHALLENGES" entries={weeks} most={30} Entry={WeekRow} />
-          )}
-        </QueryView>
-      )}
+      <QueryView
+        query={history}
+        quietRefresh
+        errorText="Could not load the weekly challenges."
+        loading={
+          <Section title="WEEKLY CHALLENGES">
+            <LoadingState />
+          </Section>
+        }
+        empty={hasOthers ? null : <EmptyCard text="No competitions yet" />}
+      >
+        {(weeks) => (
+          <CompetitionList title="WEEKLY CHALLENGES" entries={weeks} most={30} Entry={WeekRow} />
+        )}
+      </QueryView>
       <CompetitionList title="TOURNAMENTS" entries={tournaments} most={20} Entry={TournamentRow} />
       <CompetitionList title="DUELS" entries={duels} most={30} Entry={DuelRow} />
     </>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { EarnedAchievement, PlayerProfile } from "@/api/records/profile";
 import { Press } from "@/ui/Press";
+import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -16,13 +17,16 @@ import { badgesOf } from "./achievements";
 
 /** What the player has earned, and the groups they belong to. */
 export function Badges({ player }: { player: PlayerProfile }) {
-  const { data: achievements = [] } = usePageQuery(achievementsQuery(player.id));
+  const query = usePageQuery(achievementsQuery(player.id));
+  const { data: achievements = [] } = query;
   const [opened, setOpened] = useState<EarnedAchievement>();
   const badges = badgesOf(achievements);
   const groups = player.group_badges ?? [];
-  if (badges.length + groups.length === 0) return null;
+  const failure = <LoadFailure query={query} text="Could not load the achievements." />;
+  if (badges.length + groups.length === 0) return failure;
   return (
     <>
+      {failure}
       <Rail>
         {badges.map((badge) => (
           <Press

@@ -6,6 +6,7 @@ import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
+import { LoadFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { useColor } from "@/ui/theme";
@@ -24,14 +25,15 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
   const colorOf = useColor();
   const { id, username, description } = player;
   const { user } = useAuth();
-  const { data: status } = usePageQuery(followStatusQuery(id, user?.id ?? null));
-  const { data: notifications, refetch } = usePageQuery(notificationSettingsQuery(id));
+  const status = usePageQuery(followStatusQuery(id, user?.id ?? null));
+  const told = usePageQuery(notificationSettingsQuery(id));
+  const { data: notifications } = told;
   const [settingsOpen, setSettingsOpen] = useState(false);
   const { write: follow } = useFollow();
   const isFollowing = useIsWriting("follow", id);
   const message = useOpenConversation(id);
   const setting = useNotificationSetting(id);
-  const following = !!status?.following;
+  const following = !!status.data?.following;
   return (
     <>
       <Row gap="s" wrap>
@@ -62,7 +64,7 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           onPress={() => {
             setSettingsOpen(!settingsOpen);
             // The card waits for them, so after a failure a press asks again.
-            if (!notifications) void refetch();
+            if (!notifications) void told.refetch();
           }}
         />
         <ContentMenuButton
@@ -78,6 +80,8 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           }}
         />
       </Row>
+      <LoadFailure query={status} text="Could not load whether you follow this player." />
+      {settingsOpen && <LoadFailure query={told} text="Could not load your settings." />}
       {settingsOpen && notifications && (
         <Card title="Notify me about">
           {settings.map(([field, label]) => (

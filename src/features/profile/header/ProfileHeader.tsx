@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { useAuth } from "@/shell/session";
+import { notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
@@ -45,7 +46,7 @@ function Blocked({ id }: { id: string }) {
   return (
     <Press
       label="Unblock this account"
-      onPress={() => void unblock(id).catch(() => undefined)}
+      onPress={() => void unblock(id).catch((error) => notifyFailure("Could not unblock", error))}
       style={styles.blocked}
     >
       <IconSymbol name="nosign" size={14} color={ink} />

@@ -1,5 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useNavigation } from "expo-router";
+import { changeCached } from "@/api/cache";
 import type { ActivityNotificationChanges } from "@/api/groups/social";
 import { getMessagesInboxQueryKey } from "@/api/messageKeys";
 import type { ActivityNotificationPrefs } from "@/api/records/social";
@@ -34,7 +35,7 @@ export function useNotificationSetting(player: string) {
     mutationFn: async (change: ActivityNotificationChanges) =>
       recordFrom(await socialApi.setActivityNotifications(player, change)),
     onSuccess: (settings) =>
-      cache.setQueryData(notificationSettingsQuery(player).queryKey, settings),
+      changeCached(cache, { queryKey: notificationSettingsQuery(player).queryKey }, () => settings),
   });
 }
 

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Play } from "@/api/records/plays";
 import type { PlayerProfile } from "@/api/records/profile";
@@ -14,6 +13,7 @@ import { Card } from "@/ui/Card";
 import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
 import { useDay } from "@/ui/useDay";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { buildScoreData } from "../scores/buildScoreData";
 import { latestDay, playsByDay } from "./playDays";
 
@@ -26,7 +26,7 @@ type ActivityCalendarProps = {
 
 /** The heatmap of the player's days, and the plays of the chosen one. */
 export function ActivityCalendar({ player, plays, archiveDays }: ActivityCalendarProps) {
-  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const today = useDay(utcDayKey);
   const [chosen, choose] = useState<string>();
   const days = playsByDay(plays);

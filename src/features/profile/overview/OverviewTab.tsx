@@ -1,10 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { ClearsByLevelChart } from "@/kit/progress/clears/ClearsByLevelChart";
 import { GradeGoalsTracker } from "@/kit/progress/goals/GradeGoalsTracker";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
+import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
@@ -20,8 +20,9 @@ import { Rankings } from "./Rankings";
 
 /** All about how the player plays. Each section comes with its data, and none waits for another. */
 export function OverviewTab({ player, isOwn }: ProfilePage) {
-  const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
-  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const query = usePageQuery(songAnalyticsQuery(player.id));
+  const { data: analytics } = query;
+  const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const { single, double } = analytics?.levels ?? {};
   return (
     <>
@@ -31,6 +32,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
       <QuietBoundary>
         <ProfileScoutCardSection userId={player.id} />
       </QuietBoundary>
+      <LoadFailure query={query} text="Could not load the levels and clear rates." />
       <Unhurried>
         <QuietBoundary>
           <CompetitiveLevels levels={analytics?.competitive_levels} />

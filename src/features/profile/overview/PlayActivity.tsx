@@ -2,6 +2,7 @@ import type { PlayerProfile } from "@/api/records/profile";
 import { heatmapYears } from "@/kit/heatmap/heatmap";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
+import { LoadFailure } from "@/ui/QueryView";
 import { LoadingState } from "@/ui/states";
 import { Unhurried } from "@/ui/Unhurried";
 import { useDay } from "@/ui/useDay";
@@ -15,25 +16,32 @@ import { playsOfYearQuery } from "./queries";
 /** The days on which the player played, and what they played on one of them. */
 export function PlayActivity({ player }: { player: PlayerProfile }) {
   const [year, yearBefore] = heatmapYears(readTime(useDay(utcDayKey))) as [number, number?];
-  const { data: plays } = usePageQuery(playsOfYearQuery(player.id, year));
-  const { data: playsBefore } = usePageQuery({
+  const ofYear = usePageQuery(playsOfYearQuery(player.id, year));
+  const ofYearBefore = usePageQuery({
     ...playsOfYearQuery(player.id, year - 1),
     enabled: yearBefore !== undefined,
   });
-  const { data: latest, isPending } = usePageQuery(recentPlaysQuery(player.id));
-  const { data: archive } = usePageQuery(archiveSummaryQuery(player.id));
+  const latest = usePageQuery(recentPlaysQuery(player.id));
+  const archive = usePageQuery(archiveSummaryQuery(player.id));
+  const missing = [ofYear, ofYearBefore, latest, archive].find(
+    ({ data, isError, isPaused }) => data === undefined && (isError || isPaused),
+  );
 
   const shown = playsOf(
-    [{ year, plays }, ...(yearBefore ? [{ year: yearBefore, plays: playsBefore }] : [])],
-    latest,
+    [
+      { year, plays: ofYear.data },
+      ...(yearBefore ? [{ year: yearBefore, plays: ofYearBefore.data }] : []),
+    ],
+    latest.data,
   );
-  const archiveDays = archive?.play_days ?? [];
+  const archiveDays = archive.data?.play_days ?? [];
   const hasPlayed = shown.length + archiveDays.length > 0;
   return (
     <Unhurried>
+      <LoadFailure query={missing ?? latest} text="Could not load all plays." />
       {hasPlayed && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
-      {!hasPlayed && isPending && <LoadingState />}
-      {!hasPlayed && archive && latest?.length === 0 && <EmptyCard text="No plays yet" />}
+      {!hasPlayed && latest.isLoading && <LoadingState />}
+      {!hasPlayed && archive.data && latest.data?.length === 0 && <EmptyCard text="No plays yet" />}
     </Unhurried>
   );
 }

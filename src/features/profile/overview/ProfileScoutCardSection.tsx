@@ -4,6 +4,7 @@ import { scoutingCardQuery } from "@/kit/scouting/queries";
 import { ScoutCardSheet } from "@/kit/scouting/ScoutCardSheet";
 import { readScoutingCard } from "@/kit/scouting/scouting";
 import { Press } from "@/ui/Press";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { Unhurried } from "@/ui/Unhurried";
@@ -11,9 +12,11 @@ import { usePageQuery } from "@/ui/usePageQuery";
 
 /** What the service makes of the player's scores, for players who have any. */
 export function ProfileScoutCardSection({ userId }: { userId: string }) {
-  const { data: scout } = usePageQuery(scoutingCardQuery(userId));
+  const query = usePageQuery(scoutingCardQuery(userId));
+  const { data: scout } = query;
   const [isOpen, setOpen] = useState(false);
-  if (!scout || !readScoutingCard(scout).hasData) return null;
+  if (!scout) return <LoadFailure query={query} text="Could not load the scouting report." />;
+  if (!readScoutingCard(scout).hasData) return null;
   const { username, avatar, skillTitle } = scout.user ?? {};
   const player = { name: username, avatar, skill_title: skillTitle };
   const open = () => setOpen(true);

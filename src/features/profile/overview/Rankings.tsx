@@ -4,6 +4,7 @@ import { LevelLeaderboardSheet } from "@/kit/levelBoard/LevelLeaderboardSheet";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
+import { LoadFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { space, touchSize } from "@/ui/scale";
@@ -16,12 +17,13 @@ import { rankingCells } from "./rankingCells";
 /** Where the player stands among all. */
 export function Rankings({ userId }: { userId: string }) {
   const { user } = useAuth();
-  const { data } = usePageQuery(rankingsQuery(userId));
+  const query = usePageQuery(rankingsQuery(userId));
   const [board, open] = useState<{ mode: string; level: number }>();
-  const cells = rankingCells(data ?? {});
+  const cells = rankingCells(query.data ?? {});
   const hasLevels = cells.some(({ label }) => label !== "PUMBILITY");
   return (
     <>
+      <LoadFailure query={query} text="Could not load the rankings." />
       <Unhurried>
         {cells.length > 0 && (
           <Section

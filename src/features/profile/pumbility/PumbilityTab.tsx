@@ -50,7 +50,15 @@ export function PumbilityTab(page: ProfilePage) {
         {(loaded) => <Breakdown {...page} data={loaded} />}
       </QueryView>
       <QuietBoundary>
-        <ImprovementsList items={moves.data ?? []} isLoading={moves.isPending} />
+        <QueryView
+          query={moves}
+          errorText="Could not load the improvements."
+          loading={<ImprovementsList items={[]} isLoading />}
+          isEmpty={() => false}
+          quietRefresh
+        >
+          {(items) => <ImprovementsList items={items} />}
+        </QueryView>
       </QuietBoundary>
     </>
   );

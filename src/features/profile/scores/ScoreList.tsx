@@ -1,10 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
 import { useDeferredValue } from "react";
 import type { Play } from "@/api/records/plays";
 import type { PlayerProfile } from "@/api/records/profile";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ScoreRow, type ScoreRowProps } from "./ScoreRow";
 
 type ScoreListProps<Score extends Play> = {
@@ -20,7 +20,7 @@ export function ScoreList<Score extends Play>({
   player,
   detailsOf,
 }: ScoreListProps<Score>) {
-  const { data: jacketMap } = useQuery(jacketMapQuery);
+  const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const drawn = useDeferredValue(scores, scores.slice(0, 6));
   return (
     <Card padded={false}>

@@ -51,3 +51,19 @@ test("others see the cabinet, and can't change it", async () => {
     expect(screen.queryByRole("button", { name })).not.toBeOnTheScreen();
   }
 });
+
+test("a pair is added once, although the answer is lost", async () => {
+  const own = () =>
+    shoesOf(service.world).pairs.filter(({ owner }) => owner.username === "mina").length;
+  await openApp("/profile/@mina", "mina");
+  await press("Shoes", "tab");
+  const before = own();
+  await press("＋ ADD");
+  await userEvent.type(await screen.findByLabelText("Make"), "Aunt Joy");
+  await userEvent.type(screen.getByLabelText("Model"), "Knitted");
+  service.next("POST /api/piugame/shoes", { status: 502, afterwards: true });
+  await press("ADD TO CABINET");
+  await screen.findByLabelText(/^Aunt Joy Knitted/);
+  expect(screen.queryByText("Add a shoe")).toBeNull();
+  expect(own()).toBe(before + 1);
+});

@@ -10,6 +10,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
@@ -56,7 +57,7 @@ const Empty = ({ onAdd }: AddProps) => (
 );
 
 function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; owner: string }) {
-  const { write, isPending, input } = useChangeShoe(owner);
+  const { write, isPending, input, error } = useChangeShoe(owner);
   // At once, and without a change to the cabinet that a failure would have to take back.
   const { shoes } =
     isPending && input?.change === "wear" ? withCurrent(cabinet, input.id) : cabinet;
@@ -99,6 +100,7 @@ function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; o
         </Txt>
         {onAdd && <Button small variant="quiet" label="＋ ADD" onPress={onAdd} />}
       </Row>
+      {error && <ErrorLine error={error} fallback="Could not change the shoe." />}
       <Card padded={false}>
         {[...shoes].sort(compareShoeStatus).map((shoe) => (
           <QuietBoundary key={String(shoe.id)}>

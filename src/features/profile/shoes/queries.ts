@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { CabinetShoe, ShoeCabinet } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -46,7 +46,7 @@ export function useChangeShoe(player: string) {
     onSuccess(answer) {
       const cabinet = asRecord(answer);
       if (cabinet?.shoes) changeCached(cache, { queryKey }, () => readCabinet(cabinet));
-      else void cache.invalidateQueries({ queryKey });
+      refreshAll(cache);
     },
   });
 }

@@ -5,7 +5,7 @@ import { PersonRow } from "@/kit/people/PersonRow";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { QueryView } from "@/ui/QueryView";
+import { LoadFailure, QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Segments } from "@/ui/Segments";
 import { LoadingState } from "@/ui/states";
@@ -24,10 +24,10 @@ export function FollowersTab({ player }: ProfilePage) {
   const [list, setList] = useState<"followers" | "following">("followers");
   const followers = usePageQuery(followersQuery(player.id));
   const following = usePageQuery(followingQuery(player.id));
-  const { data: mine = [] } = usePageQuery(followingQuery(user?.id ?? null));
+  const mine = usePageQuery(followingQuery(user?.id ?? null));
   const follow = useFollow();
-  if (followers.isPending || following.isPending) return <LoadingState />;
-  const followed = new Set(mine.map(({ id }) => String(id)));
+  if (followers.isLoading || following.isLoading) return <LoadingState />;
+  const followed = new Set(mine.data?.map(({ id }) => String(id)));
 
   const pillOf = ({ id, username }: PlayerSummary) => {
     const isFollowed = followed.has(String(id));
@@ -56,6 +56,7 @@ export function FollowersTab({ player }: ProfilePage) {
           { value: "following", label: counted("Following", following.data) },
         ]}
       />
+      <LoadFailure query={mine} text="Could not load whom you follow." />
       <QueryView
         query={list === "followers" ? followers : following}
         errorText="Failed to load"
@@ -71,7 +72,7 @@ export function FollowersTab({ player }: ProfilePage) {
                   person={{ username: person.username, avatar: person.avatar }}
                   fallback="letter"
                   line={person.skill_title ?? undefined}
-                  action={user && user.id !== String(person.id) && pillOf(person)}
+                  action={mine.data && user?.id !== String(person.id) && pillOf(person)}
                 />
               </QuietBoundary>
             ))}

@@ -12,7 +12,7 @@ type RevaruPickerSheetProps = Omit<GalleryProps, "query"> & {
 export function RevaruPickerSheet({ visible, onClose, ...picker }: RevaruPickerSheetProps) {
   const query = useQuery({ ...galleryQuery, enabled: visible });
   const isHero = picker.mode === "hero";
-  const count = (isHero ? query.data?.habitats : query.data?.sprites)?.length ?? 0;
+  const pictures = isHero ? query.data?.habitats : query.data?.sprites;
   return (
     <BottomSheet
       visible={visible}
@@ -21,7 +21,7 @@ export function RevaruPickerSheet({ visible, onClose, ...picker }: RevaruPickerS
       maxHeight="88%"
       scroll={false}
       title={isHero ? "Choose your hero" : "Choose your sprite"}
-      subtitle={`${count} ${isHero ? "elemental backdrops" : "pixel heroes"}`}
+      subtitle={pictures && `${pictures.length} ${isHero ? "elemental backdrops" : "pixel heroes"}`}
       closeLabel="Close picker"
     >
       {/* Starts anew with another kind of picture. */}

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { refreshAll } from "@/api/cache";
 import type { PiugameTitle, PiugameTitleState } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
@@ -58,8 +59,7 @@ export function TitlesTab() {
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new title"}.`,
           errorText: "PIUGAME did not change the title.",
           onSuccess() {
-            void client.invalidateQueries({ queryKey: ["profile"] });
-            void client.invalidateQueries({ queryKey: ["piugame-titles"] });
+            refreshAll(client);
             // The menu shows the title, too.
             void refreshUser();
           },

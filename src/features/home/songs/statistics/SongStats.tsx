@@ -1,6 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
 import type { TavoroChartStats } from "@/api/records/songPlays";
+import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
@@ -12,7 +13,9 @@ type SongStatsProps = { query: UseQueryResult<{ charts: TavoroChartStats[] }> };
 
 /** A row for each chart. Scrolls where the card is too low for all of them. */
 export function SongStats({ query }: SongStatsProps) {
-  const { data, error, isLoading, isFetching, refetch } = query;
+  const { data } = query;
+  const error = useLoadError(query);
+  const retry = useRetry(query);
   const { theme } = useTheme();
   return (
     <ScrollView
@@ -20,13 +23,13 @@ export function SongStats({ query }: SongStatsProps) {
       style={styles.body}
       contentContainerStyle={styles.rows}
     >
-      {isLoading && <ActivityIndicator color={theme.spinner} style={styles.loading} />}
+      {!data && !error && <ActivityIndicator color={theme.spinner} style={styles.loading} />}
       {error && (
         <ErrorLine
           error={null}
           fallback="Could not load the community stats."
-          onRetry={() => void refetch()}
-          busy={isFetching}
+          onRetry={retry}
+          busy={query.isFetching}
         />
       )}
       {data?.charts.length === 0 && (

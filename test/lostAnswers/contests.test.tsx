@@ -1,10 +1,10 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import * as picker from "expo-image-picker";
 import { openDialogs } from "@/ui/dialogs";
-import { battlesOf } from "../demo/world/battles";
-import { allMatchesOf } from "../demo/world/tournaments/records";
-import { findTournament, tournamentsOf } from "../demo/world/tournaments/tournaments";
-import { openApp, press, sent, service } from "./openApp";
+import { battlesOf } from "../../demo/world/battles";
+import { allMatchesOf } from "../../demo/world/tournaments/records";
+import { findTournament, tournamentsOf } from "../../demo/world/tournaments/tournaments";
+import { openApp, press, sent, service } from "../openApp";
 
 jest.mock("expo-image-picker");
 
@@ -77,7 +77,7 @@ const writes: Record<string, Write> = {
   },
   "a strike": {
     at: () => matchIn("VETOING"),
-    presses: [/^Veto /],
+    presses: [/Veto /],
     request: "POST /api/matches",
     shows: /1 veto left$/,
   },
@@ -146,7 +146,7 @@ const writes: Record<string, Write> = {
       jest.mocked(picker.launchCameraAsync).mockResolvedValue({
         assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
       } as never);
-      await press(/^Doorbell Jive, S15/);
+      await press(/Doorbell Jive, Single 15/);
     },
     presses: ["Add a photo", "Take a photo"],
     request: "POST /api/v1a-voz/photos",
