@@ -1,99 +1,174 @@
-import { replaceEqualDeep } from "@tanstack/react-query";
+import { replaceEqualDeep, useQueryClient } from "@tanstack/react-query";
+import { useEffect, useState } from "react";
+import { Keyboard } from "react-native";
+import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { useAuth } from "./session";
 
-type Edits<Values> = Partial<Values>;
-type Sent<Values> = { values: Values; edits: Edits<Values> };
+type Sent<Values> = { values: Values; edits: Partial<Values> };
 type WriteOptions<Values, Answer> = Parameters<typeof useWrite<Sent<Values>, Answer>>[0];
 
-type FormOptions<Values, Answer> = Omit<
+type FormOptions<Values, Answer> = Pick<
   WriteOptions<Values, Answer>,
-  "mutationFn" | "item" | "queued" | "secret"
+  "name" | "recover" | "nowOrNever" | "onSuccess" | "failureTitle"
 > & {
+  /** For a form that tells of its failures by itself. */
+  onError?: (error: Error) => void;
   /** The record's id; none for a new one. */
-  item?: string | number;
-  /** The record as it is stored, or what a new one begins with. */
+  item?: Id;
+  /** The record as it is stored, or what a new one begins with. Plain data, as the edits are kept in a file. */
   stored: Values;
-  /** Gets the whole form, and what has been changed in it. */
-  save: (values: Values, edits: Edits<Values>) => Promise<Answer>;
+  /**
+   * Gets the whole form, and what has been changed in it. A save of several requests notes with `keep` what is done by
+   * now: after a failure the next one finds it among the values.
+   */
+  save: (
+    values: Values,
+    edits: Partial<Values>,
+    keep: (part: Partial<Values>) => void,
+  ) => Promise<Answer>;
 };
 
-const drafts = createDrafts<Record<string, unknown>>("form", {});
+const drafts = createDrafts<object>("form", {});
+
+/** Ends every open form of the record, also one that was opened again during its save. */
+const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
 
 const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
-/** The fields that differ from those of another version. */
-const changesFrom = <Values extends object>(edits: Edits<Values>, other: Edits<Values>) =>
+const changesFrom = <Values extends object>(stored: Values, draft: Partial<Values>) =>
   Object.fromEntries(
-    Object.entries(edits).filter(([field, value]) => !isSame(other[field as keyof Values], value)),
-  ) as Edits<Values>;
+    Object.entries(draft).filter(([field, value]) => !isSame(stored[field as keyof Values], value)),
+  ) as Partial<Values>;
+
+const asTyped = (text: string) => text;
+const isEmpty = (edits: object) => !Object.keys(edits).length;
 
 /**
- * A form over a stored record. Only the edits are kept, by user and record: a read that comes meanwhile changes what
- * hasn't been touched, and nothing typed is lost by closing the form or by a failed save.
+ * A form over a stored record. Only what has been edited is kept, by user and record, until it is saved or discarded: a
+ * read that comes meanwhile changes the rest. `FormSheet` shows it in a sheet, `useFormPage` makes a page of it.
  */
 export function useForm<Values extends object, Answer = unknown>(
   options: FormOptions<Values, Answer>,
 ) {
-  const { name, item, stored, save, onSuccess, ...write } = options;
+  const { name, item, stored, save, onError } = options;
+  const { failureTitle = onError ? undefined : "Could not save your changes" } = options;
+  const client = useQueryClient();
   const { user } = useAuth();
-  const by = `${name} ${item ?? "new"}`;
-  const [draft, setDraft] = useDraft(drafts, user?.id, by);
-  const edits = changesFrom(draft as Edits<Values>, stored);
-  const values: Values = { ...stored, ...edits };
+  const record = `${name} ${item ?? "new"}`;
+  const [kept, setKept] = useDraft(drafts, user?.id, record);
+  const draft: Partial<Values> = kept;
+  const change = (by: (now: Partial<Values>) => Partial<Values>) => setKept(by);
+  const edits = changesFrom(stored, draft);
+  const hasEdits = !isEmpty(edits);
+  const values: Values = { ...stored, ...draft };
+
+  const by = `${user?.id} ${record}`;
+  const last = useStore(lastSave, (ended) => (ended?.by === by ? ended : undefined));
+  const [before] = useState(last);
+
   const saving = useWrite<Sent<Values>, Answer>({
-    ...write,
-    name,
+    ...options,
     item: item ?? "new",
-    mutationFn: (sent) => save(sent.values, sent.edits),
+    failureTitle,
+    mutationFn: (sent) =>
+      save(sent.values, sent.edits, (part) => {
+        Object.assign(sent.values, part);
+        // The record is between two states now, so the form stays as it was sent.
+        change((now) => ({ ...sent.values, ...now, ...part }));
+      }),
     onSuccess(answer, sent) {
-      onSuccess?.(answer, sent);
+      options.onSuccess?.(answer, sent);
+      refreshAll(client);
       // What has been changed since it was sent is still to be saved.
-      setDraft((now) => changesFrom<Record<string, unknown>>(now, sent.values as never));
+      change((now) => (isEmpty(changesFrom(sent.values, now)) ? {} : now));
+      if (isEmpty(draftOf(drafts, user?.id, record))) lastSave.set(() => ({ by, answer }));
+    },
+    onError(error) {
+      onError?.(error);
+      // The first of several requests may have been carried out.
+      refreshAll(client);
     },
   });
+  const isSaving = saving.isPending;
+  // What is changed while a new record is being made would make a second one.
+  const isLocked = isSaving && item === undefined;
 
-  const edit = (change: Edits<Values>) => setDraft((now) => ({ ...now, ...change }));
+  // Or what equals the record today would be an edit once the record changes.
+  const isSpent = !isSaving && !hasEdits && !isEmpty(draft);
+  const forget = () => change(() => ({}));
+  useEffect(() => {
+    if (isSpent) forget();
+  });
+
+  /** Sets some fields, or those that a function changes in the whole form. */
+  const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
+    if (isLocked) return;
+    change((now) => {
+      if (typeof part !== "function") return { ...now, ...part };
+      const shown = { ...stored, ...now };
+      return { ...now, ...changesFrom(shown, part(shown)) };
+    });
+  };
+  const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
   const discard = () => {
-    setDraft(() => drafts.empty);
+    forget();
     saving.forgetError();
   };
-  /** Also right in callbacks of an earlier drawing. */
-  const hasEdits = () =>
-    Object.keys(changesFrom(draftOf(drafts, user?.id, by) as Edits<Values>, stored)).length > 0;
 
   return {
     values,
-    edits,
     hasEdits,
     edit,
-    /** For a `Field`: <Field label="Title" {...bind("title")} /> */
-    bind: <Name extends FieldsWith<string, Values>>(field: Name) => ({
+    /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
+    bind: (field: FieldsWith<string, Values>, correct = asTyped) => ({
       value: values[field] as string,
-      onChangeText: (text: string) => edit({ [field]: text } as Edits<Values>),
+      onChangeText: (text: string) => set(field, correct(text)),
     }),
-    /** `onDone` isn't called if the form has been left meanwhile. */
-    save: (onDone?: (answer: Answer) => void) => saving.write({ values, edits }, onDone),
-    discard,
-    isSaving: saving.isPending,
+    /** <Select label="Kind" options={kinds} {...form.choose("kind")} />, as well as `Segments`, `Stepper` … */
+    choose: <Name extends keyof Values>(field: Name) => ({
+      value: values[field],
+      onChange: (value: Values[Name]) => set(field, value),
+    }),
+    /** <SwitchRow label="Public" {...form.toggle("isPublic")} /> */
+    toggle: (field: FieldsWith<boolean, Values>) => ({
+      on: values[field] as boolean,
+      onChange: (on: boolean) => set(field, on),
+    }),
+    save() {
+      Keyboard.dismiss();
+      saving.write({ values: { ...values }, edits });
+    },
+    isSaving,
+    isLocked,
+    /** Set once everything is saved, and the form may close. */
+    saved: last === before ? undefined : (last as { answer: Answer } | undefined),
     error: saving.error,
-    isUnconfirmed: saving.isUnconfirmed,
-    /** Closes the form; with unsaved changes it asks first. */
-    leave(close: () => void, message = "Your changes have not been saved.") {
-      if (saving.isPending || !hasEdits()) return close();
+    discard,
+    /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */
+    leave(close: () => void) {
+      if (isSaving || !hasEdits) return close();
       const discardAndClose = () => {
         discard();
         close();
       };
-      confirmAction("Discard changes?", message, discardAndClose, {
+      confirmAction("Discard changes?", "They have not been saved.", discardAndClose, {
         confirmLabel: "Discard",
         destructive: true,
       });
     },
   };
 }
+
+/** What `FormSheet` and `useFormPage` need of a form, whatever its fields are. */
+export type AnyForm<Answer = unknown> = Pick<
+  ReturnType<typeof useForm<object, Answer>>,
+  "hasEdits" | "save" | "isSaving" | "isLocked" | "saved" | "error" | "leave"
+>;
 
 type FieldsWith<Kind, Values> = {
   [Name in keyof Values]-?: Values[Name] extends Kind ? Name : never;

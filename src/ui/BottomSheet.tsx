@@ -11,7 +11,7 @@ import type { Given, Theme } from "./themes";
 import { useKeyboardHeight } from "./useKeyboardHeight";
 import { useSheetSlide } from "./useSheetSlide";
 
-type BottomSheetProps = Pick<
+export type BottomSheetProps = Pick<
   OverlayProps,
   "dim" | "dismissOnBackdrop" | "backdropLabel" | "motion"
 > & {

@@ -1,10 +1,13 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import type { GalleryAsset } from "@/api/records/gallery";
 import { errorText } from "@/lib/errors";
+import { links } from "@/shell/links";
+import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { useFormPage } from "@/shell/useFormPage";
 import { Notice } from "@/ui/states";
 import { ProfileFields } from "./ProfileFields";
 import { ProfilePictures } from "./ProfilePictures";
@@ -23,20 +26,14 @@ export function EditProfileScreen() {
 }
 
 function Editor({ username }: { username: string }) {
-  const profile = useProfileForm();
-  const { form, edit, save } = profile;
+  const form = useProfileForm();
+  const { values, edit, error } = form;
+  useFormPage(form, () => goBack(links.ownProfile()));
   const { data: gallery } = useQuery(galleryQuery);
   const [picker, setPicker] = useState<{ mode: PickerMode; visible: boolean }>({
     mode: "sprite",
     visible: false,
   });
-  // What is still being saved stays: should that fail, it is here when the player returns.
-  const forget = useEffectEvent(() => {
-    if (save.isPending) return;
-    profile.discard();
-    save.forgetError();
-  });
-  useEffect(() => () => forget(), []);
 
   const closePicker = () => setPicker(({ mode }) => ({ mode, visible: false }));
   const pick = (asset?: GalleryAsset) => {
@@ -49,19 +46,19 @@ function Editor({ username }: { username: string }) {
     <Screen
       title="Edit profile"
       // Below the header, where SAVE has been pressed: the end of the form may be far away.
-      head={save.error && <Notice text={errorText(save.error, "Failed to save")} />}
+      head={error && <Notice text={errorText(error, "Failed to save")} />}
     >
       <Stack.Screen options={header} />
       <ProfilePictures
-        avatar={form.avatar}
-        backdrop={gallery?.habitats.find(({ file }) => file === form.profile_hero)}
+        avatar={values.avatar}
+        backdrop={gallery?.habitats.find(({ file }) => file === values.profile_hero)}
         onChangeAvatar={(avatar) => edit({ avatar })}
         onOpenPicker={(mode) => setPicker({ mode, visible: true })}
       />
-      <ProfileFields username={username} {...profile} />
+      <ProfileFields username={username} form={form} />
       <RevaruPickerSheet
         {...picker}
-        selected={picker.mode === "hero" ? form.profile_hero : form.avatar}
+        selected={picker.mode === "hero" ? values.profile_hero : values.avatar}
         onPick={pick}
         onClose={closePicker}
       />

@@ -5,10 +5,9 @@ import { Section } from "@/ui/Section";
 import { Segments } from "@/ui/Segments";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
-import { formatDobInput, type TextField } from "./profileForm";
+import { formatDobInput } from "./profileForm";
 import type { useProfileForm } from "./useProfileForm";
 
-const asTyped = (text: string) => text;
 const countryCode = (text: string) => text.toUpperCase().slice(0, 2);
 const digits = (text: string) => text.replace(/\D/g, "");
 /** Some phones offer only a comma for the fraction. */
@@ -23,15 +22,10 @@ const genders = [
 
 const maxBio = 400;
 
-type ProfileFieldsProps = Pick<ReturnType<typeof useProfileForm>, "form" | "edit" | "dobError"> & {
-  username: string;
-};
+type ProfileFieldsProps = { username: string; form: ReturnType<typeof useProfileForm> };
 
-export function ProfileFields({ username, form, edit, dobError }: ProfileFieldsProps) {
-  const bound = (field: TextField, store = asTyped) => ({
-    value: form[field],
-    onChangeText: (text: string) => edit({ [field]: store(text) }),
-  });
+export function ProfileFields({ username, form }: ProfileFieldsProps) {
+  const { values, bind } = form;
   return (
     <>
       <Section title="IDENTITY">
@@ -44,41 +38,36 @@ export function ProfileFields({ username, form, edit, dobError }: ProfileFieldsP
           />
           <Field
             label="Email"
-            {...bound("email")}
+            {...bind("email")}
             keyboardType="email-address"
             autoCapitalize="none"
             autoCorrect={false}
             autoComplete="email"
             placeholder="you@example.com"
             hint={
-              form.email.trim()
+              values.email.trim()
                 ? "Private. Used for order receipts and resetting your password."
                 : "Add one so order receipts and password resets can reach you. Never shown on your profile."
             }
           />
           <Field
             label="Bio"
-            {...bound("description")}
+            {...bind("description")}
             multiline
             maxLength={maxBio}
             placeholder="Tell other players what you're into…"
-            hint={`${form.description.length}/${maxBio}`}
+            hint={`${values.description.length}/${maxBio}`}
           />
         </Column>
       </Section>
       <Section title="PERSONAL">
         <Column gap="m">
           <FieldFrame label="Gender">
-            <Segments
-              look="accent"
-              options={genders}
-              value={form.gender}
-              onChange={(gender) => edit({ gender })}
-            />
+            <Segments look="accent" options={genders} {...form.choose("gender")} />
           </FieldFrame>
           <Field
             label="Nationality (ISO code)"
-            {...bound("nationality", countryCode)}
+            {...bind("nationality", countryCode)}
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={2}
@@ -87,39 +76,33 @@ export function ProfileFields({ username, form, edit, dobError }: ProfileFieldsP
           />
           <Field
             label="Date of birth"
-            {...bound("date_of_birth", formatDobInput)}
+            {...bind("date_of_birth", formatDobInput)}
             keyboardType="number-pad"
             autoCorrect={false}
             maxLength={10}
             placeholder="YYYY-MM-DD"
-            error={dobError}
+            error={form.dobError}
             hint="Hyphens are added automatically as you type."
           />
           <SwitchRow
             label="Show age on profile"
             hint="When off, your DOB stays private."
-            on={form.show_age}
-            onChange={(show_age) => edit({ show_age })}
+            {...form.toggle("show_age")}
           />
         </Column>
       </Section>
       <Section title="LOCATION">
         <Column gap="m">
-          <Field
-            label="Country"
-            {...bound("location_country")}
-            maxLength={60}
-            placeholder="Japan"
-          />
+          <Field label="Country" {...bind("location_country")} maxLength={60} placeholder="Japan" />
           <Field
             label="Country code (ISO)"
-            {...bound("location_country_code", countryCode)}
+            {...bind("location_country_code", countryCode)}
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={2}
             placeholder="JP"
           />
-          <Field label="City" {...bound("location_city")} maxLength={80} placeholder="Tokyo" />
+          <Field label="City" {...bind("location_city")} maxLength={80} placeholder="Tokyo" />
         </Column>
       </Section>
       <Section title="HEALTH (OPTIONAL)">
@@ -130,21 +113,21 @@ export function ProfileFields({ username, form, edit, dobError }: ProfileFieldsP
           </Txt>
           <Field
             label="Age (years)"
-            {...bound("age", digits)}
+            {...bind("age", digits)}
             keyboardType="number-pad"
             maxLength={3}
             placeholder="—"
           />
           <Field
             label="Height (cm)"
-            {...bound("height_cm", decimal)}
+            {...bind("height_cm", decimal)}
             keyboardType="decimal-pad"
             maxLength={5}
             placeholder="—"
           />
           <Field
             label="Weight (kg)"
-            {...bound("weight_kg", decimal)}
+            {...bind("weight_kg", decimal)}
             keyboardType="decimal-pad"
             maxLength={5}
             placeholder="—"

@@ -1,7 +1,4 @@
-import { useNavigation } from "expo-router";
 import { ActivityIndicator, StyleSheet } from "react-native";
-import { links } from "@/shell/links";
-import { goBack } from "@/shell/openPath";
 import { Press } from "@/ui/Press";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -11,22 +8,17 @@ import { useProfileForm } from "./useProfileForm";
 /** Stands in the navigator's header, outside of the page, so it reads the form itself. */
 export function SaveControl() {
   const accent = useColor()("accent");
-  const navigation = useNavigation();
-  const { changes, canSave, hasEdits, save } = useProfileForm();
-  const leave = () => {
-    // By now the player may have opened another page above this one, or typed on.
-    if (navigation.isFocused() && !hasEdits()) goBack(links.ownProfile());
-  };
+  const { canSave, isSaving, save } = useProfileForm();
   return (
     <Press
       label="Save"
       disabled={!canSave}
-      busy={save.isPending}
+      busy={isSaving}
       hitSlop={8}
-      onPress={() => save.write(changes, leave)}
-      style={[styles.control, (!canSave || save.isPending) && styles.off]}
+      onPress={save}
+      style={[styles.control, (!canSave || isSaving) && styles.off]}
     >
-      {save.isPending ? (
+      {isSaving ? (
         <ActivityIndicator size="small" color={accent} />
       ) : (
         <Txt weight="800" color="accent">

@@ -88,10 +88,14 @@ test("what is typed during a save keeps the page open", async () => {
   expect(await bio()).toHaveDisplayValue("One, two");
 });
 
-test("unsaved changes are dropped on leaving", async () => {
+test("unsaved changes are dropped only when asked", async () => {
   await openEditor();
   await write("Never mind");
   await act(async () => goBack());
+  await press("Cancel");
+  expect(await bio()).toHaveDisplayValue("Never mind");
+  await act(async () => goBack());
+  await press("Discard");
   expect(await edit()).not.toHaveDisplayValue("Never mind");
 });
 

@@ -1,39 +1,60 @@
-import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { User } from "@/api/records/account";
+import type { PlayerProfile } from "@/api/records/profile";
+import { authApi } from "@/api/registry";
 import { useAuth } from "@/shell/session";
-import { buildDirtyPayload, type ProfileForm, userToForm, validateDob } from "./profileForm";
-import { useSaveProfile } from "./queries";
+import { useForm } from "@/shell/useForm";
+import {
+  buildDirtyPayload,
+  type ProfileChanges,
+  type ProfileForm,
+  userToForm,
+  validateDob,
+} from "./profileForm";
 
-type Edits = Partial<ProfileForm>;
-
-const drafts = createDrafts<Edits>("profile", {});
-
-/** What has been edited since it was sent. */
-const unsent = (now: Edits, sent: Edits): Edits =>
-  Object.fromEntries(
-    Object.entries(now).filter(([field, value]) => value !== sent[field as keyof ProfileForm]),
+/** Whether the profile has these changes. A photo gets an address of its own. */
+function isStored(changes: ProfileChanges, now: ProfileForm, before: ProfileForm) {
+  const sent = userToForm(changes as User);
+  return (Object.keys(changes) as (keyof ProfileForm)[]).every((field) =>
+    sent.avatar.startsWith("data:") && field === "avatar"
+      ? now.avatar !== before.avatar
+      : now[field] === sent[field],
   );
+}
 
-/**
- * The form as it stands, for the page and for the button in its header. Only edits are kept, so a record that is read
- * again meanwhile changes nothing that has been typed.
- */
+/** The form as it stands, for the page and for the button in its header. */
 export function useProfileForm() {
-  const { user } = useAuth();
-  const [edits, setEdits] = useDraft(drafts, user?.id);
-  const save = useSaveProfile(() => setEdits((now) => unsent(now, edits)));
-  const baseline = userToForm(user);
-  const form: ProfileForm = { ...baseline, ...edits };
-  const changes = buildDirtyPayload(form, baseline);
-  const dobError = validateDob(form.date_of_birth);
-  return {
-    form,
-    edit: (change: Edits) => setEdits((now) => ({ ...now, ...change })),
-    discard: () => setEdits(() => ({})),
-    /** Whether anything has been edited and not sent, even since this was drawn. */
-    hasEdits: () => Object.keys(draftOf(drafts, user?.id)).length > 0,
-    dobError,
-    changes,
-    canSave: Object.keys(changes).length > 0 && !dobError,
-    save,
-  };
+  const cache = useQueryClient();
+  const { user, changeUser, refreshUser } = useAuth();
+  const stored = userToForm(user);
+  const form = useForm({
+    name: "save-profile",
+    item: user?.id ?? "",
+    stored,
+    async save(values) {
+      const changes = buildDirtyPayload(values, stored);
+      await authApi.updateMe(changes);
+      return changes;
+    },
+    // The address that resets the password is among the changes.
+    nowOrNever: true,
+    recover:
+      ({ values }) =>
+      async () => {
+        const changes = buildDirtyPayload(values, stored);
+        return isStored(changes, userToForm(await authApi.me()), stored) ? changes : undefined;
+      },
+    failureTitle: "Could not save your profile",
+    onSuccess(changes) {
+      changeUser(changes);
+      changeCached<PlayerProfile>(cache, { queryKey: ["profile"] }, (player) =>
+        player.id === user?.id ? { ...player, ...changes } : player,
+      );
+      void refreshUser();
+    },
+  });
+  const dobError = validateDob(form.values.date_of_birth);
+  const hasChanges = Object.keys(buildDirtyPayload(form.values, stored)).length > 0;
+  return { ...form, dobError, canSave: hasChanges && !dobError };
 }

@@ -8,16 +8,12 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { ChallengeBox } from "./ChallengeBox";
 import { type ChartChoice, chartLabel } from "./charts";
-import type { PickForm } from "./pickForm";
+import type { usePickForm } from "./usePickForm";
 
-type ChosenChartProps = {
-  chart: ChartChoice;
-  form: PickForm;
-  onChange: (fields: Partial<PickForm>) => void;
-};
+type ChosenChartProps = { chart: ChartChoice; form: ReturnType<typeof usePickForm> };
 
 /** The chosen chart, and what the player has to say about it. */
-export function ChosenChart({ chart, form, onChange }: ChosenChartProps) {
+export function ChosenChart({ chart, form }: ChosenChartProps) {
   return (
     <Column gap="m" style={styles.form}>
       <Card style={styles.card}>
@@ -38,7 +34,7 @@ export function ChosenChart({ chart, form, onChange }: ChosenChartProps) {
                 variant="text"
                 label="Change"
                 accessibilityLabel="Change the chart"
-                onPress={() => onChange({ chart: undefined })}
+                onPress={() => form.edit({ chart: undefined })}
               />
             </Row>
             <Txt kind="heading" numberOfLines={1}>
@@ -55,18 +51,13 @@ export function ChosenChart({ chart, form, onChange }: ChosenChartProps) {
           </Column>
         </Row>
       </Card>
-      <ChallengeBox
-        on={form.isChallenge}
-        chart={chartLabel(chart)}
-        onChange={(isChallenge) => onChange({ isChallenge })}
-      />
+      <ChallengeBox chart={chartLabel(chart)} {...form.toggle("isChallenge")} />
       <Field
         multiline
         label="Caption (optional)"
         placeholder="Why this one? (max 280 chars)"
         maxLength={280}
-        value={form.caption}
-        onChangeText={(caption) => onChange({ caption })}
+        {...form.bind("caption")}
       />
     </Column>
   );

@@ -94,7 +94,7 @@ function EditButton({ pick }: { pick: SongOfWeekPick }) {
   return (
     <>
       <Button small variant="secondary" label="Edit pick" onPress={() => setEditing(true)} />
-      <SongOfWeekComposer visible={editing} existingPick={pick} onClose={close} onSaved={close} />
+      <SongOfWeekComposer visible={editing} existingPick={pick} onClose={close} />
     </>
   );
 }

@@ -1,16 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { useState } from "react";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
+import { FormSheet } from "@/shell/FormSheet";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { Button } from "@/ui/Button";
 import { QueryView } from "@/ui/QueryView";
-import { Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
-import { ErrorLine } from "@/ui/states";
 import { ChartPicker, type ChartSearch } from "./ChartPicker";
 import { ChosenChart } from "./ChosenChart";
-import { catalogueQuery, useOwnPick, useSavePick } from "./queries";
+import { catalogueQuery, useOwnPick } from "./queries";
 import { usePickForm } from "./usePickForm";
 
 type SongOfWeekComposerProps = {
@@ -18,15 +14,11 @@ type SongOfWeekComposerProps = {
   /** The pick to edit. Without one, the player's own of this week is looked up. */
   existingPick?: SongOfWeekPick | null;
   onClose: () => void;
-  /** Gets the service's answer. */
-  onSaved?: (answer: unknown) => void;
 };
 
 const frame = {
-  visible: true,
   eyebrow: "SONG OF THE WEEK",
   dim: 0.7,
-  dismissOnBackdrop: false,
   maxHeight: "92%",
 } as const;
 
@@ -43,7 +35,7 @@ function OpenComposer({ existingPick, ...rest }: Omit<SongOfWeekComposerProps, "
   if (isKnown && !begun) setBegun(true);
   if (begun) return <PickSheet own={own.data ?? null} shown={existingPick} {...rest} />;
   return (
-    <BottomSheet {...frame} onClose={rest.onClose}>
+    <BottomSheet {...frame} visible dismissOnBackdrop={false} onClose={rest.onClose}>
       <QueryView query={own} errorText="Could not look up your pick.">
         {() => null}
       </QueryView>
@@ -51,71 +43,41 @@ function OpenComposer({ existingPick, ...rest }: Omit<SongOfWeekComposerProps, "
   );
 }
 
-type PickSheetProps = Pick<SongOfWeekComposerProps, "onClose" | "onSaved"> & {
+type PickSheetProps = Pick<SongOfWeekComposerProps, "onClose"> & {
   /** The player's pick of this week. */
   own: SongOfWeekPick | null;
   /** What to begin with when there is none. */
   shown?: SongOfWeekPick | null;
 };
 
-function PickSheet({ own, shown, onClose, onSaved }: PickSheetProps) {
-  const pick = own ?? shown ?? null;
+function PickSheet({ own, shown, onClose }: PickSheetProps) {
+  const isEdit = !!(own ?? shown);
   const catalogue = useQuery(catalogueQuery());
   const [search, setSearch] = useState<ChartSearch>({ search: "", mode: "all" });
-  const { form, change, forget } = usePickForm(pick);
-  const save = useSavePick(own, forget);
-  const { forgetError } = save;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what failed before the sheet was opened
-  useEffect(forgetError, []);
-
+  const form = usePickForm(own, shown);
+  const { chart } = form.values;
   return (
-    <BottomSheet
+    <FormSheet
       {...frame}
-      title={pick ? "Edit your pick" : "Pick this week’s song"}
-      scroll={!!form.chart}
+      form={form}
+      title={isEdit ? "Edit your pick" : "Pick this week’s song"}
+      saveLabel={isEdit ? "Update pick" : "Save pick"}
+      canSave={!!chart}
+      scroll={!!chart}
       onClose={onClose}
-      footer={
-        <Row gap="s" justify="flex-end" wrap>
-          {save.error && (
-            <View style={styles.error}>
-              <ErrorLine error={save.error} fallback="Failed to save" />
-            </View>
-          )}
-          <Row gap="s">
-            <Button
-              variant="text"
-              label="Cancel"
-              onPress={() => {
-                forget(form);
-                onClose();
-              }}
-            />
-            <Button
-              label={pick ? "Update pick" : "Save pick"}
-              busy={save.isPending}
-              disabled={!form.chart}
-              onPress={() => save.write(form, onSaved)}
-            />
-          </Row>
-        </Row>
-      }
     >
-      {form.chart ? (
-        <ChosenChart chart={form.chart} form={form} onChange={change} />
+      {chart ? (
+        <ChosenChart chart={chart} form={form} />
       ) : (
         <ChartPicker
           catalogue={catalogue}
           last={search}
-          onPick={(chart, by) => {
+          onPick={(picked, by) => {
             setSearch(by);
-            change({ chart });
+            form.edit({ chart: picked });
           }}
         />
       )}
-    </BottomSheet>
+    </FormSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  error: { flexGrow: 1, flexShrink: 1, flexBasis: 150, paddingRight: space.s },
-});

@@ -27,7 +27,7 @@ export function SongOfWeekStrip() {
           <PickCard key={pick.id} pick={pick} />
         ))}
       </Rail>
-      <SongOfWeekComposer visible={composing} onClose={close} onSaved={close} />
+      <SongOfWeekComposer visible={composing} onClose={close} />
     </Section>
   );
 }

@@ -1,6 +1,6 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { changeCached, refreshAll } from "@/api/cache";
+import { changeCached } from "@/api/cache";
 import type { CatalogueChart } from "@/api/records/catalogue";
 import type { Comment } from "@/api/records/moderation";
 import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/records/songOfWeek";
@@ -93,35 +93,19 @@ export const catalogueQuery = () =>
     meta: { follows: "nothing" },
   });
 
-/** One pick a player and week, so two presses save once, whichever page they are on. */
-export function useSavePick(own: SongOfWeekPick | null, onSaved: (form: PickForm) => void) {
-  const client = useQueryClient();
-  return useWrite({
-    name: "song-of-week",
-    failureTitle: "Failed to save",
-    mutationFn: ({ chart, caption, isChallenge }: PickForm) =>
-      socialApi.setSongOfWeekMe({
-        chart_id: chart?.id ?? 0,
-        caption: caption.trim(),
-        is_challenge: isChallenge,
-      }),
-    onSuccess(_, form) {
-      onSaved(form);
-      const update = (known: SongOfWeekPick) =>
-        isSame(known.id, own?.id) ? pickAfter(known, form) : known;
-      for (const part of ["me", "detail"] as const) {
-        changeCached(client, { queryKey: ["song-of-week", part] }, update);
-      }
-      changeCached(client, { queryKey: ["song-of-week", "global"] }, (known: SongOfWeekPick[]) =>
-        known.map(update),
-      );
-      // "None yet" is wrong from now on, and only a read knows the new pick's id.
-      for (const none of client.getQueryCache().findAll({ queryKey: ["song-of-week", "me"] })) {
-        if (none.state.data === null) none.reset();
-      }
-      refreshAll(client);
-    },
-  });
+export function showSavedPick(client: QueryClient, own: SongOfWeekPick | null, form: PickForm) {
+  const update = (known: SongOfWeekPick) =>
+    isSame(known.id, own?.id) ? pickAfter(known, form) : known;
+  for (const part of ["me", "detail"] as const) {
+    changeCached(client, { queryKey: ["song-of-week", part] }, update);
+  }
+  changeCached(client, { queryKey: ["song-of-week", "global"] }, (known: SongOfWeekPick[]) =>
+    known.map(update),
+  );
+  // "None yet" is wrong from now on, and only a read knows the new pick's id.
+  for (const none of client.getQueryCache().findAll({ queryKey: ["song-of-week", "me"] })) {
+    if (none.state.data === null) none.reset();
+  }
 }
 
 const readComment = recordReader<Comment>({ username: text, avatar: text, content: text });

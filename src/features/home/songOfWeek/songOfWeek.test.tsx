@@ -43,22 +43,27 @@ test("no empty form while the own pick is unknown", async () => {
 
 test("a new record doesn't change what the player has begun, and a failed save keeps it", async () => {
   await openApp("/", "mina");
-  await press(/^Edit your pick/);
+  await press("Edit your pick");
+  await press("Change the chart");
+  await userEvent.type(await screen.findByLabelText("Search by title or artist"), "neon tide");
+  await press("Neon Tide, Single 21");
   await userEvent.clear(await captionField());
   await userEvent.type(await captionField(), "Mine");
   await ask(own, "mina", "PUT", { chart_id: 5, caption: "From another phone" });
   await act(() => queryClient.invalidateQueries());
-  service.next(`PUT ${own}`, { status: 500, body: { error: "The dojo is closed" } });
+  const fail = service.hold(`PUT ${own}`, { status: 500, body: { error: "The dojo is closed" } });
   await press("Update pick");
-  expect(await screen.findByText("The dojo is closed")).toBeOnTheScreen();
-  expect(await captionField()).toHaveDisplayValue("Mine");
-
   await press("Close");
-  await press(/^Edit your pick/);
+  await act(async () => fail());
+  expect(await screen.findByText("The dojo is closed")).toBeOnTheScreen();
+  await press("OK");
+
+  await press("Edit your pick");
   expect(await captionField()).toHaveDisplayValue("Mine");
-  expect(screen.queryByText("The dojo is closed")).toBeNull();
-  await press("Cancel");
-  await press(/^Edit your pick/);
+  expect(screen.getByRole("checkbox").props.accessibilityHint).toMatch("S21");
+  await press("Close");
+  await press("Discard");
+  await press("Edit your pick");
   expect(await captionField()).toHaveDisplayValue("From another phone");
 });
 

@@ -1,28 +1,24 @@
-import { useState } from "react";
+import { useQueryClient } from "@tanstack/react-query";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
-import { createDrafts, useDraft } from "@/lib/drafts";
-import { useAuth } from "@/shell/session";
+import { socialApi } from "@/api/registry";
+import { useForm } from "@/shell/useForm";
 import { formOf, type PickForm } from "./pickForm";
+import { showSavedPick } from "./queries";
 
-const captions = createDrafts<string | undefined>("song-of-week", undefined);
-
-/**
- * The form for a pick. It follows the pick until the player touches it, and then nothing but the player changes it. A
- * typed caption also outlives the sheet, until it is saved or given up.
- */
-export function usePickForm(pick: SongOfWeekPick | null) {
-  const { user } = useAuth();
-  const [typed, keepTyped] = useDraft(captions, user?.id);
-  const [touched, setTouched] = useState<PickForm>();
-  const stored = formOf(pick);
-  const form = touched ?? { ...stored, caption: typed ?? stored.caption };
-  return {
-    form,
-    change(fields: Partial<PickForm>) {
-      setTouched((now) => ({ ...(now ?? form), ...fields }));
-      if (fields.caption !== undefined) keepTyped(() => fields.caption);
-    },
-    /** Leaves alone what has been typed since. */
-    forget: ({ caption }: PickForm) => keepTyped((now) => (now === caption ? undefined : now)),
-  };
+/** The form for the player's pick of this week. Without one it begins with the pick that is `shown`, or empty. */
+export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick | null) {
+  const client = useQueryClient();
+  return useForm<PickForm>({
+    name: "song-of-week",
+    // One pick a player and week, so two presses save once, whichever page they are on.
+    item: "own",
+    stored: formOf(own ?? shown ?? null),
+    save: ({ chart, caption, isChallenge }) =>
+      socialApi.setSongOfWeekMe({
+        chart_id: chart?.id ?? 0,
+        caption: caption.trim(),
+        is_challenge: isChallenge,
+      }),
+    onSuccess: (_, { values }) => showSavedPick(client, own, values),
+  });
 }

@@ -1,19 +1,19 @@
-import { useEffect, useState } from "react";
+import { useQuery } from "@tanstack/react-query";
+import { type ReactNode, useState } from "react";
 import type { Tournament } from "@/api/records/tournaments";
-import { errorText } from "@/lib/errors";
+import { FormSheet } from "@/shell/FormSheet";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { Button } from "@/ui/Button";
 import { Chip } from "@/ui/Chip";
 import { DateField } from "@/ui/DateField";
-import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { RefreshFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { LoadingState, Notice } from "@/ui/states";
+import { LoadingState } from "@/ui/states";
+import { phasesQuery, tournamentQuery } from "../queries";
 import { PhaseList } from "./PhaseList";
-import type { Setup } from "./setup";
+import { newSetup, type Setup, setupOf } from "./setup";
 import { useSetup } from "./useSetup";
 
 type TournamentSetupSheetProps = {
@@ -29,99 +29,90 @@ type TournamentSetupSheetProps = {
 export const TournamentSetupSheet = ({ visible, ...rest }: TournamentSetupSheetProps) =>
   visible && <OpenSheet {...rest} />;
 
-function OpenSheet({ tournamentId, onClose, onSaved }: Omit<TournamentSetupSheetProps, "visible">) {
-  const { setup, change, saving, error, ...form } = useSetup(tournamentId);
+const frame = { eyebrow: "TOURNAMENT SETUP", maxHeight: "94%" } as const;
 
-  // Opened again while it was being saved: it ends with that save, or the emptied form would look like lost work.
-  const [isResumed] = useState(saving);
-  const isSaved = isResumed && !saving && !form.hasChanges;
-  useEffect(() => {
-    if (isSaved) onClose();
-  }, [isSaved, onClose]);
+type OpenSheetProps = Omit<TournamentSetupSheetProps, "visible">;
 
-  const leave = () => {
-    // A save that is still running may need its draft again.
-    if (!saving) form.discard();
-    onClose();
-  };
-  const close = () => {
-    if (saving || !form.hasChanges) return leave();
-    confirmAction("Discard changes?", "This setup has not been saved.", leave, {
-      confirmLabel: "Discard",
-      destructive: true,
-    });
-  };
-  const save = () =>
-    form.save((tournament) => {
-      onSaved?.(tournament);
-      onClose();
-    });
-
+function OpenSheet({ tournamentId, ...rest }: OpenSheetProps) {
+  const [fresh] = useState(newSetup);
+  if (tournamentId) return <StoredSetup tournamentId={tournamentId} {...rest} />;
   return (
-    <BottomSheet
-      visible
-      onClose={close}
-      dismissOnBackdrop={false}
-      eyebrow="TOURNAMENT SETUP"
-      title={tournamentId ? "Edit setup" : "New tournament"}
-      maxHeight="94%"
-      footer={
-        <Row gap="s">
-          <Button variant="secondary" label="Cancel" onPress={close} />
-          <Column fill>
-            <Button
-              label={tournamentId ? "Save changes" : "Create tournament"}
-              disabled={!form.canSave}
-              busy={saving}
-              onPress={save}
-            />
-          </Column>
-        </Row>
-      }
-    >
-      <RefreshFailure query={form.tournament} />
-      <RefreshFailure query={form.phases} />
-      {setup && (
-        <>
-          <Facts setup={setup} onChange={change} />
-          <PhaseList phases={setup.phases} onChange={(phases) => change({ phases })} />
-        </>
-      )}
-      {!setup && form.canRead && <LoadingState />}
-      {error && !saving && <Notice text={errorText(error, "Failed to save")} />}
+    <SetupForm title="New tournament" saveLabel="Create tournament" stored={fresh} {...rest} />
+  );
+}
+
+function StoredSetup(props: OpenSheetProps & { tournamentId: string }) {
+  const tournament = useQuery(tournamentQuery(props.tournamentId));
+  const phases = useQuery(phasesQuery(props.tournamentId));
+  const canRead = !tournament.error && !phases.error;
+  const title = "Edit setup";
+  const failures = (
+    <>
+      <RefreshFailure query={tournament} />
+      <RefreshFailure query={phases} />
+    </>
+  );
+  if (tournament.data && phases.data) {
+    const stored = setupOf(tournament.data, phases.data);
+    return (
+      <SetupForm {...{ title, stored, canRead, failures }} saveLabel="Save changes" {...props} />
+    );
+  }
+  return (
+    <BottomSheet {...frame} visible title={title} onClose={props.onClose}>
+      {failures}
+      {canRead && <LoadingState />}
     </BottomSheet>
   );
 }
 
-type FactsProps = { setup: Setup; onChange: (part: Partial<Setup>) => void };
+type SetupFormProps = OpenSheetProps & {
+  title: string;
+  saveLabel: string;
+  stored: Setup;
+  canRead?: boolean;
+  failures?: ReactNode;
+};
 
-function Facts({ setup, onChange }: FactsProps) {
-  const { isPhoenix2Only, hasSteamLink } = setup;
+function SetupForm(props: SetupFormProps) {
+  const { tournamentId, stored, canRead = true, failures, onSaved, ...sheet } = props;
+  const form = useSetup(stored, tournamentId);
+  const { name, phases, known } = form.values;
+  return (
+    <FormSheet
+      {...frame}
+      {...sheet}
+      form={form}
+      canSave={canRead && !!name.trim() && phases.length > 0}
+      onSaved={({ tournament }) => onSaved?.(tournament)}
+    >
+      {failures}
+      <Facts form={form} />
+      <PhaseList
+        phases={phases}
+        // The list belongs to the ids that were known with it: what others add meanwhile isn't to be deleted.
+        onChange={(changed) => form.edit({ phases: changed, known })}
+      />
+    </FormSheet>
+  );
+}
+
+function Facts({ form }: { form: ReturnType<typeof useSetup> }) {
+  const { isPhoenix2Only, hasSteamLink } = form.values;
   return (
     <>
       <Field
         label="NAME"
         placeholder="e.g. Spring Showdown 2026"
         maxLength={120}
-        value={setup.name}
-        onChangeText={(name) => onChange({ name })}
+        {...form.bind("name")}
       />
       <Row gap="s" align="flex-start">
         <Column fill>
-          <DateField
-            label="DATE"
-            calendar
-            value={setup.date}
-            onChangeText={(date) => onChange({ date })}
-          />
+          <DateField label="DATE" calendar {...form.bind("date")} />
         </Column>
         <Column fill>
-          <Field
-            label="LOCATION"
-            placeholder="Venue or city"
-            value={setup.location}
-            onChangeText={(location) => onChange({ location })}
-          />
+          <Field label="LOCATION" placeholder="Venue or city" {...form.bind("location")} />
         </Column>
       </Row>
       <FieldFrame label="SONG ROSTER">
@@ -129,12 +120,12 @@ function Facts({ setup, onChange }: FactsProps) {
           <Chip
             label="All songs"
             active={!isPhoenix2Only}
-            onPress={() => onChange({ isPhoenix2Only: false })}
+            onPress={() => form.edit({ isPhoenix2Only: false })}
           />
           <Chip
             label="Phoenix 2 only"
             active={isPhoenix2Only}
-            onPress={() => onChange({ isPhoenix2Only: true })}
+            onPress={() => form.edit({ isPhoenix2Only: true })}
           />
         </Row>
         {isPhoenix2Only && (
@@ -145,8 +136,7 @@ function Facts({ setup, onChange }: FactsProps) {
                 ? "Draws from all 29 Phoenix 2 songs."
                 : "Draws from the 19 arcade Phoenix 2 songs. Turn on only if this venue has a Steam Link."
             }
-            on={hasSteamLink}
-            onChange={(on) => onChange({ hasSteamLink: on })}
+            {...form.toggle("hasSteamLink")}
           />
         )}
       </FieldFrame>

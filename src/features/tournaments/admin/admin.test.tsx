@@ -131,7 +131,7 @@ test("nothing can be saved over phases that could not be read", async () => {
   service.next("/api/phases", { status: 500 });
   await openSetup(id);
   await screen.findByText("Planned failure 500");
-  expect(screen.getByRole("button", { name: "Save changes" })).toBeDisabled();
+  expect(screen.queryByRole("button", { name: "Save changes" })).toBeNull();
   await press("Try again");
   await screen.findByText("Phases (3)");
   expect(screen.getByRole("button", { name: "Save changes" })).toBeEnabled();

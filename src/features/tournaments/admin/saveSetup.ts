@@ -1,20 +1,33 @@
 import type { Id } from "@/api/address";
+import { isRefusal } from "@/api/client";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { listFrom, recordFrom } from "@/lib/records";
 import { readPhase, readTournament } from "../read";
-import { type KnownIds, planSave, type Setup, type SetupDraft } from "./setup";
+import { type KnownIds, planSave, type SentSetup, type Setup } from "./setup";
 
-/** Sends one request after the other, and tells after each what the service has by then. */
-export async function saveSetup(draft: SetupDraft, onKnown: (known: KnownIds) => void) {
-  let { known } = draft;
+type Keep = (part: Partial<Setup>) => void;
+
+export async function saveSetup(setup: Setup, keep: Keep) {
+  try {
+    return await sendSetup(setup, keep);
+  } catch (problem) {
+    const { name, date, phases } = setup;
+    if (!isRefusal(problem)) keep({ failed: { name, date, phases } });
+    throw problem;
+  }
+}
+
+/** Sends one request after the other, and keeps after each what the service has by then. */
+async function sendSetup(setup: Setup, keep: Keep) {
+  let { known } = setup;
   const learn = (more: Partial<KnownIds>) => {
     known = { ...known, ...more };
-    onKnown(known);
+    keep({ known });
   };
-  if (draft.failed) learn(await findKnown(draft.failed, known));
-  const plan = planSave({ ...draft, known });
+  if (setup.failed) learn(await findKnown(setup.failed, known));
+  const plan = planSave({ ...setup, known });
 
   const tournament = recordFrom(
     await (known.tournamentId
@@ -43,7 +56,7 @@ export async function saveSetup(draft: SetupDraft, onKnown: (known: KnownIds) =>
 }
 
 /** A request without an answer may have done its work all the same. What it created is found by what was sent. */
-async function findKnown(sent: Setup, known: KnownIds): Promise<KnownIds> {
+async function findKnown(sent: SentSetup, known: KnownIds): Promise<KnownIds> {
   const tournamentId = known.tournamentId ?? (await findTournament(sent));
   if (!tournamentId) return known;
   const stored = listFrom(await tournamentsApi.phases(tournamentId));
@@ -60,7 +73,7 @@ async function findKnown(sent: Setup, known: KnownIds): Promise<KnownIds> {
   return { tournamentId, phases };
 }
 
-async function findTournament({ name, date }: Setup) {
+async function findTournament({ name, date }: SentSetup) {
   const all = listFrom(await tournamentsApi.list());
   return all.find((each) => each.name === name.trim() && each.date === date && !each.phase_count)
     ?.id;

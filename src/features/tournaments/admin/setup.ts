@@ -3,7 +3,7 @@ import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
 import type { Tournament, TournamentConfig, TournamentPhase } from "@/api/records/tournaments";
 import { isTeamBattle } from "@/kit/tournament/formats";
 import { parseConfig } from "@/kit/tournament/parseConfig";
-import { utcDayKey } from "@/lib/time/days";
+import { todayKey } from "@/lib/time/days";
 import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
 
 export type Setup = {
@@ -13,7 +13,14 @@ export type Setup = {
   isPhoenix2Only: boolean;
   hasSteamLink: boolean;
   phases: readonly PhaseDraft[];
+  known: KnownIds;
+  /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
+  teamBattle?: TournamentConfig;
+  /** What was sent by a save whose answer may have been lost: `known` may lack its last id. */
+  failed?: SentSetup;
 };
+
+export type SentSetup = Pick<Setup, "name" | "date" | "phases">;
 
 /** What the service already has, so that saving again creates nothing twice. */
 export type KnownIds = {
@@ -22,47 +29,32 @@ export type KnownIds = {
   phases: Readonly<Record<string, Id>>;
 };
 
-export type SetupDraft = {
-  setup: Setup;
-  known: KnownIds;
-  /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
-  teamBattle?: TournamentConfig;
-  /** What was sent by a save whose answer may have been lost: `known` may lack its last id. */
-  failed?: Setup;
-};
-
-const today = () => utcDayKey(Date.now());
-
-export const newSetup = (): SetupDraft => ({
-  setup: {
-    name: "",
-    location: "",
-    date: today(),
-    isPhoenix2Only: false,
-    hasSteamLink: true,
-    phases: [freshPhaseDraft("round_robin")],
-  },
+export const newSetup = (): Setup => ({
+  name: "",
+  location: "",
+  date: todayKey(),
+  isPhoenix2Only: false,
+  hasSteamLink: true,
+  phases: [freshPhaseDraft("round_robin")],
   known: { phases: {} },
 });
 
-export function setupOf(tournament: Tournament, phases: readonly TournamentPhase[]): SetupDraft {
+export function setupOf(tournament: Tournament, phases: readonly TournamentPhase[]): Setup {
   const config = parseConfig(tournament.config);
   const keyOf = ({ id }: TournamentPhase, index: number) => `${id}-${index}`;
   return {
-    setup: {
-      name: tournament.name ?? "",
-      location: tournament.location ?? "",
-      date: tournament.date ?? today(),
-      isPhoenix2Only: config?.song_roster === "phoenix2",
-      hasSteamLink: config?.include_steam_link !== false,
-      phases: phases.map((phase, index) => ({
-        _key: keyOf(phase, index),
-        format: phase.format || "round_robin",
-        name: phase.name ?? "",
-        config: parseConfig(phase.config) ?? {},
-        advancement: parseConfig(phase.advancement) ?? { type: "all" },
-      })),
-    },
+    name: tournament.name ?? "",
+    location: tournament.location ?? "",
+    date: tournament.date ?? todayKey(),
+    isPhoenix2Only: config?.song_roster === "phoenix2",
+    hasSteamLink: config?.include_steam_link !== false,
+    phases: phases.map((phase, index) => ({
+      _key: keyOf(phase, index),
+      format: phase.format || "round_robin",
+      name: phase.name ?? "",
+      config: parseConfig(phase.config) ?? {},
+      advancement: parseConfig(phase.advancement) ?? { type: "all" },
+    })),
     known: {
       tournamentId: tournament.id,
       phases: Object.fromEntries(phases.map((phase, index) => [keyOf(phase, index), phase.id])),
@@ -79,8 +71,7 @@ type SavePlan = {
 };
 
 /** What to send: the tournament, then its phases, and only then the removals. */
-export function planSave({ setup, known, teamBattle }: SetupDraft): SavePlan {
-  const { phases } = setup;
+export function planSave({ phases, known, ...setup }: Setup): SavePlan {
   const rules = phases[0]?.config;
   return {
     tournament: {
@@ -89,7 +80,7 @@ export function planSave({ setup, known, teamBattle }: SetupDraft): SavePlan {
       date: setup.date,
       total_rounds: Number(rules?.rounds) || 1,
       config: {
-        ...teamBattle,
+        ...setup.teamBattle,
         ...rules,
         phases_enabled: true,
         song_roster: setup.isPhoenix2Only ? "phoenix2" : "all",

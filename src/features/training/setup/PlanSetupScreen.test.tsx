@@ -1,4 +1,4 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
@@ -134,7 +134,7 @@ test("a plan that is saved late moves nobody who has left, and a failed one is s
   await press("Save changes");
   await press("Back");
   await act(async () => succeed());
-  await waitFor(async () => expect((await overviewOf("mina")).plan?.name).toBe("Mine"));
+  expect(await screen.findByText(/Mine · week/)).toBeOnTheScreen();
   expect(screen).toHavePathname("/training-plan/progress");
 
   // Whoever has come back meanwhile sees the page end with that save.

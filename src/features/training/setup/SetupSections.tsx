@@ -19,7 +19,7 @@ type SetupSectionsProps = {
 };
 
 export function SetupSections({ overview, isEdit, startsAtBands }: SetupSectionsProps) {
-  const { form, change, isSaving, save } = usePlanSetup(overview, isEdit);
+  const { values: form, edit: change, isSaving, save } = usePlanSetup(overview, isEdit);
   const { presets = [], competitive } = overview;
   const { canSave, messages } = canSavePlan(form);
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.

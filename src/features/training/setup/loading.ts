@@ -1,4 +1,3 @@
-import { replaceEqualDeep } from "@tanstack/react-query";
 import type {
   BandOffsets,
   PlanGoal,
@@ -118,16 +117,4 @@ export function loadSetupForm(overview: TrainingPlanOverview, isEdit: boolean): 
     weeks: preset.weeks,
     template: presetDays(preset, form.days, form.minutes),
   };
-}
-
-/** What was changed since the form opened; null for nothing. */
-export function changesOf(
-  form: PlanSetupForm,
-  start: PlanSetupForm,
-): Partial<PlanSetupForm> | null {
-  const changes = Object.entries(form).filter(([name, value]) => {
-    const before = start[name as keyof PlanSetupForm];
-    return replaceEqualDeep(before, value) !== before;
-  });
-  return changes.length ? Object.fromEntries(changes) : null;
 }

@@ -1,0 +1,121 @@
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { Field } from "@/ui/Field";
+import { press } from "../../test/openApp";
+import { renderFor } from "../../test/renderFor";
+import { FormSheet } from "./FormSheet";
+import { useForm } from "./useForm";
+
+type Venue = { name: string; city: string; known?: string };
+type Save = (values: Venue, edits: Partial<Venue>, keep: (part: Partial<Venue>) => void) => unknown;
+
+const stored: Venue = { name: "Dojo", city: "Busan" };
+const onClose = jest.fn();
+let save: jest.Mock<Promise<void> | undefined, Parameters<Save>>;
+let item = 0;
+beforeEach(() => {
+  save = jest.fn();
+  onClose.mockClear();
+  item++;
+});
+
+type EditorProps = { venue?: Venue; isNew?: boolean };
+
+function Editor({ venue = stored, isNew }: EditorProps) {
+  const form = useForm({
+    name: `save-venue ${item}`,
+    item: isNew ? undefined : item,
+    stored: venue,
+    save: async (...sent: Parameters<Save>) => save(...sent),
+  });
+  return (
+    <FormSheet form={form} title="Venue" saveLabel="Save" onClose={onClose}>
+      <Field label="Name" {...form.bind("name")} />
+      <Field label="City" {...form.bind("city", (text) => text.toUpperCase())} />
+    </FormSheet>
+  );
+}
+
+const open = (props: EditorProps = {}) => renderFor("mina", <Editor {...props} />);
+const type = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
+const shown = () => ["Name", "City"].map((label) => screen.getByLabelText(label).props.value);
+
+/** The next save waits for the test's answer. */
+function hold() {
+  const answer = Promise.withResolvers<void>();
+  save.mockReturnValueOnce(answer.promise);
+  return answer;
+}
+
+test("a read changes what hasn't been touched, and a failed save nothing", async () => {
+  const { show } = await open();
+  await type("Name", "!");
+  await show(<Editor venue={{ name: "Arcade", city: "Seoul" }} />);
+  expect(shown()).toEqual(["Dojo!", "Seoul"]);
+  save.mockRejectedValueOnce(new Error("Closed today"));
+  await press("Save");
+  expect(await screen.findByText("Closed today")).toBeOnTheScreen();
+  expect(shown()).toEqual(["Dojo!", "Seoul"]);
+  await press("Save");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  const sent = [{ name: "Dojo!", city: "Seoul" }, { name: "Dojo!" }, expect.any(Function)];
+  expect(save.mock.calls).toEqual([sent, sent]);
+});
+
+test("what is typed during a save keeps the form open", async () => {
+  const { show } = await open();
+  await type("Name", "!");
+  const { resolve } = hold();
+  await press("Save");
+  // Back to what is stored until the answer comes.
+  await userEvent.clear(screen.getByLabelText("Name"));
+  await type("Name", "Dojo");
+  await show(<Editor venue={{ ...stored, name: "Dojo!" }} />);
+  await act(async () => resolve());
+  expect(shown()).toEqual(["Dojo", "Busan"]);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test("a new record is made once, whatever is typed meanwhile", async () => {
+  await open({ isNew: true });
+  await type("Name", "!");
+  const { resolve } = hold();
+  await press("Save");
+  await fireEvent.changeText(screen.getByLabelText("Name"), "Dojo!?");
+  expect(shown()).toEqual(["Dojo!", "Busan"]);
+  await act(async () => resolve());
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(shown()).toEqual(["Dojo", "Busan"]);
+});
+
+test("closing asks while there are changes, and what was typed back is none, also later", async () => {
+  const { show } = await open();
+  await type("Name", "!");
+  await press("Close");
+  expect(onClose).not.toHaveBeenCalled();
+  await press("Discard");
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(shown()).toEqual(["Dojo", "Busan"]);
+
+  await userEvent.clear(screen.getByLabelText("Name"));
+  await type("Name", "Dojo");
+  await press("Close");
+  expect(onClose).toHaveBeenCalledTimes(2);
+  await show(<Editor venue={{ ...stored, name: "Arcade" }} />);
+  expect(shown()).toEqual(["Arcade", "Busan"]);
+});
+
+test("a save of several requests goes on where it failed, also when the form is opened anew", async () => {
+  const { show } = await open();
+  await type("Name", "!");
+  save.mockImplementationOnce((_values, _edits, keep) => {
+    keep({ known: "first" });
+    throw new Error("Closed today");
+  });
+  await press("Save");
+  await screen.findByText("Closed today");
+  await show(null);
+  await show(<Editor venue={{ name: "Dojo!", city: "Half" }} />);
+  await press("Save");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!", city: "Busan", known: "first" });
+});
