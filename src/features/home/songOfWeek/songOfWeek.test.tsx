@@ -43,7 +43,7 @@ test("no empty form while the own pick is unknown", async () => {
 
 test("a new record doesn't change what the player has begun, and a failed save keeps it", async () => {
   await openApp("/", "mina");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   await press("Change the chart");
   await userEvent.type(await screen.findByLabelText("Search by title or artist"), "neon tide");
   await press("Neon Tide, Single 21");
@@ -58,12 +58,12 @@ test("a new record doesn't change what the player has begun, and a failed save k
   expect(await screen.findByText("The dojo is closed")).toBeOnTheScreen();
   await press("OK");
 
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   expect(await captionField()).toHaveDisplayValue("Mine");
   expect(screen.getByRole("checkbox").props.accessibilityHint).toMatch("S21");
   await press("Close");
   await press("Discard");
-  await press("Edit your pick");
+  await press(/^Edit your pick/);
   expect(await captionField()).toHaveDisplayValue("From another phone");
 });
 
