@@ -1,5 +1,15 @@
+import assert from "node:assert/strict";
 import { test } from "node:test";
+import type { Page } from "playwright-core";
 import { button, preview } from "../test/preview.ts";
+
+const isAt = (page: Page, path: string) =>
+  page.waitForURL((url) => decodeURIComponent(url.pathname + url.search) === path);
+
+async function openFromMenu(page: Page, entry: string) {
+  await button(page, "Open menu").tap();
+  await button(page, entry).tap();
+}
 
 test("sign in, open the tray and the menu, sign out", async () => {
   const page = await preview.openPhone();
@@ -42,4 +52,99 @@ test("the tabs of a browser are one account's", async () => {
   await page.bringToFront();
   await button(page, "Open menu").tap();
   await page.getByText("@newcomer").waitFor();
+});
+
+test("back leads the way that one has come", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/");
+  await openFromMenu(page, "Weekly Challenges");
+  await page
+    .getByRole("link", { name: / clears?$/ })
+    .first()
+    .tap();
+  await page.waitForURL(/profile/);
+  const player = decodeURIComponent(new URL(page.url()).pathname);
+  await page.getByRole("tab", { name: "Competitions" }).tap();
+  await page.getByRole("link", { name: /W\d\d/ }).first().tap();
+  await page.waitForURL(/weekKey/);
+  await page.getByRole("button", { name: /^Notifications/ }).tap();
+  await page.getByText("pending invitation").tap();
+  await isAt(page, "/account");
+  // The logo opens the tabs a second time, above all of this.
+  await page.getByRole("link", { name: "Tavoro home" }).tap();
+  await isAt(page, "/");
+  await page.getByRole("tab", { name: "Songs" }).tap();
+  await isAt(page, "/songs");
+  await page.getByRole("tab", { name: "Feed" }).tap();
+  await isAt(page, "/feed");
+  for (const path of ["/songs", "/"]) {
+    await page.goBack();
+    await isAt(page, path);
+  }
+  await page.goBack();
+  await isAt(page, "/account");
+  await page.goBack();
+  await page.waitForURL(/weekKey/);
+  await page.goBack();
+  await isAt(page, player);
+  await page.getByRole("tab", { name: "Competitions", selected: true }).waitFor();
+  await page.goBack();
+  await isAt(page, "/weekly-challenges");
+  await page.goBack();
+  await isAt(page, "/");
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+});
+
+test("a page that a link has opened gives way to the one above it", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/tools/pumbility-explained");
+  await button(page, "Leave the tools section").tap();
+  await isAt(page, "/");
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+});
+
+test("a double tap opens one page", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/");
+  const box = await page.getByRole("link", { name: "Training" }).boundingBox();
+  assert.ok(box);
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(box.x + 9, box.y + 9);
+  await isAt(page, "/training");
+  await page.goBack();
+  await isAt(page, "/");
+});
+
+test("the back key closes what lies above the page first", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/");
+  await openFromMenu(page, "Weekly Challenges");
+  await isAt(page, "/weekly-challenges");
+  for (const [opener, inside] of [
+    ["Open menu", "Log out"],
+    [/^Notifications/, "Mark all read"],
+    ["Pick week", "Close"],
+  ] as const) {
+    await page.getByRole("button", { name: opener }).tap();
+    await button(page, inside).waitFor();
+    // In the browser it is this key.
+    await page.keyboard.press("Escape");
+    await button(page, inside).waitFor({ state: "detached" });
+    await isAt(page, "/weekly-challenges");
+  }
+});
+
+test("signing out forgets the way back", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/");
+  await openFromMenu(page, "Messages");
+  await isAt(page, "/messages");
+  await openFromMenu(page, "Log out");
+  await page.getByLabel("Username").fill("newcomer");
+  await page.getByLabel("Password").fill("tavoro");
+  await button(page, "Log in").tap();
+  await isAt(page, "/");
+  await page.getByRole("tab", { name: "Home", selected: true }).waitFor();
+  // There is nothing to go back to in the app, and the browser shows what was open before it.
+  await page.goBack();
+  assert.equal(page.url(), "about:blank");
 });

@@ -30,6 +30,18 @@ async function logIn(username: string) {
   await press("Log in");
 }
 
+async function logOut() {
+  await press("Open menu");
+  await press("Log out");
+}
+
+/** The menu tells who is signed in. */
+async function findUser(name: string) {
+  await press("Open menu");
+  expect(await screen.findByText(name)).toBeOnTheScreen();
+  await press("Close menu");
+}
+
 /** Runs something and waits for its consequences. */
 const settle = (start: () => void) =>
   act(async () => {
@@ -85,9 +97,9 @@ test.each([
     expect(asked.at(-1)).toMatch(line);
 
     await act(async () => openPath("/"));
-    await userEvent.press(await screen.findByText("Log out"));
+    await logOut();
     await logIn("juno");
-    expect(await screen.findByText("@juno")).toBeOnTheScreen();
+    await findUser("@juno");
     asked = [];
     await settle(release);
     await act(async () => openPath(page));
@@ -108,9 +120,9 @@ test("a sign-in that is overtaken by another one changes nothing", async () => {
   await type("New password", "four");
   await type("Confirm new password", "four");
   await press("Save password");
-  expect(await screen.findByText("@newcomer")).toBeOnTheScreen();
+  await findUser("@newcomer");
   await settle(release);
-  expect(screen.getByText("@newcomer")).toBeOnTheScreen();
+  await findUser("@newcomer");
   expect(await getToken()).toBe(`demo-${account?.id}`);
   expect(openDialogs.get()).toEqual([]);
 });
@@ -141,7 +153,7 @@ describe("a phone's store that fails", () => {
   ])("to remove the token and %s is told to whoever logs out", async (_, remove) => {
     await openApp("/", "mina");
     breakStore("token", remove);
-    await press("Log out");
+    await logOut();
     expect(
       await screen.findByText("You are still signed in", {}, { timeout: 9_000 }),
     ).toBeOnTheScreen();
@@ -150,7 +162,7 @@ describe("a phone's store that fails", () => {
   test("with automatic checkout keeps nobody signed in, and a sign-in ends with a reason", async () => {
     await openApp("/", "mina");
     breakStore("checkin", never);
-    await press("Log out");
+    await logOut();
     await screen.findByRole("button", { name: "Log in" }, { timeout: 9_000 });
     await logIn("juno");
     await screen.findByText(/^Automatic checkout is still busy/, {}, { timeout: 15_000 });

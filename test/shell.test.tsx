@@ -1,8 +1,10 @@
 import { act, userEvent, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { getToken } from "@/api/tokenStore";
+import { links } from "@/shell/links";
+import { goBack, openPath } from "@/shell/openPath";
 import { resetLinksOf } from "../demo/world/resetLinks";
-import { openApp, service } from "./openApp";
+import { openApp, press, service } from "./openApp";
 import { planError } from "./planned";
 
 test("signing in leads home, logging out back to the sign-in", async () => {
@@ -19,7 +21,8 @@ test("signing in leads home, logging out back to the sign-in", async () => {
   expect(await screen.findByLabelText(/^Notifications/)).toBeOnTheScreen();
   expect(screen).toHavePathname("/");
 
-  await userEvent.press(screen.getByText("Log out"));
+  await press("Open menu");
+  await press("Log out");
   expect(await screen.findByText("Forgot password?")).toBeOnTheScreen();
   expect(await getToken()).toBeNull();
 });
@@ -35,6 +38,18 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
   expect(await within(bell).findByText("1")).toBeOnTheScreen();
   await userEvent.press(screen.getByText("The weekly challenge has begun"));
   expect(await screen.findByText("WEEKLY CHALLENGE")).toBeOnTheScreen();
+});
+
+test("pages far below the open one are empty until the way back comes near them", async () => {
+  await openApp("/changelog", "mina");
+  const isKept = () => !!screen.queryByText(/^Feature updates/, { includeHiddenElements: true });
+  for (let list = 1; list <= 6; list++) {
+    expect(isKept()).toBe(true);
+    await act(async () => openPath(links.list(list)));
+  }
+  expect(isKept()).toBe(false);
+  for (let list = 1; list <= 6; list++) await act(async () => goBack());
+  expect(screen.getByText(/^Feature updates/)).toBeOnTheScreen();
 });
 
 test("a tray that can't be loaded says so, and can be asked again", async () => {
@@ -59,6 +74,7 @@ test("a reset link signs its owner in, also on somebody else's phone", async () 
   await userEvent.clear(screen.getByLabelText("Confirm new password"));
   await userEvent.type(screen.getByLabelText("Confirm new password"), "four");
   await userEvent.press(screen.getByRole("button", { name: "Save password" }));
+  await press("Open menu");
   expect(await screen.findByText("@newcomer")).toBeOnTheScreen();
   expect(screen).toHavePathname("/");
 });
@@ -74,7 +90,7 @@ test.each([
 test.each([
   ["/nowhere", "That link goes nowhere"],
   ["/no/such/page", "This page doesn’t exist"],
-  ["/login", "Log out"],
+  ["/login", "UPCOMING EVENTS"],
 ])("a user who opens %s sees %j", async (url, text) => {
   await openApp(url, "newcomer");
   expect(await screen.findByText(text)).toBeOnTheScreen();
@@ -88,6 +104,7 @@ test.each([
   const body = { ...service.world.byName("mina"), ...odd };
   service.next("/api/auth/me", { status: 200, body });
   await openApp("/", "mina");
+  await press("Open menu");
   expect(await screen.findByText(text)).toBeOnTheScreen();
 });
 

@@ -74,7 +74,7 @@ const writes: Record<string, Write> = {
       await userEvent.type(screen.getByLabelText("Password"), "tavoro");
     },
     button: "Log in",
-    shows: () => expect(screen.getAllByText("@mina")).not.toEqual([]),
+    shows: () => isThere("Home"),
   },
   "a post": {
     at: () => "/posts",

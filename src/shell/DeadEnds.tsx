@@ -6,7 +6,7 @@ import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { links } from "./links";
-import { goBack, openPath } from "./openPath";
+import { goBack, returnTo } from "./openPath";
 import { Screen } from "./Screen";
 
 const DeadEnd = ({ children }: { children: ReactNode }) => (
@@ -30,7 +30,7 @@ export function NotFoundScreen() {
         variant="text"
         role="link"
         label="Go to Home"
-        onPress={() => openPath(links.home())}
+        onPress={() => returnTo(links.home())}
       />
     </DeadEnd>
   );

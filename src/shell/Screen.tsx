@@ -1,8 +1,9 @@
-import { onlineManager } from "@tanstack/react-query";
+import { onlineManager, useQueryClient } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
 import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { readFailed } from "@/api/cache";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
@@ -16,16 +17,16 @@ const isOnlineNow = () => onlineManager.isOnline();
 
 type Refetchable = { refetch: () => Promise<unknown>; isRefetching?: boolean };
 
-/** Pull to refresh: refetches all of them, and spins until the last one is done. */
+/** Pull to refresh: refetches all of them and whatever has failed, and spins until the last one is done. */
 export function useRefresh(queries: readonly Refetchable[]) {
   const [refreshing, setRefreshing] = useState(false);
   // Offline, refetches are paused, and the spinner would cover the list until the network is back.
   const isOnline = useSyncExternalStore(onlineManager.subscribe, isOnlineNow);
+  const client = useQueryClient();
   const onRefresh = () => {
     setRefreshing(true);
-    void Promise.allSettled(queries.map((query) => query.refetch())).then(() =>
-      setRefreshing(false),
-    );
+    const reads = queries.map((query) => query.refetch());
+    void Promise.allSettled([...reads, readFailed(client)]).then(() => setRefreshing(false));
   };
   return { refreshing: refreshing && isOnline, onRefresh };
 }
@@ -74,7 +75,7 @@ export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProp
 }
 
 type ScreenProps = {
-  /** For pages above the menu: they have the navigator's header instead of the top bar. */
+  /** For pages outside of `screens/(drawer)`: they have the navigator's header instead of the top bar. */
   title?: string;
   /** The label of the header's back button. */
   backTitle?: string;

@@ -11,7 +11,6 @@ import { useTheme } from "@/ui/theme";
 import { HapticTab } from "./HapticTab";
 import { openPath } from "./openPath";
 import { ProfileTabIcon } from "./ProfileTabIcon";
-import { useScreenNames } from "./routes";
 
 type Tab = { name: string; label: TextKey; icon?: IconName };
 
@@ -27,13 +26,14 @@ export function TabLayout() {
   const { theme } = useTheme();
   return (
     <Tabs
+      backBehavior="history"
       tabBar={(props) => <TabBar {...props} />}
       screenOptions={{
         headerShown: false,
         sceneStyle: { backgroundColor: theme.bg },
       }}
     >
-      {useScreenNames("./(drawer)/(tabs)/_layout.tsx", "index").map((name) => (
+      {tabs.map(({ name }) => (
         <Tabs.Screen key={name} name={name} />
       ))}
     </Tabs>

@@ -1,5 +1,4 @@
-import { useNavigation } from "expo-router";
-import { DrawerActions } from "expo-router/react-navigation";
+import { useIsFocused } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { inkOf } from "@/ui/colors";
@@ -12,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { links } from "./links";
+import { Menu } from "./Menu";
 import { NotificationTray } from "./NotificationTray";
 import {
   badgeRefetchMs,
@@ -30,8 +30,11 @@ type TopBarProps = { rightExtra?: ReactNode; showBrand?: boolean; iconColor?: st
 export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps) {
   const { theme } = useTheme();
   const { user } = useAuth();
-  const navigation = useNavigation();
-  const [trayOpen, setTrayOpen] = useState(false);
+  const [open, setOpen] = useState<"tray" | "menu">();
+  const close = () => setOpen(undefined);
+  // A notification of the phone may open another page meanwhile.
+  const isCovered = !useIsFocused();
+  if (isCovered && open) close();
   // Every page has its own bar, so a newly mounted one only refetches what is stale.
   const polling = { refetchInterval: badgeRefetchMs, refetchOnMount: true };
   const tray = usePageQuery({ ...notificationsQuery(user?.id), ...polling });
@@ -55,20 +58,17 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
           accessibilityLabel="Notifications"
           badge={unreadCount(tray.data) + invitationCount(tray.data)}
           color={color}
-          onPress={() => setTrayOpen(true)}
+          onPress={() => setOpen("tray")}
         />
         <IconBtn
           icon="line.horizontal.3"
           accessibilityLabel="Open menu"
           color={color}
-          onPress={() => navigation.dispatch(DrawerActions.openDrawer())}
+          onPress={() => setOpen("menu")}
         />
       </View>
-      <NotificationTray
-        visible={trayOpen}
-        onClose={() => setTrayOpen(false)}
-        userId={user?.id ?? null}
-      />
+      <NotificationTray visible={open === "tray"} onClose={close} userId={user?.id ?? null} />
+      <Menu visible={open === "menu"} onClose={close} />
     </View>
   );
 }

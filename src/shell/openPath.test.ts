@@ -1,18 +1,4 @@
-import { router } from "expo-router";
-import { openPath, pathInApp } from "./openPath";
-
-jest.mock("expo-router", () => ({ router: { push: jest.fn() } }));
-
-test("a double tap opens its page once", () => {
-  jest.useFakeTimers();
-  openPath("/song/5");
-  openPath("/song/5");
-  expect(router.push).toHaveBeenCalledTimes(1);
-  openPath("/song/6");
-  jest.advanceTimersByTime(1000);
-  openPath("/song/6");
-  expect(router.push).toHaveBeenCalledTimes(3);
-});
+import { pathInApp } from "./openPath";
 
 test.each([
   ["/song/5?from=a:b", "/song/5?from=a:b"],

@@ -1,17 +1,5 @@
 import { type Href, router } from "expo-router";
-import { isBehindMenu, isLanding, isOpen } from "./routes";
-
-const doubleTapMs = 600;
-let lastPush = { path: "", at: 0 };
-
-/** A list still takes taps while the next page is rendering, so a double tap would open it twice. */
-export function pushOnce(path: string) {
-  if (isOpen(path)) return;
-  const isSecondTap = path === lastPush.path && performance.now() - lastPush.at < doubleTapMs;
-  if (isSecondTap) return;
-  lastPush = { path, at: performance.now() };
-  router.push(path as Href);
-}
+import { isLanding } from "./routes";
 
 /**
  * Turns any text into a path inside the app, or nothing. Paths also come from notifications and messages, and one that
@@ -25,15 +13,10 @@ export function pathInApp(text: unknown) {
   return `/${path.replace(/^\/+/, "")}`;
 }
 
-/**
- * Opens a page of the app. For pages behind the menu it goes back to the one signed-in area: pushing would mount a
- * second one on top, and everything in it would poll twice.
- */
+/** Opens a page above the present one, so that going back leads here. A double tap finds it open. */
 export function openPath(text: unknown) {
   const path = pathInApp(text);
-  if (!path) return;
-  if (isBehindMenu(path)) router.dismissTo(path as Href);
-  else pushOnce(path);
+  if (path) router.navigate(path as Href);
 }
 
 /** Goes back to a page that lies somewhere below. If it doesn't, it takes the place of the present one. */

@@ -1,10 +1,11 @@
 import { type Href, router, Stack, useSegments } from "expo-router";
-import { type ReactElement, useEffect } from "react";
+import { useNavigationState } from "expo-router/react-navigation";
+import { Fragment, type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
 import { warmRoutes } from "@/platform/warmRoutes";
 import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
+import { returnTo } from "@/shell/openPath";
 import { useRoutes } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
 import { useTheme } from "@/ui/theme";
@@ -32,14 +33,16 @@ export function AuthGate() {
 
 function RootStack() {
   const { theme } = useTheme();
-  // Before the guard: to go home, `openPath` has to know the routes.
   useRoutes();
   useRouteGuard();
   useEffect(warmRoutes, []);
   return (
     <Stack
-      screenLayout={OwnPage}
-      screenOptions={{
+      // Called as a function, its hooks would read the navigator above.
+      screenLayout={(page) => <OwnPage {...page} />}
+      screenOptions={({ route }) => ({
+        // Pages in groups have a top bar of their own.
+        headerShown: !route.name.startsWith("("),
         // Otherwise a page shows its file name until it sets a title.
         title: "",
         headerStyle: { backgroundColor: theme.surface },
@@ -49,11 +52,8 @@ function RootStack() {
         headerShadowVisible: false,
         contentStyle: { backgroundColor: theme.bg },
         ...browserHeader,
-      }}
-    >
-      <Stack.Screen name="(drawer)" options={{ headerShown: false }} />
-      <Stack.Screen name="(auth)" options={{ headerShown: false }} />
-    </Stack>
+      })}
+    />
   );
 }
 
@@ -63,13 +63,26 @@ const browserHeader = {
   headerRightContainerStyle: { flexBasis: "auto" },
 };
 
-type OwnPageProps = { route: { name: string }; children: ReactElement };
+type OwnPageProps = { route: { key: string; name: string }; children: ReactElement };
 
-/** Without a user, only public pages render, not even for the moment until the redirect to the login. */
+/** Browsers need up to 7 MB for each page that waits below. */
+const keptBelow = 5;
+
+/**
+ * Without a user, only public pages render, not even for the moment until the redirect to the login. For another user
+ * they start over. Pages far below the open one are empty until the way back comes near them.
+ */
 function OwnPage({ route, children }: OwnPageProps) {
   const { user } = useAuth();
+  const isNear = useNavigationState(({ routes, index }) => {
+    const place = routes.findIndex(({ key }) => key === route.key);
+    return place === 0 || place >= index - keptBelow;
+  });
   const segments = route.name.split("/");
-  return user || isSignIn(segments) || isPublicRoute(segments) ? children : <View />;
+  const signsIn = isSignIn(segments);
+  if (!isNear || !(user || signsIn || isPublicRoute(segments))) return <View />;
+  // A sign-in page stays as it is until it has done its work.
+  return <Fragment key={signsIn ? "" : user?.id}>{children}</Fragment>;
 }
 
 function useRouteGuard() {
@@ -78,7 +91,11 @@ function useRouteGuard() {
   const signedIn = !!user;
   useEffect(() => {
     const decision = routeDecision({ segments, signedIn });
-    if (decision === "login") router.replace(links.login() as Href);
-    if (decision === "home") openPath(links.home());
+    if (decision === "login") {
+      // Nobody goes back into what the last user had open.
+      if (router.canDismiss()) router.dismissAll();
+      router.replace(links.login() as Href);
+    }
+    if (decision === "home") returnTo(links.home());
   }, [segments, signedIn]);
 }

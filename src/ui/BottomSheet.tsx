@@ -41,7 +41,7 @@ export type BottomSheetProps = Pick<
 /** A panel at the bottom of the screen, above the keyboard and inside the safe area. */
 export function BottomSheet(props: BottomSheetProps) {
   const slides = props.motion === "slide";
-  const { mounted, translateY, onSheetLayout } = useSheetSlide(props.visible, slides);
+  const { mounted, offset, onSheetLayout } = useSheetSlide(props.visible, slides);
   return (
     <Overlay
       visible={mounted}
@@ -52,13 +52,13 @@ export function BottomSheet(props: BottomSheetProps) {
       dismissOnBackdrop={props.dismissOnBackdrop}
       backdropLabel={props.backdropLabel}
     >
-      <Panel {...props} translateY={translateY} onLayout={onSheetLayout} />
+      <Panel {...props} offset={offset} onLayout={onSheetLayout} />
     </Overlay>
   );
 }
 
 type PanelProps = BottomSheetProps & {
-  translateY: ReturnType<typeof useSheetSlide>["translateY"];
+  offset: ReturnType<typeof useSheetSlide>["offset"];
   onLayout: ReturnType<typeof useSheetSlide>["onSheetLayout"];
 };
 
@@ -77,7 +77,7 @@ function Panel(props: PanelProps) {
           maxHeight,
           marginTop: top + space.xl,
           marginBottom: keyboard,
-          transform: [{ translateY: props.translateY }],
+          transform: [{ translateY: props.offset }],
         },
       ]}
     >

@@ -1,6 +1,9 @@
-import MaterialIcons from "@expo/vector-icons/MaterialIcons";
+import createIconSet from "@expo/vector-icons/createIconSet";
 import type { StyleProp, TextStyle } from "react-native";
 import { glyphs, type IconName } from "./glyphs";
+
+const font = require("@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf");
+const Icon = createIconSet(glyphs, "material", font);
 
 type IconSymbolProps = {
   name: IconName;
@@ -11,6 +14,6 @@ type IconSymbolProps = {
 
 export function IconSymbol({ name, size = 24, color, style }: IconSymbolProps) {
   // Names also come from data, and a missing glyph must not crash the page.
-  const glyph = glyphs[name] ?? "help-outline";
-  return <MaterialIcons aria-hidden name={glyph} size={size} color={color} style={style} />;
+  const known = name in glyphs ? name : "questionmark.circle";
+  return <Icon aria-hidden name={known} size={size} color={color} style={style} />;
 }

@@ -1,7 +1,6 @@
 import { StatusBar } from "expo-status-bar";
 import { type ReactNode, useRef, useState } from "react";
 import { Modal, StyleSheet, View, type ViewInstance, type ViewStyle } from "react-native";
-import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Backdrop } from "./Backdrop";
 import { Button } from "./Button";
@@ -71,7 +70,7 @@ export function Overlay(props: OverlayProps) {
       navigationBarTranslucent
     >
       {visible && dim > 0.7 && <StatusBar style="light" />}
-      <GestureHandlerRootView style={styles.fill} {...keepClicks}>
+      <View style={styles.fill} {...keepClicks}>
         <Backdrop
           label={props.backdropLabel}
           onPress={dismissOnBackdrop ? onClose : undefined}
@@ -91,7 +90,7 @@ export function Overlay(props: OverlayProps) {
             <OverlayShown value={isShown}>{props.children}</OverlayShown>
           </FailureBoundary>
         </View>
-      </GestureHandlerRootView>
+      </View>
     </Modal>
   );
 }

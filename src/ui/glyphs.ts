@@ -1,106 +1,105 @@
-import type MaterialIcons from "@expo/vector-icons/MaterialIcons";
-
-type Glyph = keyof typeof MaterialIcons.glyphMap;
-
-/** The app's own icon names, so that the icon font can change without touching any screen. */
+/**
+ * The app's own icon names, so that the icon font can change without touching any screen. The font's table of 2,200 names
+ * stays out of the app: each icon stands here with its code point (`glyphmaps/MaterialIcons.json`, there in decimal).
+ */
 export const glyphs = {
-  "house.fill": "home",
-  "heart.fill": "favorite",
-  "cup.and.saucer.fill": "local-drink",
-  "trophy.fill": "emoji-events",
-  "wrench.fill": "build",
-  "gamecontroller.fill": "sports-esports",
-  "bubble.left.and.bubble.right.fill": "forum",
-  "music.note": "music-note",
-  "person.fill": "person",
-  "person.crop.circle.badge.checkmark": "how-to-reg",
-  "paperplane.fill": "send",
-  "line.horizontal.3": "menu",
-  magnifyingglass: "search",
-  "map.fill": "map",
-  "mappin.and.ellipse": "location-on",
-  "location.fill": "my-location",
-  "camera.fill": "photo-camera",
-  "clock.fill": "schedule",
-  "moon.fill": "bedtime",
-  globe: "public",
-  "star.fill": "star",
-  "tag.fill": "sell",
-  "bell.fill": "notifications",
-  plus: "add",
-  "video.fill": "videocam",
-  "list.bullet.rectangle": "list",
-  "chart.line.uptrend.xyaxis": "trending-up",
-  function: "functions",
-  "arrow.up": "arrow-upward",
-  "arrow.down": "arrow-downward",
-  "play.rectangle.fill": "play-arrow",
-  "chevron.left.forwardslash.chevron.right": "code",
-  "chevron.left": "chevron-left",
-  "chevron.right": "chevron-right",
-  "chevron.up": "expand-less",
-  "chevron.down": "expand-more",
-  "slider.horizontal.3": "tune",
-  xmark: "close",
-  photo: "photo-library",
-  pin: "push-pin",
-  "person.crop.circle": "account-circle",
-  "shoeprints.fill": "directions-walk",
-  "bolt.fill": "flash-on",
-  "pin.fill": "push-pin",
-  paintpalette: "palette",
-  trash: "delete-outline",
-  pencil: "edit",
-  ellipsis: "more-horiz",
-  "square.and.pencil": "edit-note",
-  "list.bullet": "list",
-  "plus.circle.fill": "add-circle",
-  checkmark: "check",
-  "checkmark.circle.fill": "check-circle",
-  "minus.circle": "remove-circle-outline",
-  "doc.on.doc": "content-copy",
-  "arrowshape.turn.up.left": "reply",
-  "arrow.up.arrow.down": "swap-vert",
-  "arrow.up.circle.fill": "arrow-circle-up",
-  "arrow.down.circle.fill": "arrow-circle-down",
-  "person.2.fill": "group",
-  "eye.fill": "visibility",
-  link: "link",
-  "tv.fill": "live-tv",
-  "flame.fill": "whatshot",
-  "info.circle": "info-outline",
-  "questionmark.circle": "help-outline",
-  "square.and.arrow.up": "ios-share",
-  "message.fill": "chat",
-  "text.bubble.fill": "quickreply",
-  calendar: "calendar-today",
-  "flag.fill": "flag",
-  sparkles: "auto-awesome",
-  "lock.fill": "lock",
-  "lightbulb.fill": "lightbulb",
-  "list.number": "leaderboard",
-  "figure.run": "directions-run",
-  "gearshape.fill": "settings",
-  "building.2.fill": "apartment",
-  "bag.fill": "shopping-bag",
-  "gift.fill": "card-giftcard",
-  timer: "timer",
-  "arrow.triangle.2.circlepath": "sync",
-  "arrow.right.circle.fill": "logout",
-  "stop.fill": "stop",
-  circle: "radio-button-unchecked",
-  "exclamationmark.triangle.fill": "report",
-  "exclamationmark.circle": "error-outline",
-  nosign: "block",
-  "hand.raised.fill": "front-hand",
-  "shield.fill": "shield",
-  "checkmark.shield.fill": "verified-user",
-  "doc.text": "description",
-  "envelope.fill": "email",
-  "arrow.up.right.square": "open-in-new",
-  "wifi.slash": "wifi-off",
-  "person.crop.circle.badge.xmark": "person-off",
-  "trash.fill": "delete",
-} as const satisfies Record<string, Glyph>;
+  "house.fill": 0xe88a, // home
+  "heart.fill": 0xe87d, // favorite
+  "cup.and.saucer.fill": 0xe544, // local-drink
+  "trophy.fill": 0xea23, // emoji-events
+  "wrench.fill": 0xe869, // build
+  "gamecontroller.fill": 0xea28, // sports-esports
+  "bubble.left.and.bubble.right.fill": 0xe0bf, // forum
+  "music.note": 0xe405, // music-note
+  "person.fill": 0xe7fd, // person
+  "person.crop.circle.badge.checkmark": 0xe174, // how-to-reg
+  "paperplane.fill": 0xe163, // send
+  "line.horizontal.3": 0xe5d2, // menu
+  magnifyingglass: 0xe8b6, // search
+  "map.fill": 0xe55b, // map
+  "mappin.and.ellipse": 0xe0c8, // location-on
+  "location.fill": 0xe55c, // my-location
+  "camera.fill": 0xe412, // photo-camera
+  "clock.fill": 0xe8b5, // schedule
+  "moon.fill": 0xef44, // bedtime
+  globe: 0xe80b, // public
+  "star.fill": 0xe838, // star
+  "tag.fill": 0xf05b, // sell
+  "bell.fill": 0xe7f4, // notifications
+  plus: 0xe145, // add
+  "video.fill": 0xe04b, // videocam
+  "list.bullet.rectangle": 0xe896, // list
+  "chart.line.uptrend.xyaxis": 0xe8e5, // trending-up
+  function: 0xe24a, // functions
+  "arrow.up": 0xe5d8, // arrow-upward
+  "arrow.down": 0xe5db, // arrow-downward
+  "play.rectangle.fill": 0xe037, // play-arrow
+  "chevron.left.forwardslash.chevron.right": 0xe86f, // code
+  "chevron.left": 0xe5cb, // chevron-left
+  "chevron.right": 0xe5cc, // chevron-right
+  "chevron.up": 0xe5ce, // expand-less
+  "chevron.down": 0xe5cf, // expand-more
+  "slider.horizontal.3": 0xe429, // tune
+  xmark: 0xe5cd, // close
+  photo: 0xe413, // photo-library
+  pin: 0xf10d, // push-pin
+  "person.crop.circle": 0xe853, // account-circle
+  "shoeprints.fill": 0xe536, // directions-walk
+  "bolt.fill": 0xe3e7, // flash-on
+  "pin.fill": 0xf10d, // push-pin
+  paintpalette: 0xe40a, // palette
+  trash: 0xe92e, // delete-outline
+  pencil: 0xe3c9, // edit
+  ellipsis: 0xe5d3, // more-horiz
+  "square.and.pencil": 0xe745, // edit-note
+  "list.bullet": 0xe896, // list
+  "plus.circle.fill": 0xe147, // add-circle
+  checkmark: 0xe5ca, // check
+  "checkmark.circle.fill": 0xe86c, // check-circle
+  "minus.circle": 0xe15d, // remove-circle-outline
+  "doc.on.doc": 0xe14d, // content-copy
+  "arrowshape.turn.up.left": 0xe15e, // reply
+  "arrow.up.arrow.down": 0xe8d5, // swap-vert
+  "arrow.up.circle.fill": 0xf182, // arrow-circle-up
+  "arrow.down.circle.fill": 0xf181, // arrow-circle-down
+  "person.2.fill": 0xe7ef, // group
+  "eye.fill": 0xe8f4, // visibility
+  link: 0xe157, // link
+  "tv.fill": 0xe639, // live-tv
+  "flame.fill": 0xe80e, // whatshot
+  "info.circle": 0xe88f, // info-outline
+  "questionmark.circle": 0xe8fd, // help-outline
+  "square.and.arrow.up": 0xe6b8, // ios-share
+  "message.fill": 0xe0b7, // chat
+  "text.bubble.fill": 0xef6c, // quickreply
+  calendar: 0xe935, // calendar-today
+  "flag.fill": 0xe153, // flag
+  sparkles: 0xe65f, // auto-awesome
+  "lock.fill": 0xe897, // lock
+  "lightbulb.fill": 0xe0f0, // lightbulb
+  "list.number": 0xf20c, // leaderboard
+  "figure.run": 0xe566, // directions-run
+  "gearshape.fill": 0xe8b8, // settings
+  "building.2.fill": 0xea40, // apartment
+  "bag.fill": 0xf1cc, // shopping-bag
+  "gift.fill": 0xe8f6, // card-giftcard
+  timer: 0xe425, // timer
+  "arrow.triangle.2.circlepath": 0xe627, // sync
+  "arrow.right.circle.fill": 0xe9ba, // logout
+  "stop.fill": 0xe047, // stop
+  circle: 0xe836, // radio-button-unchecked
+  "exclamationmark.triangle.fill": 0xe160, // report
+  "exclamationmark.circle": 0xe001, // error-outline
+  nosign: 0xe14b, // block
+  "hand.raised.fill": 0xe769, // front-hand
+  "shield.fill": 0xe9e0, // shield
+  "checkmark.shield.fill": 0xe8e8, // verified-user
+  "doc.text": 0xe873, // description
+  "envelope.fill": 0xe0be, // email
+  "arrow.up.right.square": 0xe89e, // open-in-new
+  "wifi.slash": 0xe648, // wifi-off
+  "person.crop.circle.badge.xmark": 0xe510, // person-off
+  "trash.fill": 0xe872, // delete
+} as const;
 
 export type IconName = keyof typeof glyphs;

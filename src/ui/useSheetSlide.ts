@@ -7,10 +7,14 @@ const closingMs = 192;
 /** The travel of a sheet that hasn't been measured yet. */
 const unmeasured = 900;
 
-/** Slides a sheet in and out, and keeps it mounted until it is off the screen. */
-export function useSheetSlide(visible: boolean, animated = true) {
+/** Slides a sheet in and out, and keeps it mounted until it is off the screen. `along` is the side that it travels. */
+export function useSheetSlide(
+  visible: boolean,
+  animated = true,
+  along: "height" | "width" = "height",
+) {
   const [mounted, setMounted] = useState(visible);
-  const [height, setHeight] = useState(0);
+  const [size, setSize] = useState(0);
   // A sheet that is open from the start slides in, too.
   const [progress] = useState(() => new Animated.Value(visible && animated ? 1 : 0));
   const shown = useRef(visible);
@@ -39,14 +43,14 @@ export function useSheetSlide(visible: boolean, animated = true) {
     });
   }, [visible, animated, progress]);
 
-  const translateY = useMemo(
-    () => Animated.multiply(progress, height || unmeasured),
-    [progress, height],
+  const offset = useMemo(() => Animated.multiply(progress, size || unmeasured), [progress, size]);
+  const onSheetLayout = useCallback(
+    (event: LayoutChangeEvent) => {
+      const measured = event.nativeEvent.layout[along];
+      setSize((largest) => Math.max(largest, measured));
+    },
+    [along],
   );
-  const onSheetLayout = useCallback((event: LayoutChangeEvent) => {
-    const measured = event.nativeEvent.layout.height;
-    setHeight((tallest) => Math.max(tallest, measured));
-  }, []);
 
-  return { mounted: animated ? mounted : visible, translateY, onSheetLayout };
+  return { mounted: animated ? mounted : visible, offset, onSheetLayout };
 }

@@ -4,7 +4,7 @@ import { queryClient } from "@/api/queryClient";
 import { getToken } from "@/api/tokenStore";
 import { consent } from "@/platform/consent";
 import { secureStore } from "@/platform/secureStore";
-import { openPath } from "@/shell/openPath";
+import { goBack, openPath } from "@/shell/openPath";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 const type = async (label: string, text: string) =>
@@ -202,4 +202,17 @@ describe("deleting the account", () => {
     await press("Log in");
     await screen.findByRole("button", { name: "Open menu" });
   });
+});
+
+test("what was typed is still there after a look at another page", async () => {
+  const typed = [
+    ["PIUGame username", "NEWCOMER"],
+    ["Max heart rate", "191"],
+    ["Token name", "My tracker"],
+  ] as const;
+  await openApp("/account", "newcomer");
+  for (const [label, text] of typed) await type(label, text);
+  await act(async () => goBack());
+  await act(async () => openPath("/account"));
+  for (const [, text] of typed) expect(await screen.findByDisplayValue(text)).toBeOnTheScreen();
 });

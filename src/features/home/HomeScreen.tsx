@@ -1,7 +1,5 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
-import { readFailed } from "@/api/cache";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
@@ -40,15 +38,11 @@ export function HomeScreen() {
   const hasLoaded = useFirstLoads(!!dashboard.data);
   const error = useLoadError(dashboard);
   const retry = useRetry(dashboard);
-  const client = useQueryClient();
   // A slow first load shows in the pinned spinner: one among the blocks would move them when it goes.
-  const refresh = [
-    ...[dashboard, activity].map(({ refetch, isFetching }) => ({
-      refetch,
-      isRefetching: isFetching && hasLoaded,
-    })),
-    { refetch: () => readFailed(client) },
-  ];
+  const refresh = [dashboard, activity].map(({ refetch, isFetching }) => ({
+    refetch,
+    isRefetching: isFetching && hasLoaded,
+  }));
   const blocks = [
     <NoticeBoard key="notices" />,
     <UpcomingEventsStrip key="events" />,

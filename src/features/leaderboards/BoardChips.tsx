@@ -4,8 +4,8 @@ import { Chip } from "@/ui/Chip";
 import { OptionSheet, type SelectOption } from "@/ui/OptionSheet";
 import { Rail } from "@/ui/Rail";
 import { useChosenInView } from "@/ui/useChosenInView";
+import type { Board } from "./link";
 import type { Release } from "./queries";
-import type { Board } from "./useLink";
 
 const boards: readonly (readonly [Board, label: string])[] = [
   ["pumbility", "Pumbility"],

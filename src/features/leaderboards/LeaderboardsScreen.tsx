@@ -1,3 +1,4 @@
+import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { t } from "@/i18n/texts";
 import { Screen } from "@/shell/Screen";
@@ -5,18 +6,18 @@ import { useAuth } from "@/shell/session";
 import { EmptyState } from "@/ui/states";
 import { BoardChips } from "./BoardChips";
 import { HopTab } from "./hop/HopTab";
+import { type Board, readLink } from "./link";
 import { MyTop100Tab } from "./myTop100/MyTop100Tab";
 import { Over20Tab } from "./over20/Over20Tab";
 import type { LinkedChart } from "./over20/over20";
 import { PumbilityTab } from "./pumbility/PumbilityTab";
 import type { Release } from "./queries";
-import { type Board, useLink } from "./useLink";
 
 export function LeaderboardsScreen() {
   const { user } = useAuth();
-  const { visit, board, chart } = useLink();
+  const link = readLink(useLocalSearchParams());
   return user ? (
-    <Boards key={visit} linkedBoard={board} linkedChart={chart} />
+    <Boards key={JSON.stringify(link)} linkedBoard={link.board} linkedChart={link.chart} />
   ) : (
     <Screen>
       <EmptyState fill icon="list.number" title={t("leaderboards.signInToSee")} />

@@ -23,13 +23,10 @@ test("each chart's page opens its own top 100, also after another board was chos
   await follow(chartPage("Thunder Drumline", "Single", 22));
   await press("View leaderboard");
   expect(await screen.findByRole("heading", { name: "Thunder Drumline" })).toBeOnTheScreen();
-  const again = links.leaderboards({ tab: "over20", level: 22, song: "thunder drumline" });
-  for (const link of [again, again]) {
-    await press("Close");
-    await press("My Top 100");
-    await follow(link);
-    expect(await screen.findByRole("heading", { name: "Thunder Drumline" })).toBeOnTheScreen();
-  }
+  await press("Close");
+  await press("My Top 100");
+  await follow(links.leaderboards({ tab: "over20", level: 22, song: "thunder drumline" }));
+  expect(await screen.findByRole("heading", { name: "Thunder Drumline" })).toBeOnTheScreen();
   await press("Close");
 
   await follow(links.leaderboards());

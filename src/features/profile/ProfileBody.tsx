@@ -46,7 +46,7 @@ const views: Record<ProfileTab, ComponentType<ProfilePage>> = {
 type ProfileBodyProps = {
   /** "@mina", "mina" or an id. */
   lookup: string;
-  /** Opened above the menu, with a header of its own. */
+  /** With the navigator's header, which the tab has not. */
   titled?: boolean;
 };
 
@@ -116,9 +116,7 @@ const ofTheApp: readonly unknown[] = ["songs-library", "checkin-status", "backgr
 /** Refetches the player and whatever is shown about them. */
 function useProfileRefresh(id: string | undefined) {
   const cache = useQueryClient();
-  const isShown = ({ queryKey: [root, ...about], state }: Query) =>
-    root === "profile" ||
-    state.status === "error" ||
-    (!ofTheApp.includes(root) && about.some((part) => part === id));
+  const isShown = ({ queryKey: [root, ...about] }: Query) =>
+    root === "profile" || (!ofTheApp.includes(root) && about.some((part) => part === id));
   return { refetch: () => cache.refetchQueries({ type: "active", predicate: isShown }) };
 }

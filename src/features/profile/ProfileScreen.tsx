@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { useAuth } from "@/shell/session";
-import { ProfileBody } from "./ProfileBody";
+import { ProfileBody } from "./body";
 
 /** Any player's profile. */
 export function ProfileScreen() {

@@ -1,6 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
-import { router } from "expo-router";
 import type { User } from "@/api/records/account";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
@@ -14,8 +13,7 @@ const saves = () => sent(/^PUT .*auth.me/).map(([, body]) => body);
 const bio = () => screen.findByLabelText("Bio");
 
 async function edit() {
-  // Not by its button, which takes a second press of the same test run for a double tap.
-  await act(async () => router.push("/profile/edit"));
+  await act(async () => openPath(links.editProfile()));
   return bio();
 }
 

@@ -2,7 +2,7 @@ import { usePathname } from "expo-router";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { links } from "@/shell/links";
-import { goBack, pushOnce } from "@/shell/openPath";
+import { goBack, openPath } from "@/shell/openPath";
 import { IconButton } from "@/ui/IconButton";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
@@ -41,7 +41,7 @@ export function ToolsBar() {
               key={path}
               label={name}
               active={id === active}
-              onPress={() => pushOnce(path)}
+              onPress={() => openPath(path)}
               onLayout={place(id)}
             />
           ))}

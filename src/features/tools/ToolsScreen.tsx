@@ -1,5 +1,5 @@
 import { links } from "@/shell/links";
-import { pushOnce } from "@/shell/openPath";
+import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
@@ -28,7 +28,7 @@ export function ToolsScreen() {
         {(list) => (
           <Column gap="m">
             {list.map((tool) => (
-              <ToolCard key={tool.id} tool={tool} onPress={() => pushOnce(links.tool(tool.id))} />
+              <ToolCard key={tool.id} tool={tool} onPress={() => openPath(links.tool(tool.id))} />
             ))}
           </Column>
         )}

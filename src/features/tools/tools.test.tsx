@@ -51,8 +51,7 @@ test("the counted charts open in pages, and a refresh tells what it brought", as
   expect(await screen.findByText(/5 of 5 counted/)).toBeOnTheScreen();
 });
 
-// Not by its card, which takes a second press of the same test run for a double tap.
-const reopen = () => act(async () => router.push("/tools/hypothetical-titles"));
+const reopen = () => act(async () => openPath(links.hypotheticalTitles()));
 
 test("an import goes on while its page is away, and never starts twice", async () => {
   const finish = service.hold(`POST ${report}/import`);
@@ -83,11 +82,11 @@ test("a player without scores hears why the check brought none", async () => {
 test("a failure is told once, and not again on the next visit", async () => {
   service.next(`POST ${report}/refresh`, { status: 502, body: { error: "The archive is closed" } });
   await openApp("/tools", "mina");
-  await act(async () => router.push("/tools/hypothetical-titles"));
+  await reopen();
   await press("Refresh Phoenix 1 archive");
   await screen.findByText("The archive is closed");
   await act(async () => router.back());
-  await act(async () => router.push("/tools/hypothetical-titles"));
+  await reopen();
   await screen.findByText("DOUBLES");
   expect(screen.queryByText("The archive is closed")).toBeNull();
 });
@@ -100,7 +99,7 @@ test("flags may come as numbers", async () => {
 
 test("whoever comes back from another page of the menu finds the tool still open", async () => {
   await openApp("/tools", "admin");
-  await act(async () => router.push("/tools/hypothetical-titles"));
+  await reopen();
   await act(async () => openPath(links.blockedUsers()));
   expect(screen).toHavePathname("/blocked-users");
   await act(async () => router.back());

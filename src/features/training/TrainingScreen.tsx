@@ -1,5 +1,5 @@
-import { useNavigation, useRoute } from "expo-router";
-import { useLayoutEffect, useState } from "react";
+import { useLocalSearchParams, useNavigation } from "expo-router";
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TrainingMode } from "@/api/records/training";
 import { t } from "@/i18n/texts";
@@ -31,21 +31,13 @@ export function TrainingScreen() {
 
 type Tab = "load" | "lab" | "plan";
 
-const isRead = { tab: undefined };
-
-/** The shown tab. The page stays mounted, and each link to the plan shows it anew. */
+/** The shown tab. It is part of the address, so that a link can change it on the open page. */
 function useTab() {
-  const { params } = useRoute();
-  const { setParams } = useNavigation<{ setParams: (params: typeof isRead) => void }>();
-  const [{ tab, links }, show] = useState<{ tab: Tab; links: number }>({ tab: "load", links: 0 });
-  const isLinked = !!params && "tab" in params && params.tab === "plan";
-  useLayoutEffect(() => {
-    if (!isLinked) return;
-    show((shown) => ({ tab: "plan", links: shown.links + 1 }));
-    // Or the next such link would change nothing.
-    setParams(isRead);
-  }, [isLinked, setParams]);
-  return { tab, links, setTab: (chosen: Tab) => show({ tab: chosen, links }) };
+  const { tab } = useLocalSearchParams<{ tab?: string }>();
+  // Not the router's `setParams`: while the app starts, that one changes another screen's parameters.
+  const { setParams } = useNavigation<{ setParams: (params: { tab: Tab }) => void }>();
+  const shown: Tab = tab === "lab" || tab === "plan" ? tab : "load";
+  return [shown, (chosen: Tab) => setParams({ tab: chosen })] as const;
 }
 
 const colors = { overall: "#a78bfa", ...MODE_COLORS } as const;
@@ -62,10 +54,9 @@ function Training({ userId }: { userId: string }) {
   const load = usePageQuery(trainingLoadQuery(userId));
   const population = usePageQuery(trainingPopulationQuery(userId));
   const [mode, setMode] = useState<TrainingMode>("single");
-  const { tab, links, setTab } = useTab();
+  const [tab, setTab] = useTab();
   return (
-    // Whoever follows a link sees the plan from its top.
-    <Screen key={links} refresh={[load, population]}>
+    <Screen refresh={[load, population]}>
       {load.data?.sync_stale && <StaleSync at={load.data.last_synced_at} />}
       <Segments options={modes} value={mode} onChange={setMode} />
       <Segments

@@ -29,7 +29,6 @@ test.each([
   ["an old week", { weekKey: lastWeek }, "FINALIZED", "Singles + Doubles"],
 ])("a link opens %s without filters, each time", async (_, query, status, division) => {
   await openApp("/", "mina");
-  // The last one lies above the menu.
   for (const page of [links.home(), links.songs(), links.profile({ name: "newcomer" })]) {
     await follow(page);
     await follow(links.weeklyChallenges(query));

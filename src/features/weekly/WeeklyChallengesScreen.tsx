@@ -1,5 +1,5 @@
-import { useNavigation, useRoute } from "expo-router";
-import { useLayoutEffect, useState } from "react";
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import { t } from "@/i18n/texts";
@@ -23,22 +23,11 @@ import { WeekBoard } from "./WeekBoard";
 import { WeekPicker } from "./WeekPicker";
 import { type Division, isFiltered, viewOf, type WeekView, weekLabel } from "./week";
 
-/** A parameter that no link has. With it, each link differs from the address: the router ignores one that doesn't. */
-const mark = { isRead: undefined };
-
-/** One week of the weekly challenge. The page stays mounted, and begins anew with each link that opens it. */
+/** One week of the weekly challenge. */
 export function WeeklyChallengesScreen() {
-  const { params } = useRoute();
-  const { setParams } = useNavigation<{ setParams: (params: typeof mark) => void }>();
-  const [opening, setOpening] = useState({ view: viewOf(params), count: 0 });
-  const isRead = !!params && "isRead" in params;
-  useLayoutEffect(() => {
-    if (isRead) return;
-    setOpening(({ count }) => ({ view: viewOf(params), count: count + 1 }));
-    setParams(mark);
-  }, [isRead, params, setParams]);
-  // Not before the link was read: the page would be drawn twice.
-  return opening.count > 0 && <WeekPage key={opening.count} linked={opening.view} />;
+  const linked = viewOf(useLocalSearchParams());
+  // Another link may change the open page, which then begins anew.
+  return <WeekPage key={JSON.stringify(linked)} linked={linked} />;
 }
 
 const divisions: readonly SegmentOption<Division>[] = [

@@ -1,8 +1,8 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { memo, useId } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
-import Animated from "react-native-reanimated";
+import { memo, useEffect, useId, useState } from "react";
+import { Animated, Easing, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Defs, Line, Path, RadialGradient, Rect, Stop } from "react-native-svg";
+import { nativeDriver } from "@/platform/animation";
 import { brand } from "@/ui/themes";
 import { floorLines } from "./floorGrid";
 
@@ -71,7 +71,18 @@ function FloorGrid({ width, height }: { width: number; height: number }) {
 type ArrowProps = (typeof arrows)[number] & { width: number; height: number };
 
 function Arrow({ leftPct, size, dur, delay, color, op, width, height }: ArrowProps) {
-  const travel = -(height + 120);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const rise = Animated.timing(progress, {
+      toValue: 1,
+      duration: dur,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    });
+    const climb = Animated.sequence([Animated.delay(delay), Animated.loop(rise)]);
+    climb.start();
+    return () => climb.stop();
+  }, [progress, dur, delay]);
   return (
     <Animated.View
       style={{
@@ -80,17 +91,18 @@ function Arrow({ leftPct, size, dur, delay, color, op, width, height }: ArrowPro
         bottom: -size,
         width: size,
         height: size,
-        opacity: 0,
-        animationName: {
-          "0%": { opacity: 0, transform: [{ translateY: 0 }] },
-          "12%": { opacity: op, transform: [{ translateY: travel * 0.12 }] },
-          "82%": { opacity: op, transform: [{ translateY: travel * 0.82 }] },
-          "100%": { opacity: 0, transform: [{ translateY: travel }] },
-        },
-        animationDuration: dur,
-        animationDelay: delay,
-        animationIterationCount: "infinite",
-        animationTimingFunction: "linear",
+        opacity: progress.interpolate({
+          inputRange: [0, 0.12, 0.82, 1],
+          outputRange: [0, op, op, 0],
+        }),
+        transform: [
+          {
+            translateY: progress.interpolate({
+              inputRange: [0, 1],
+              outputRange: [0, -(height + 120)],
+            }),
+          },
+        ],
       }}
     >
       <Svg width={size} height={size} viewBox="0 0 100 100">

@@ -7,7 +7,7 @@ import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
 import { LoadingState } from "@/ui/states";
 import { links } from "../links";
-import { openPath } from "../openPath";
+import { returnTo } from "../openPath";
 import { lookBySigningIn, useAuth } from "../session";
 import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit, openAuth } from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
@@ -81,7 +81,7 @@ function ResetLink({ code, onRetry }: { code: string; onRetry: () => void }) {
 function DeadLink({ reason }: { reason: string }) {
   const { user } = useAuth();
   const [advice, label, open] = user
-    ? ["", "Go to Home", () => openPath(links.home())]
+    ? ["", "Go to Home", () => returnTo(links.home())]
     : [
         " Request a new one and we'll email it over.",
         "Request a new link",
@@ -116,7 +116,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       const session = recordFrom(answer);
       await applySession(session.user, session.token);
       setDone(true);
-      openPath(links.home());
+      returnTo(links.home());
     }, problem());
 
   return (

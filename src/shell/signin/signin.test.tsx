@@ -43,5 +43,6 @@ test("a new account signs in, although its answer is lost", async () => {
   await userEvent.type(screen.getByPlaceholderText(/^Password/), "s3cret");
   await userEvent.type(screen.getByPlaceholderText("Confirm password"), "s3cret");
   await press("Create account");
-  expect((await screen.findAllByText("@novice")).length).toBeGreaterThan(0);
+  await press("Open menu");
+  expect(await screen.findByText("@novice")).toBeOnTheScreen();
 });

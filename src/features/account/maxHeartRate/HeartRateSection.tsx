@@ -3,9 +3,11 @@ import { useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
 import { healthApi } from "@/api/registry";
 import { hrProfileQuery } from "@/kit/heartRate/queries";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { readNumber } from "@/lib/numbers";
 import { recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -17,12 +19,15 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { maximumInUse, rangeError, readMaximum, savedText } from "./maximum";
 
+const entries = createDrafts("max-heart-rate", "");
+
 /** The maximum heart rate behind the player's zones. */
 export function HeartRateSection() {
   const query = usePageQuery(hrProfileQuery);
   const { data: profile } = query;
   const client = useQueryClient();
-  const [entry, setEntry] = useState("");
+  const { user } = useAuth();
+  const [entry, setEntry] = useDraft(entries, user?.id);
   const [feedback, setFeedback] = useState<{ text: string; isError?: boolean }>();
   const { write, isPending, error, forgetError } = useWrite({
     name: "set-max-hr",
@@ -74,7 +79,7 @@ export function HeartRateSection() {
             accessibilityLabel="Max heart rate"
             placeholder={`e.g. ${readNumber(profile?.max_hr_effective) || 190}`}
             value={entry}
-            onChangeText={setEntry}
+            onChangeText={(text) => setEntry(() => text)}
             keyboardType="number-pad"
             maxLength={3}
           />

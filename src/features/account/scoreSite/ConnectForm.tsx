@@ -1,6 +1,8 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -10,23 +12,19 @@ import { useLink } from "./queries";
 // Not this app's own login, which the phone would offer to fill in.
 const asTyped = { autoCapitalize: "none", autoCorrect: false, autoComplete: "off" } as const;
 
+const usernames = createDrafts("score-site-name", "");
+
 export function ConnectForm() {
-  const [username, setUsername] = useState("");
+  const { user } = useAuth();
+  const [username, setUsername] = useDraft(usernames, user?.id);
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
   const { write, isPending } = useLink();
   // The page stays mounted when another one opens, and would keep the password.
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        setUsername("");
-        setPassword("");
-      },
-      [],
-    ),
-  );
+  useFocusEffect(useCallback(() => () => setPassword(""), []));
   const isComplete = !!username.trim() && !!password.trim();
-  const link = () => write({ piugame_username: username, piugame_password: password });
+  const link = () =>
+    write({ piugame_username: username, piugame_password: password }, () => setUsername(() => ""));
   return (
     <>
       <SectionHeading
@@ -37,7 +35,7 @@ export function ConnectForm() {
         {...asTyped}
         placeholder="PIUGame username"
         value={username}
-        onChangeText={setUsername}
+        onChangeText={(text) => setUsername(() => text)}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}

@@ -1,6 +1,8 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -28,9 +30,12 @@ Common params on /steps + /plays: from=YYYY-MM-DD, to=YYYY-MM-DD, and tz=Europe/
 const lost =
   "The token was created, but its text didn’t arrive. Revoke it below, and create another one.";
 
+const names = createDrafts("token-name", "");
+
 /** Tokens with which the player's own programs read their data. */
 export function ApiTokensSection() {
-  const [name, setName] = useState("");
+  const { user } = useAuth();
+  const [name, setName] = useDraft(names, user?.id);
   /** The full text of the newest token, which can't be had again. */
   const [held, setHeld] = useState<string>();
   const [advice, setAdvice] = useState<string>();
@@ -78,7 +83,7 @@ export function ApiTokensSection() {
           placeholder="e.g. My health tracker"
           maxLength={80}
           value={name}
-          onChangeText={setName}
+          onChangeText={(text) => setName(() => text)}
         />
         <Button label="Create token" busy={create.isPending} onPress={submit} />
       </Card>

@@ -16,7 +16,8 @@ test("a page that fails leaves the others, and can be asked for again", async ()
   await openApp("/activity", "mina");
   const [row] = await screen.findAllByText(/ wrote a post$/);
   service.next("/api/social/activity", { status: 503, body: { error: "Back soon" } });
-  const [list] = screen.container.queryAll(({ type }) => type === "RCTScrollView");
+  let list = row?.parent;
+  while (list && list.type !== "RCTScrollView") list = list.parent;
   if (list) await fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: 0, y: 2000 } } });
   expect(await screen.findByText("Back soon")).toBeOnTheScreen();
   expect(row).toBeOnTheScreen();

@@ -1,6 +1,6 @@
 import type { Id } from "@/api/address";
 import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
+import { openPath, returnTo } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { unconfirmed } from "./room";
 import { StatusCard } from "./StatusCard";
@@ -60,7 +60,7 @@ export function SessionEndNotice(props: SessionEndNoticeProps) {
         role="link"
         variant="secondary"
         label="Back to Live"
-        onPress={() => openPath(links.liveSessions())}
+        onPress={() => returnTo(links.liveSessions())}
       />
     </StatusCard>
   );

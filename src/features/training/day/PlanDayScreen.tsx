@@ -18,7 +18,7 @@ export function PlanDayScreen() {
     // Left open overnight, the page would still call yesterday "Today".
     refetchOnWindowFocus: ({ state }) => dayKeyOf(state.dataUpdatedAt) !== dayKeyOf(Date.now()),
   });
-  // The page stays and shows another day, so that back leads to where the player came from.
+  // The page stays and shows another day: back leads to where the player came from, and the arrow keeps the focus.
   const step = (days: number) => () => setParams({ day: addDays(day, days) });
   return (
     <PlanPage

@@ -14,11 +14,7 @@ const overviewOf = async (name: string) =>
 const seePlanTab = async () =>
   expect(await screen.findByRole("tab", { name: "PLAN", selected: true })).toBeOnTheScreen();
 
-let visits = 0;
-
-/** Each time by another link: the same one twice in a moment counts as a double tap. */
-const editPlan = () =>
-  act(async () => openPath(links.planSetup({ edit: 1, section: `visit ${++visits}` })));
+const editPlan = () => act(async () => openPath(links.planSetup({ edit: 1 })));
 
 const fill = async (label: string, text: string) => {
   const field = await screen.findByLabelText(label);

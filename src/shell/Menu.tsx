@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from "react-native";
+import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { User } from "@/api/records/account";
 import { t } from "@/i18n/texts";
 import { Avatar } from "@/ui/Avatar";
 import { PumpTavoroLogo } from "@/ui/Logo";
+import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -11,6 +12,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useSheetSlide } from "@/ui/useSheetSlide";
 import { PAYMENTS_ENABLED, SHOW_STUB_NAV, shouldShowNavItem } from "./access";
 import { links } from "./links";
 import { NAV_SECTIONS, type NavItem } from "./navigation";
@@ -20,23 +22,42 @@ import { useAuth } from "./session";
 const flags = { paymentsEnabled: PAYMENTS_ENABLED, showStubs: SHOW_STUB_NAV };
 
 /** The menu entries this user may see. */
-export function navigationFor(user: User | null) {
+function navigationFor(user: User | null) {
   return NAV_SECTIONS.map((section) => ({
     ...section,
     items: section.items.filter((item) => shouldShowNavItem(item, user, flags)),
   })).filter((section) => section.items.length > 0);
 }
 
-export function DrawerContent({ navigation }: { navigation: { closeDrawer: () => void } }) {
+type MenuProps = { visible: boolean; onClose: () => void };
+
+/** All areas of the app, in a sheet at the side. */
+export function Menu({ visible, onClose }: MenuProps) {
+  const { right } = useSafeAreaInsets();
+  const styles = useThemedStyles(makeStyles);
+  const { mounted, offset, onSheetLayout } = useSheetSlide(visible, true, "width");
+  return (
+    <Overlay visible={mounted} onClose={onClose} backdropLabel="Close menu" edgeToEdge>
+      <Animated.View
+        onLayout={onSheetLayout}
+        style={[styles.sheet, { width: 220 + right, transform: [{ translateX: offset }] }]}
+      >
+        <Entries onClose={onClose} />
+      </Animated.View>
+    </Overlay>
+  );
+}
+
+function Entries({ onClose }: { onClose: () => void }) {
   const { user, signOut } = useAuth();
   const { top, bottom, right } = useSafeAreaInsets();
   const styles = useThemedStyles(makeStyles);
   const open = (path: string) => {
-    navigation.closeDrawer();
+    onClose();
     openPath(path);
   };
   const leave = () => {
-    navigation.closeDrawer();
+    onClose();
     // If the token can't be removed, the user stays signed in and can see it.
     void signOut().catch(() => undefined);
   };
@@ -50,7 +71,7 @@ export function DrawerContent({ navigation }: { navigation: { closeDrawer: () =>
       <Press
         label="Tavoro home"
         role="link"
-        onPress={() => openPath(links.home())}
+        onPress={() => open(links.home())}
         style={styles.brand}
       >
         <PumpTavoroLogo size={36} />
@@ -116,6 +137,7 @@ function Entry({ item, onPress }: { item: NavItem; onPress: () => void }) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
+    sheet: { flex: 1, alignSelf: "flex-end", backgroundColor: theme.surface },
     content: { flexGrow: 1 },
     brand: { paddingHorizontal: space.l, paddingBottom: space.l, alignSelf: "flex-start" },
     section: {

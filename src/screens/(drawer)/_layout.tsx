@@ -1,1 +1,0 @@
-export { DrawerLayout as default } from "@/shell/DrawerLayout";

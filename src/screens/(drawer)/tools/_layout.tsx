@@ -1,1 +1,0 @@
-export { ToolsLayout as default } from "@/features/tools/ToolsLayout";
