@@ -20,11 +20,13 @@ declare module "@tanstack/react-query" {
 
 /**
  * Marks the cache as old after whatever other pages show, too: what is on screen is read at once, the rest when its page
- * opens. New scores change more than anything else.
+ * opens. New scores change more than anything else. Where `settledBy` reads what is on screen, `marksOnly` spares a second
+ * read.
  */
-export function refreshAll(client: QueryClient, { scores = false } = {}) {
+export function refreshAll(client: QueryClient, { scores = false, marksOnly = false } = {}) {
   void client.invalidateQueries({
     predicate: ({ meta }) => !meta?.follows || (scores && meta.follows === "scores"),
+    refetchType: marksOnly ? "none" : "active",
   });
   void client.invalidateQueries({
     predicate: ({ meta }) => meta?.follows === "visits",

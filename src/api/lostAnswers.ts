@@ -33,6 +33,14 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
   }
 }
 
+/** The look for a change that can be told without knowing what was there before. */
+export const lookWhether =
+  <Data>(read: () => Promise<Data>, isDone: (data: Data) => boolean): Look<Data> =>
+  async () => {
+    const data = await read();
+    return isDone(data) ? data : undefined;
+  };
+
 /**
  * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there
  * tells, since people may write the same line twice. Without a list, whatever matches may be older.

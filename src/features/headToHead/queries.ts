@@ -25,8 +25,9 @@ export const comparisonQuery = ({ viewerId, rivalId, mode, level }: Question) =>
         await songsApi.headToHead({ user_a_id: viewerId, user_b_id: rivalId, mode, level }),
       ),
     enabled: viewerId !== "" && rivalId !== "",
-    // Every choice asks the service, even one that was made before; nothing else does.
+    // Every choice asks the service, even one that was made before; otherwise only new scores do.
     gcTime: 0,
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
+    meta: { follows: "scores" },
   });

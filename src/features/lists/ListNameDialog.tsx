@@ -16,14 +16,14 @@ export function ListNameDialog({ list, purpose, onCloned, ...dialog }: ListNameD
   const { onClose } = dialog;
   const rename = useRenameList(list);
   const clone = useCloneList(list);
-  const busy = rename.isPending || clone.isPending;
   return purpose === "rename" ? (
     <NameDialog
       {...dialog}
       title="Rename list"
       confirmLabel="Save"
       name={list.name}
-      busy={busy}
+      busy={rename.isPending}
+      error={rename.error}
       onSubmit={(name) => rename.write(name, onClose)}
     />
   ) : (
@@ -32,7 +32,8 @@ export function ListNameDialog({ list, purpose, onCloned, ...dialog }: ListNameD
       title="Clone list"
       confirmLabel="Clone"
       name={copyName(list.name)}
-      busy={busy}
+      busy={clone.isPending}
+      error={clone.error}
       onSubmit={(name) => clone.write(name, onCloned ?? onClose)}
     />
   );

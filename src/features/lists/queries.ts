@@ -1,7 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useId } from "react";
+import { sendOrLook } from "@/api/lostAnswers";
 import type { NewListItem, SongList, SongListItem } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import {
+  findList,
+  holds,
   isNew,
   withChanged,
   withCharts,
@@ -9,14 +13,18 @@ import {
   withoutItem,
   withTarget,
 } from "@/kit/lists/changes";
-import { userListsQuery, useShowLists } from "@/kit/lists/queries";
+import {
+  lookAtList,
+  lookForCharts,
+  lookForList,
+  userListsQuery,
+  useShowLists,
+} from "@/kit/lists/queries";
+import { notifyFailure } from "@/ui/dialogs";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
 import { inOrder, type Step, swapWithNeighbour } from "./detail/moves";
 import { sortListItems } from "./detail/sorting";
-
-const findList = (lists: readonly SongList[], listId: number) =>
-  lists.find(({ id }) => Number(id) === listId);
 
 /** One of the player's lists, or null if there is none with that id. Changes to the others go unnoticed. */
 export function useList(listId: number) {
@@ -31,10 +39,15 @@ export function useList(listId: number) {
 
 /** The dialog that asks for the name keeps it when this fails. */
 export function useCreateList() {
+  const client = useQueryClient();
   const show = useShowLists();
   return useWrite({
     name: "create-list",
+    // Another dialog is for another list.
+    item: useId(),
+    failureTitle: "Could not create the list",
     mutationFn: (name: string) => songsApi.createList(name),
+    recover: (name) => lookForList(client, name),
     onSuccess: (list, name) => show((lists) => withList(lists, { ...list, name })),
   });
 }
@@ -44,17 +57,22 @@ export function useRenameList({ id }: SongList) {
   return useWrite({
     name: "rename-list",
     item: id,
+    failureTitle: "Could not rename the list",
     mutationFn: (name: string) => songsApi.renameList(id, name),
+    recover: (name) => lookAtList(id, (list) => list?.name === name),
     onSuccess: (_, name) => show((lists) => withChanged(lists, id, (list) => ({ ...list, name }))),
   });
 }
 
 export function useCloneList({ id }: SongList) {
+  const client = useQueryClient();
   const show = useShowLists();
   return useWrite({
     name: "clone-list",
     item: id,
+    failureTitle: "Could not clone the list",
     mutationFn: (name: string) => songsApi.cloneList(id, name),
+    recover: (name) => lookForList(client, name),
     onSuccess: (copy, name) => show((lists) => withList(lists, { ...copy, name })),
   });
 }
@@ -65,7 +83,9 @@ export function useDeleteList({ id }: SongList) {
     name: "delete-list",
     item: id,
     mutationFn: () => songsApi.deleteList(id),
+    recover: () => lookAtList(id, (list) => !list),
     onSuccess: () => show((lists) => lists.filter((list) => list.id !== id)),
+    onError: (error) => notifyFailure("Could not delete the list", error),
   });
 }
 
@@ -76,6 +96,7 @@ export function useBulkAdd(listId: number) {
     item: listId,
     failureTitle: "Could not add the charts",
     mutationFn: (items: NewListItem[]) => songsApi.bulkAddListItems(listId, items),
+    recover: (items) => lookForCharts(listId, items),
     onSuccess: (_, items) => show((lists) => withChanged(lists, listId, withCharts(items))),
   });
 }
@@ -84,7 +105,7 @@ export function useBulkAdd(listId: number) {
 function useKnownItems({ id }: SongList) {
   const client = useQueryClient();
   const query = userListsQuery();
-  const itemsIn = (lists: readonly SongList[] = []) => findList(lists, Number(id))?.items ?? [];
+  const itemsIn = (lists: readonly SongList[] = []) => findList(lists, id)?.items ?? [];
 
   async function knownItems() {
     const items = itemsIn(client.getQueryData(query.queryKey)?.lists);
@@ -106,10 +127,14 @@ export function useRemoveItem(list: SongList) {
     item: ({ id: itemId }: SongListItem) => itemId,
     async mutationFn(item: SongListItem) {
       const itemId = await knownId(item);
-      await songsApi.removeListItem(id, itemId);
+      await sendOrLook(
+        () => songsApi.removeListItem(id, itemId),
+        lookAtList(id, (now) => !now || !holds(now, item)),
+      );
       return itemId;
     },
     onSuccess: (itemId) => show((lists) => withChanged(lists, id, withoutItem(itemId))),
+    onError: (error) => notifyFailure("Could not remove the chart", error),
   });
 }
 
@@ -125,13 +150,23 @@ export function useSetTarget(list: SongList) {
     queued: true,
     async mutationFn({ item, target }: NewTarget) {
       const itemId = await knownId(item);
-      await songsApi.updateListItemTarget(id, itemId, target);
+      await sendOrLook(
+        () => songsApi.updateListItemTarget(id, itemId, target),
+        lookAtList(
+          id,
+          (now) => !!now?.items.some((each) => each.id === itemId && each.target === target),
+        ),
+      );
       return itemId;
     },
     onSuccess: (itemId, { target }) =>
       show((lists) => withChanged(lists, id, withTarget(itemId, target))),
+    onError: (error) => notifyFailure("Could not change the target", error),
   });
 }
+
+const ownOrder = (items: readonly SongListItem[]) =>
+  sortListItems(items, "custom").map(({ id }) => id);
 
 type Move = { item: SongListItem; step: Step };
 
@@ -146,12 +181,16 @@ export function useMoveItem(list: SongList) {
     // One after another: each move starts from the order that the one before has left.
     queued: true,
     async mutationFn({ item, step }: Move) {
-      const items = sortListItems(await knownItems(), "custom");
-      const ids = items.map((each) => each.id);
-      const order = swapWithNeighbour(ids, await knownId(item), step);
-      if (order) await songsApi.reorderList(id, order);
+      const order = swapWithNeighbour(ownOrder(await knownItems()), await knownId(item), step);
+      if (order) {
+        await sendOrLook(
+          () => songsApi.reorderList(id, order),
+          lookAtList(id, (now) => !!now && String(ownOrder(now.items)) === String(order)),
+        );
+      }
       return order;
     },
     onSuccess: (order) => order && show((lists) => withChanged(lists, id, inOrder(order))),
+    onError: (error) => notifyFailure("Could not move the chart", error),
   });
 }

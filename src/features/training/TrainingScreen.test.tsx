@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -93,4 +93,18 @@ test("odd and missing figures leave the others readable", async () => {
   expect(screen.queryByText(/^FORM|^Synced|^21$/)).toBeNull();
   await press("OVERALL", "tab");
   expect(screen.queryByText("TRAINING STATUS")).toBeNull();
+});
+
+test("what can't be loaded isn't left out in silence", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  service.next("/api/piugame/training-population/", { status: 503 });
+  service.next("/api/songs/analytics/training-gap/", { status: 503 });
+  await openApp("/training", "mina");
+  await screen.findByText("Could not load how you stand among others.");
+  await press("Try again");
+  await screen.findByText("HOW YOU STACK UP");
+  await press("COACH LAB", "tab");
+  await screen.findByText("Could not seed the lab from your recent sessions.");
+  await press("Try again");
+  await waitFor(() => expect(screen.queryByText(/^Could not seed/)).toBeNull());
 });

@@ -62,6 +62,7 @@ export const trainingLoadQuery = (userId: string) =>
   queryOptions({
     queryKey: ["training-load", userId],
     queryFn: async () => readLoad(recordFrom(await piugameApi.trainingLoad(userId))),
+    meta: { follows: "scores" },
   });
 
 /** Averages may come as text. */
@@ -110,4 +111,5 @@ export const trainingPopulationQuery = (userId: string) =>
   queryOptions({
     queryKey: ["training-population", userId],
     queryFn: async () => readPopulation(recordFrom(await piugameApi.trainingPopulation(userId))),
+    meta: { follows: "scores" },
   });

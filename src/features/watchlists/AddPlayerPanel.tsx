@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ActivityIndicator } from "react-native";
 import type { PlayerSearchHit } from "@/api/records/watchlists";
@@ -13,6 +12,7 @@ import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { playerSearchQuery, useWatchPlayer } from "./queries";
 import { hitLine } from "./standings";
 
@@ -24,7 +24,7 @@ export function AddPlayerPanel({ watchlistId, onClose }: AddPlayerPanelProps) {
   const [text, setText] = useState("");
   const term = text.trim();
   const isSearching = term.length >= 2;
-  const search = useQuery({ ...playerSearchQuery(watchlistId, term), enabled: isSearching });
+  const search = usePageQuery({ ...playerSearchQuery(watchlistId, term), enabled: isSearching });
   return (
     <Card>
       <Row gap="s">
@@ -51,7 +51,6 @@ export function AddPlayerPanel({ watchlistId, onClose }: AddPlayerPanelProps) {
           errorText="Could not search the boards."
           loading={<ActivityIndicator size="small" color={theme.spinner} />}
           empty={<Hint text="No players found. Names must match the boards exactly." />}
-          quietRefresh
         >
           {(hits) => (
             <Column>

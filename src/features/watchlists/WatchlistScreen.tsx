@@ -100,7 +100,6 @@ function Players({ id, watchlist, metric }: PlayersProps) {
         query={moves}
         errorText="Could not load the improvements."
         loading={<ImprovementsList items={[]} isLoading />}
-        quietRefresh
       >
         {(items) => <ImprovementsList items={items} showPlayer />}
       </QueryView>

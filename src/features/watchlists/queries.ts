@@ -1,6 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import { ApiError } from "@/api/client";
+import { lookWhether } from "@/api/lostAnswers";
 import type {
   PlayerSearchHit,
   Watchlist,
@@ -16,8 +17,6 @@ import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    /** The list of all. */
-    watchlists: [];
     watchlist: [id: number];
     "watchlist-differentials": [id: number];
     "watchlist-player-search": [id: number, text: string];
@@ -42,19 +41,18 @@ const readWatchlist = recordReader<Watchlist>({
 });
 
 /** Null for a watchlist that doesn't exist. */
+async function fetchWatchlist(id: number) {
+  try {
+    const watchlist = asRecord(recordFrom(await watchlistsApi.get(id)).watchlist);
+    return watchlist && readWatchlist(watchlist);
+  } catch (problem) {
+    if (problem instanceof ApiError && problem.status === 404) return null;
+    throw problem;
+  }
+}
+
 export const watchlistQuery = (id: number) =>
-  queryOptions({
-    queryKey: ["watchlist", id],
-    queryFn: async () => {
-      try {
-        const watchlist = asRecord(recordFrom(await watchlistsApi.get(id)).watchlist);
-        return watchlist && readWatchlist(watchlist);
-      } catch (problem) {
-        if (problem instanceof ApiError && problem.status === 404) return null;
-        throw problem;
-      }
-    },
-  });
+  queryOptions({ queryKey: ["watchlist", id], queryFn: () => fetchWatchlist(id) });
 
 export const watchlistMovesQuery = (id: number) =>
   queryOptions({
@@ -79,28 +77,26 @@ export const playerSearchQuery = (id: number, term: string) =>
     },
   });
 
-/** Their answers depend on who is on the list. */
-const searchesFor = (id: number) => ({ queryKey: ["watchlist-player-search", id] as const });
-
-/** Done once the player is on the list: only a read tells the new entry. */
+/** The new entry comes with the read that follows: the answer tells nothing of it. */
 export function useWatchPlayer(id: number, hit: PlayerSearchHit) {
   const client = useQueryClient();
   return useWrite({
     name: "watch-player",
     item: `${id} ${hit.name_key}`,
+    failureTitle: "Could not add the player",
     mutationFn: () =>
       watchlistsApi.addPlayer(id, {
         playerName: hit.player_name ?? "",
         userId: hit.user_id || undefined,
         avatarUrl: hit.piugame_avatar_url || undefined,
       }),
-    onSuccess() {
-      void client.invalidateQueries({ queryKey: ["watchlists"] });
-      // The search that is shown stays until the player is on the list.
-      void client.invalidateQueries({ ...searchesFor(id), refetchType: "none" });
-    },
-    settledBy: { queryKey: ["watchlist", id] },
-    failureTitle: "Could not add the player",
+    recover: () =>
+      lookWhether(
+        () => fetchWatchlist(id),
+        (watchlist) =>
+          !!watchlist?.players?.some(({ player_name }) => player_name === hit.player_name),
+      ),
+    onSuccess: () => refreshAll(client),
   });
 }
 
@@ -110,15 +106,17 @@ export function useUnwatchPlayer(id: number, entry: WatchlistPlayer) {
     name: "unwatch-player",
     item: `${id} ${entry.id}`,
     mutationFn: () => watchlistsApi.removePlayer(id, entry.id),
+    recover: () =>
+      lookWhether(
+        () => fetchWatchlist(id),
+        (watchlist) => !watchlist?.players?.some((player) => player.id === entry.id),
+      ),
     onSuccess() {
-      changeCached<Watchlist | null>(client, { queryKey: ["watchlist", id] }, (watchlist) =>
-        watchlist?.players?.some((player) => player.id === entry.id)
-          ? { ...watchlist, players: watchlist.players.filter(({ id }) => id !== entry.id) }
-          : watchlist,
-      );
-      void client.invalidateQueries({ queryKey: ["watchlist", id] });
-      void client.invalidateQueries({ queryKey: ["watchlists"] });
-      void client.invalidateQueries(searchesFor(id));
+      changeCached(client, watchlistQuery(id), (watchlist: Watchlist) => ({
+        ...watchlist,
+        players: watchlist.players?.filter((player) => player.id !== entry.id),
+      }));
+      refreshAll(client);
     },
     onError: (error) => notifyFailure("Could not remove the player", error),
   });

@@ -16,6 +16,7 @@ type NameDialogProps = {
   /** The name to begin with. */
   name?: string;
   busy: boolean;
+  error?: Error;
   onSubmit: (name: string) => void;
   onClose: () => void;
 };
@@ -38,6 +39,7 @@ export function NameDialog({ title, placeholder, name = "", ...dialog }: NameDia
       onClose={dialog.onClose}
       disabled={!trimmed}
       busy={dialog.busy}
+      error={dialog.error}
     >
       <Field
         autoFocus

@@ -9,6 +9,8 @@ export const holds = ({ items }: SongList, { chartId }: Pick<NewListItem, "chart
 type Lists = readonly SongList[];
 type Change = (list: SongList) => SongList;
 
+export const findList = (lists: Lists, listId: Id) => lists.find(({ id }) => same(id, listId));
+
 export const withChanged = (lists: Lists, listId: Id, change: Change) =>
   lists.map((list) => (same(list.id, listId) ? change(list) : list));
 

@@ -2,13 +2,13 @@ import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-
 import { useRef } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { type Look, lookForNew, sendOrLook } from "@/api/lostAnswers";
+import { type Look, lookForNew, lookWhether, sendOrLook } from "@/api/lostAnswers";
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { plainRecord } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { holds, withChanged, withCharts, withList } from "./changes";
+import { findList, holds, withChanged, withCharts, withList } from "./changes";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -18,21 +18,35 @@ declare module "@/api/queryKeys" {
 
 type Lists = { lists: SongList[] };
 
-const readLists = async () =>
-  recordsIn(recordFrom(await songsApi.lists()).lists).map(
-    ({ name, items, ...list }): SongList => ({
-      ...plainRecord(list),
-      name: String(name ?? ""),
-      items: recordsIn(items).map(plainRecord),
-    }),
-  );
+/** A response without lists stands for a player without any. */
+const fetchLists = async (): Promise<SongList[]> =>
+  recordsIn(recordFrom(await songsApi.lists()).lists).map(({ name, items, ...list }) => ({
+    ...plainRecord(list),
+    name: String(name ?? ""),
+    items: recordsIn(items).map(plainRecord),
+  }));
 
-/** The player's own lists with all their charts. A response without lists stands for a player without any. */
+/** The player's own lists with all their charts. */
 export const userListsQuery = () =>
   queryOptions({
     queryKey: ["user-lists"],
-    queryFn: async (): Promise<Lists> => ({ lists: await readLists() }),
+    queryFn: async (): Promise<Lists> => ({ lists: await fetchLists() }),
   });
+
+/** Looks at one list after a lost answer: whether it is as it was to become, or gone. */
+export const lookAtList = (listId: Id, isDone: (list?: SongList) => boolean) =>
+  lookWhether(fetchLists, (lists) => isDone(findList(lists, listId)));
+
+export const lookForCharts = (listId: Id, charts: readonly NewListItem[]) =>
+  lookAtList(listId, (list) => !!list && charts.every((chart) => holds(list, chart)));
+
+/** Looks for a new list after a lost answer. Called before the list is asked for. */
+export const lookForList = (client: QueryClient, name: string): Look<SongList> =>
+  lookForNew(
+    client.getQueryData(userListsQuery().queryKey)?.lists,
+    fetchLists,
+    (list) => list.name === name,
+  );
 
 /** Every write to a list ends with this: changes the cached lists at once and refetches them in the background. */
 export function useShowLists() {
@@ -45,24 +59,13 @@ export function useShowLists() {
   };
 }
 
-/** Finds a new list whose answer was lost. For `recover`. */
-export const lookForNewList = (client: QueryClient, name: string): Look<SongList> =>
-  lookForNew(
-    client.getQueryData(userListsQuery().queryKey)?.lists,
-    readLists,
-    (list) => list.name === name,
-  );
-
+/** For writes of several steps, of which each looks for itself. */
 export const createList = (client: QueryClient, name: string) =>
-  sendOrLook(async () => recordFrom(await songsApi.createList(name)), lookForNewList(client, name));
+  sendOrLook(async () => recordFrom(await songsApi.createList(name)), lookForList(client, name));
 
 /** Trying again after a lost answer would be refused: the chart is there by then. */
 export const addToList = (id: Id, item: NewListItem) =>
-  sendOrLook<unknown>(
-    () => songsApi.addListItem(id, item),
-    async () =>
-      (await readLists()).find((list) => String(list.id) === String(id) && holds(list, item)),
-  );
+  sendOrLook<unknown>(() => songsApi.addListItem(id, item), lookForCharts(id, [item]));
 
 export function useAddToList({ id }: Pick<SongList, "id">, item: NewListItem) {
   const show = useShowLists();
@@ -70,7 +73,8 @@ export function useAddToList({ id }: Pick<SongList, "id">, item: NewListItem) {
     name: "add-to-list",
     item: `${id} ${item.chartId}`,
     failureTitle: "Could not save to the list",
-    mutationFn: () => addToList(id, item),
+    mutationFn: () => songsApi.addListItem(id, item),
+    recover: () => lookForCharts(id, [item]),
     onSuccess: () => show((lists) => withChanged(lists, id, withCharts([item]))),
   });
 }

@@ -1,4 +1,4 @@
-import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 import type { DayKey } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
@@ -13,24 +13,23 @@ declare module "@/api/queryKeys" {
   }
 }
 
+export const fetchOverview = async () =>
+  readOverview(recordFrom(await trainingPlansApi.overview()));
+
 /** Where a player stands in their plan today. */
 export const planOverviewQuery = (userId: string) =>
   queryOptions({
     queryKey: ["training-plan-overview", userId],
-    queryFn: async () => readOverview(recordFrom(await trainingPlansApi.overview())),
+    queryFn: fetchOverview,
   });
+
+export const fetchPlanDay = async (day: DayKey) =>
+  readPlanDay(recordFrom(await trainingPlansApi.day(day)));
 
 /** Sends nothing for a text that isn't a day. */
 export const planDayQuery = (day: DayKey) =>
   queryOptions({
     queryKey: ["training-plan-day", day],
-    queryFn: async () => readPlanDay(recordFrom(await trainingPlansApi.day(day))),
+    queryFn: () => fetchPlanDay(day),
     enabled: parseDay(day) !== undefined,
   });
-
-/** After any change of a plan or one of its days. */
-export function refreshPlan(client: QueryClient) {
-  void client.invalidateQueries({ queryKey: ["training-plan-overview"] });
-  void client.invalidateQueries({ queryKey: ["training-plan-day"] });
-  void client.invalidateQueries({ queryKey: ["training-plan-progress"] });
-}

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import type { ScoreGap } from "@/api/records/headToHead";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
@@ -13,6 +12,7 @@ import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import type { Sides } from "../comparison";
 import { useSideColors, winnerColor } from "../sides";
 
@@ -23,7 +23,7 @@ type SongDiffListProps = {
 
 /** The charts on which two players' scores differ the most. */
 export function SongDiffList({ rows, names }: SongDiffListProps) {
-  const jackets = useQuery(jacketMapQuery).data;
+  const jackets = usePageQuery(jacketMapQuery).data;
   if (!rows.length) {
     return (
       <Txt kind="small" color="textMuted">

@@ -106,7 +106,9 @@ export function Over20Tab({ release, link }: Over20TabProps) {
               placeholder={t("leaderboards.searchInLevel")}
             />
             <Segments fit look="pills" options={modes} value={mode} onChange={setMode} />
-            {charts.data && <RefreshFailure query={levels.error ? levels : charts} />}
+            {charts.data && (
+              <RefreshFailure query={levels.error || !levels.data ? levels : charts} />
+            )}
           </View>
         }
         ListEmptyComponent={

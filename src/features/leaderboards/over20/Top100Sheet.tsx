@@ -25,7 +25,7 @@ export function Top100Sheet({ chart, onClose }: Top100SheetProps) {
   const { user } = useAuth();
   const scores = usePageQuery(chartTop100Query(chart.chart_key ?? ""));
   const empty = <EmptyState title={t("leaderboards.noScoresCached")} />;
-  const count = readWhole(chart.top100_count) || (scores.data?.length ?? 0);
+  const count = readWhole(chart.top100_count) || scores.data?.length;
   return (
     <BottomSheet
       visible
@@ -62,7 +62,7 @@ export function Top100Sheet({ chart, onClose }: Top100SheetProps) {
   );
 }
 
-type HeroProps = Top100SheetProps & { count: number };
+type HeroProps = Top100SheetProps & { count: number | undefined };
 
 function Hero({ chart, count, onClose }: HeroProps) {
   const { song_title, mode, level, jacket_url } = chart;
@@ -79,7 +79,9 @@ function Hero({ chart, count, onClose }: HeroProps) {
             {displaySongTitle(song_title)}
           </Txt>
           <Txt kind="small" color="#ffffff">
-            {`OVER board · ${plural(count, "entry", "entries")}`}
+            {count === undefined
+              ? "OVER board"
+              : `OVER board · ${plural(count, "entry", "entries")}`}
           </Txt>
         </View>
       </View>

@@ -24,12 +24,12 @@ export function BulkAddScreen() {
 function BulkAddPage({ listId }: { listId: number }) {
   const { user } = useAuth();
   const library = usePageQuery(songLibraryQuery(user?.id));
-  const { data: list, isMissing } = useList(listId);
+  const list = useList(listId);
   const [ticks] = useState(createTicks);
   const [text, setText] = useState("");
   // The songs re-render in the background, so that typing doesn't wait for them.
   const search = useDeferredValue(useDebounced(text));
-  if (isMissing) return <ListNotFound />;
+  if (list.isMissing) return <ListNotFound />;
   return (
     <Screen
       title="Add charts"
@@ -38,12 +38,15 @@ function BulkAddPage({ listId }: { listId: number }) {
         <>
           <SearchField value={text} onChangeText={setText} placeholder="Search title or artist…" />
           {library.data && <RefreshFailure query={library} errorText={loadingFailed} />}
+          {library.data && (
+            <RefreshFailure query={list} errorText="Could not load what the list holds." />
+          )}
         </>
       }
     >
       <QueryView query={library} errorText={loadingFailed} fill quietRefresh>
         {({ songs }) => (
-          <SongPicker songs={songs} search={search} held={list?.items} ticks={ticks} />
+          <SongPicker songs={songs} search={search} held={list.data?.items} ticks={ticks} />
         )}
       </QueryView>
       <AddBar listId={listId} ticks={ticks} />

@@ -5,13 +5,14 @@ import { useCreateList } from "../queries";
 export const exampleNames = "e.g. SSS+ Push, Doubles Grind";
 
 export function CreateListDialog({ onClose }: { onClose: () => void }) {
-  const { write, isPending } = useCreateList();
+  const { write, isPending, error } = useCreateList();
   return (
     <NameDialog
       title="New list"
       placeholder={exampleNames}
       confirmLabel="Create"
       busy={isPending}
+      error={error}
       onSubmit={(name) => write(name, onClose)}
       onClose={onClose}
     />

@@ -8,13 +8,14 @@ type CreateProps = { onClose: () => void };
 type RenameProps = CreateProps & { watchlist: WatchlistSummary };
 
 export function CreateWatchlistDialog({ onClose }: CreateProps) {
-  const { write, isPending } = useCreateWatchlist();
+  const { write, isPending, error } = useCreateWatchlist();
   return (
     <NameDialog
       title="New watchlist"
       placeholder={examples}
       confirmLabel="Create"
       busy={isPending}
+      error={error}
       onSubmit={(name) => write(name, onClose)}
       onClose={onClose}
     />
@@ -22,7 +23,7 @@ export function CreateWatchlistDialog({ onClose }: CreateProps) {
 }
 
 export function RenameWatchlistDialog({ watchlist, onClose }: RenameProps) {
-  const { write, isPending } = useRenameWatchlist(watchlist);
+  const { write, isPending, error } = useRenameWatchlist(watchlist);
   return (
     <NameDialog
       title="Rename watchlist"
@@ -30,6 +31,7 @@ export function RenameWatchlistDialog({ watchlist, onClose }: RenameProps) {
       confirmLabel="Save"
       name={watchlist.name}
       busy={isPending}
+      error={error}
       onSubmit={(name) => write(name, onClose)}
       onClose={onClose}
     />

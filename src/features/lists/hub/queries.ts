@@ -1,5 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
+import { useId } from "react";
+import { changeCached, refreshAll } from "@/api/cache";
+import { lookForNew, lookWhether } from "@/api/lostAnswers";
 import type {
   WatchlistPlayer,
   WatchlistStanding,
@@ -8,7 +10,14 @@ import type {
 import { watchlistsApi } from "@/api/registry";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    watchlists: [];
+  }
+}
 
 const readWatchlist = recordReader<WatchlistSummary>({
   name: text,
@@ -20,50 +29,68 @@ const readWatchlist = recordReader<WatchlistSummary>({
   ),
 });
 
+const fetchWatchlists = async () =>
+  recordsIn(recordFrom(await watchlistsApi.list()).watchlists).map(readWatchlist);
+
 export const watchlistsQuery = queryOptions({
   queryKey: ["watchlists"],
-  queryFn: async () =>
-    recordsIn(recordFrom(await watchlistsApi.list()).watchlists).map(readWatchlist),
+  queryFn: fetchWatchlists,
 });
 
-function useShowWatchlists() {
-  const client = useQueryClient();
-  return (change?: (watchlists: WatchlistSummary[]) => WatchlistSummary[]) => {
-    if (change) changeCached(client, watchlistsQuery, change);
-    void client.invalidateQueries(watchlistsQuery);
-  };
-}
+type Watchlists = WatchlistSummary[];
 
+/** A new one shows with the read that follows: its answer tells nothing. */
 export function useCreateWatchlist() {
-  const show = useShowWatchlists();
+  const client = useQueryClient();
   return useWrite({
     name: "create-watchlist",
+    // Another dialog is for another watchlist.
+    item: useId(),
+    failureTitle: "Could not create the watchlist",
     mutationFn: (name: string) => watchlistsApi.create(name),
-    onSuccess: () => show(),
+    recover: (name) =>
+      lookForNew(
+        client.getQueryData(watchlistsQuery.queryKey),
+        fetchWatchlists,
+        (watchlist: WatchlistSummary) => watchlist.name === name,
+      ),
+    onSuccess: () => refreshAll(client),
   });
 }
 
 export function useRenameWatchlist({ id }: WatchlistSummary) {
   const client = useQueryClient();
-  const show = useShowWatchlists();
   return useWrite({
     name: "rename-watchlist",
     item: id,
+    failureTitle: "Could not rename the watchlist",
     mutationFn: (name: string) => watchlistsApi.rename(id, name),
+    recover: (name) =>
+      lookWhether(fetchWatchlists, (all) =>
+        all.some((each) => each.id === id && each.name === name),
+      ),
     onSuccess(_, name) {
-      show((all) => all.map((each) => (each.id === id ? { ...each, name } : each)));
-      // Its own page has the name as title.
-      void client.invalidateQueries({ queryKey: ["watchlist", Number(id)] });
+      changeCached(client, watchlistsQuery, (all: Watchlists) =>
+        all.map((each) => (each.id === id ? { ...each, name } : each)),
+      );
+      refreshAll(client);
     },
   });
 }
 
 export function useDeleteWatchlist({ id }: WatchlistSummary) {
-  const show = useShowWatchlists();
+  const client = useQueryClient();
   return useWrite({
     name: "delete-watchlist",
     item: id,
     mutationFn: () => watchlistsApi.remove(id),
-    onSuccess: () => show((all) => all.filter((each) => each.id !== id)),
+    recover: () => lookWhether(fetchWatchlists, (all) => all.every((each) => each.id !== id)),
+    onSuccess() {
+      changeCached(client, watchlistsQuery, (all: Watchlists) =>
+        all.filter((each) => each.id !== id),
+      );
+      refreshAll(client);
+    },
+    onError: (error) => notifyFailure("Could not delete the watchlist", error),
   });
 }

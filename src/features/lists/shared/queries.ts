@@ -1,6 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { ApiError } from "@/api/client";
+import { lookWhether } from "@/api/lostAnswers";
 import type {
   SharedList,
   SharedListDetail,
@@ -11,6 +12,7 @@ import { songsApi } from "@/api/registry";
 import { readSharedList, showMembership } from "@/kit/lists/sharedLists";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -42,18 +44,17 @@ const readList = recordReader<SharedListDetail>({
 });
 
 /** Null for a list that doesn't exist. */
+async function fetchList(id: string) {
+  try {
+    return readList(recordFrom(await songsApi.sharedListDetail(id)));
+  } catch (problem) {
+    if (problem instanceof ApiError && problem.status === 404) return null;
+    throw problem;
+  }
+}
+
 export const sharedListQuery = (id: string) =>
-  queryOptions({
-    queryKey: ["shared-list", id],
-    queryFn: async () => {
-      try {
-        return readList(recordFrom(await songsApi.sharedListDetail(id)));
-      } catch (problem) {
-        if (problem instanceof ApiError && problem.status === 404) return null;
-        throw problem;
-      }
-    },
-  });
+  queryOptions({ queryKey: ["shared-list", id], queryFn: () => fetchList(id) });
 
 /** Joins the list, or leaves it. */
 export function useMembership(id: string) {
@@ -63,14 +64,20 @@ export function useMembership(id: string) {
     item: id,
     mutationFn: (joins: boolean) =>
       joins ? songsApi.joinSharedList(id) : songsApi.leaveSharedList(id),
+    recover: (joins) =>
+      lookWhether(
+        () => fetchList(id),
+        (list) => !!list?.isMember === joins,
+      ),
     onSuccess(_, isMember) {
-      showMembership(client, id, isMember);
       if (!isMember) {
         changeCached<SharedList[]>(client, sharedListsQuery, (lists) =>
           lists.filter((list) => String(list.id) !== id),
         );
       }
-      void client.invalidateQueries(sharedListsQuery);
+      showMembership(client, id, isMember);
     },
+    onError: (error, joins) =>
+      notifyFailure(`Could not ${joins ? "join" : "leave"} the list`, error),
   });
 }

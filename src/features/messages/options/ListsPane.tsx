@@ -82,10 +82,7 @@ function JoinButton({ list, conversationId }: { list: SharedList; conversationId
       (await fetchSharedLists(conversationId)).find(
         ({ id, isMember }) => id === list.id && isMember,
       ),
-    onSuccess() {
-      showMembership(client, list.id, true);
-      void client.invalidateQueries(sharedListsQuery(conversationId));
-    },
+    onSuccess: () => showMembership(client, list.id, true),
     onError: (error) => notifyFailure("Could not join the list", error),
   });
   return (

@@ -1,4 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type {
   BenchmarkChart,
   BenchmarkRun,
@@ -63,17 +65,18 @@ const idsIn = (answer?: ReturnType<typeof readBenchmark>) =>
 /** The service chooses the charts, so only a read tells them. */
 export function useBuildBenchmark(mode: ChartModeKey) {
   const client = useQueryClient();
-  return useWrite<void, unknown>({
+  return useWrite({
     name: "build-benchmark",
     item: mode,
     mutationFn: () => trainingPlansApi.setBenchmark(mode),
     recover() {
       const known = idsIn(client.getQueryData(benchmarkQuery(mode).queryKey));
-      return async () => {
-        const found = await fetchBenchmark(mode);
-        return idsIn(found) === known ? undefined : found;
-      };
+      return lookWhether(
+        () => fetchBenchmark(mode),
+        (found) => idsIn(found) !== known,
+      );
     },
+    onSuccess: () => refreshAll(client, { marksOnly: true }),
     settledBy: { queryKey: ["training-plan-benchmark"] },
     onError: (error) => notifyFailure("Could not build the benchmark", error),
   });

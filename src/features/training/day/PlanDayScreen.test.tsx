@@ -67,6 +67,8 @@ test("builds a set list, and another one", async () => {
     { reshuffle: false },
     { reshuffle: true },
   ]);
+  // Once to open it, and once after each.
+  expect(reads().filter((day) => day === tomorrow)).toHaveLength(3);
 });
 
 test("a failure that comes when another day is shown names its own", async () => {

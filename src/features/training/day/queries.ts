@@ -1,17 +1,19 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type {
   DayKey,
   DayStatus,
   PlanDayEntry,
+  PlanSession,
   SessionType,
   TrainingPlanDay,
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
-import { planDayQuery, refreshPlan } from "@/kit/plan/queries";
+import { fetchPlanDay, planDayQuery } from "@/kit/plan/queries";
 import { fmtDay } from "@/kit/plan/vocabulary";
 import { addDays } from "@/lib/time/days";
 import { links } from "@/shell/links";
@@ -67,10 +69,15 @@ function changeSession(
   );
 }
 
+/** Looks at what is planned for a day after a lost answer. */
+const lookAtSession = (day: DayKey, isDone: (session: PlanSession) => boolean) =>
+  lookWhether(
+    () => fetchPlanDay(day),
+    ({ session }) => !!session && isDone(session),
+  );
+
 /** A player who has gone on to another day is told which one it was. The plan itself has buttons for today only. */
-const tellFailure = (client: QueryClient, title: string, day: DayKey) => (error: Error) => {
-  // It may have been done, and only the answer was lost.
-  refreshPlan(client);
+const tellFailure = (title: string, day: DayKey) => (error: Error) => {
   const isPlain = [links.planDay(day), links.training()].some(isOpen);
   notifyFailure(isPlain ? title : `${title} (${fmtDay(day)})`, error);
 };
@@ -82,6 +89,7 @@ export function useSwapSession(planId: Id, day: DayKey) {
     item: `${planId} ${day}`,
     queued: true,
     mutationFn: (type: SessionType) => trainingPlansApi.swap(planId, day, type),
+    recover: (type) => lookAtSession(day, (session) => session.type === type),
     onSuccess(_, type) {
       changeSession(client, day, (session) => {
         if (session.type === type) return session;
@@ -95,9 +103,9 @@ export function useSwapSession(planId: Id, day: DayKey) {
           charts: [],
         };
       });
-      refreshPlan(client);
+      refreshAll(client);
     },
-    onError: tellFailure(client, "Could not swap the session", day),
+    onError: tellFailure("Could not swap the session", day),
   });
 }
 
@@ -108,15 +116,19 @@ export function useSkipDay(planId: Id, day: DayKey) {
     item: `${planId} ${day}`,
     queued: true,
     mutationFn: (skipped: boolean) => trainingPlansApi.skip(planId, day, skipped),
+    recover: (skipped) => lookAtSession(day, (session) => !!session.skipped === skipped),
     onSuccess(_, skipped) {
       changeSession(client, day, (session) =>
         !!session.skipped === skipped ? session : { ...session, skipped },
       );
-      refreshPlan(client);
+      refreshAll(client);
     },
-    onError: tellFailure(client, "Could not update the day", day),
+    onError: tellFailure("Could not update the day", day),
   });
 }
+
+const chartsOf = (session?: PlanSession | null) =>
+  String(session?.charts?.map(({ chart_id }) => chart_id) ?? "");
 
 /** Builds the set list, or replaces it with another. */
 export function useFillSetList(planId: Id, day: DayKey) {
@@ -125,14 +137,13 @@ export function useFillSetList(planId: Id, day: DayKey) {
     name: "fill-set-list",
     item: `${planId} ${day}`,
     mutationFn: (reshuffle: boolean) => trainingPlansApi.fill(planId, day, reshuffle),
-    onSuccess() {
-      // Not `refreshPlan`, which would ask for the day a second time.
-      void client.invalidateQueries({ queryKey: ["training-plan-day"], refetchType: "none" });
-      void client.invalidateQueries({ queryKey: ["training-plan-overview"] });
-      void client.invalidateQueries({ queryKey: ["training-plan-progress"] });
+    recover() {
+      const known = client.getQueryData(planDayQuery(day).queryKey)?.session;
+      return lookAtSession(day, (session) => chartsOf(session) !== chartsOf(known));
     },
+    onSuccess: () => refreshAll(client, { marksOnly: true }),
     // Only a read tells which charts were chosen.
     settledBy: { queryKey: ["training-plan-day", day] },
-    onError: tellFailure(client, "Could not build the set list", day),
+    onError: tellFailure("Could not build the set list", day),
   });
 }

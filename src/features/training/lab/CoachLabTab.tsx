@@ -1,6 +1,7 @@
 import { ActivityIndicator } from "react-native";
 import type { TrainingMode } from "@/api/records/training";
 import { Card } from "@/ui/Card";
+import { RefreshFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -16,7 +17,7 @@ import { useLab } from "./useLab";
 /** What a chart asks of a player, and what would bring it within reach. */
 export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMode }) {
   const { theme } = useTheme();
-  const { sliders, move, isLoading } = useLab(userId, mode);
+  const { sliders, move, seeds } = useLab(userId, mode);
   if (mode === "overall") {
     return (
       <Card>
@@ -38,7 +39,14 @@ export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMo
   const sim = simulatePrinciple(sliders);
   return (
     <Column gap="m">
-      {isLoading && (
+      {!seeds.data && (
+        <RefreshFailure
+          query={seeds}
+          errorText="Could not seed the lab from your recent sessions."
+          plainError
+        />
+      )}
+      {seeds.isLoading && (
         <Row gap="s" justify="center">
           <ActivityIndicator size="small" color={theme.spinner} />
           <Txt kind="small" color="textMuted">

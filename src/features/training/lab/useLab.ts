@@ -19,6 +19,7 @@ const seedsQuery = (userId: string, mode: TrainingMode) =>
     // Singles and doubles have an estimate each, and there is none of both together.
     enabled: mode !== "overall",
     staleTime: 300_000,
+    meta: { follows: "scores" },
   });
 
 const start = { sliders: startingSliders, isSeeded: false };
@@ -28,10 +29,12 @@ const start = { sliders: startingSliders, isSeeded: false };
  * say.
  */
 export function useLab(userId: string, mode: TrainingMode) {
-  const { data: seeds, isLoading } = usePageQuery(seedsQuery(userId, mode));
+  const seeds = usePageQuery(seedsQuery(userId, mode));
   const [labs, setLabs] = useState({ overall: start, single: start, double: start });
   const { sliders, isSeeded } = labs[mode];
-  if (seeds && !isSeeded) setLabs({ ...labs, [mode]: { sliders: seeds, isSeeded: true } });
+  if (seeds.data && !isSeeded) {
+    setLabs({ ...labs, [mode]: { sliders: seeds.data, isSeeded: true } });
+  }
 
   const move = (slider: keyof LabSliders, value: number) =>
     setLabs((before) => {
@@ -39,5 +42,5 @@ export function useLab(userId: string, mode: TrainingMode) {
       const moved = { ...lab.sliders, [slider]: round2(value) };
       return { ...before, [mode]: { ...lab, sliders: moved } };
     });
-  return { sliders, move, isLoading };
+  return { sliders, move, seeds };
 }

@@ -1,9 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { TrainingPlan, TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
-import { refreshPlan } from "@/kit/plan/queries";
-import { recordFrom } from "@/lib/records";
+import { fetchOverview } from "@/kit/plan/queries";
 import { Button } from "@/ui/Button";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { Row } from "@/ui/Row";
@@ -12,15 +12,11 @@ import { runningPlan } from "./overview";
 
 export function EndPlan({ plan }: { plan: TrainingPlan }) {
   const client = useQueryClient();
-  const { write, isPending } = useWrite<void, unknown>({
+  const { write, isPending } = useWrite({
     name: "end-training-plan",
     item: plan.id,
     mutationFn: () => trainingPlansApi.end(plan.id, "abandoned"),
-    // The answer may have got lost, and the service refuses to end a plan twice.
-    recover: () => async () => {
-      const current = runningPlan(recordFrom(await trainingPlansApi.overview()));
-      return current?.id === plan.id ? undefined : "ended";
-    },
+    recover: () => lookWhether(fetchOverview, (overview) => runningPlan(overview)?.id !== plan.id),
     onSuccess() {
       changeCached<TrainingPlanOverview>(
         client,
@@ -28,7 +24,7 @@ export function EndPlan({ plan }: { plan: TrainingPlan }) {
         (overview) =>
           overview.plan?.id === plan.id ? { ...overview, has_plan: false, plan: null } : overview,
       );
-      refreshPlan(client);
+      refreshAll(client);
     },
     onError: (error) => notifyFailure("Could not end the plan", error),
   });
@@ -36,7 +32,7 @@ export function EndPlan({ plan }: { plan: TrainingPlan }) {
     confirmAction(
       "End this plan?",
       "The history stays in Progress. You can start a new plan any time.",
-      write,
+      () => write(),
       { confirmLabel: "End plan", destructive: true },
     );
   return (

@@ -1,11 +1,13 @@
-import { useQuery } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { isRefusal } from "@/api/client";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { deviceTimezone } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import { RefreshFailure } from "@/ui/QueryView";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { ChipChoice } from "./ChipChoice";
 import { REMINDER_HOURS } from "./options";
 import type { PlanSetupForm } from "./setupForm";
@@ -60,8 +62,12 @@ const toggleGameNo = (marked: readonly Id[], gameNo: Id) =>
 
 /** The score site doesn't tell hard judge, so players say which of their game ids plays on it. */
 function HardJudgeIds({ marked, change }: { marked: readonly Id[]; change: ChangeForm }) {
-  const { data } = useQuery({ ...gameIdsQuery, retry: false });
-  const gameIds = data?.game_ids ?? [];
+  const query = usePageQuery({ ...gameIdsQuery, retry: false });
+  // Whoever has linked no login is refused, and has no game ids.
+  if (!query.data && !isRefusal(query.error)) {
+    return <RefreshFailure query={query} errorText="Could not load your game IDs." plainError />;
+  }
+  const gameIds = query.data?.game_ids ?? [];
   if (gameIds.length < 2) {
     return (
       <Txt kind="small" color="textMuted">

@@ -1,10 +1,10 @@
-import { useQuery } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { planOverviewQuery } from "@/kit/plan/queries";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { PlanPage } from "../PlanPage";
 import { SetupSections } from "./SetupSections";
 
@@ -16,7 +16,7 @@ export function PlanSetupScreen() {
 
 /** A plan that was loaded earlier may have been changed since, and saving would bring the old one back. */
 function useNewOverview(userId: string) {
-  const query = useQuery({ ...planOverviewQuery(userId), refetchOnMount: "always" });
+  const query = usePageQuery({ ...planOverviewQuery(userId), refetchOnMount: "always" });
   const isNew = query.isFetchedAfterMount;
   const [data, setData] = useState<TrainingPlanOverview>();
   // It stays until there is a newer one: a form is never taken away.
