@@ -17,7 +17,7 @@ async function search(name: string) {
   return field;
 }
 
-const open = "Open SITI.R's pumbility breakdown";
+const open = /^1 .*SITI.R/;
 
 test("a watchlist is filled, ranked and emptied", async () => {
   await openEmpty();
@@ -25,7 +25,7 @@ test("a watchlist is filled, ranked and emptied", async () => {
   const field = await search("s");
   expect(sent(/search\/players/)).toEqual([]);
   await userEvent.type(field, "iti.r");
-  await press("Watch SITI.R");
+  await press(/^Watch SITI.R/);
   await press(open);
   expect(await screen.findByText(/^Global #\d+/)).toBeOnTheScreen();
   await press("Close");
@@ -43,12 +43,12 @@ test("only a player who isn't on the watchlist afterwards could not be added", a
   const path = await openEmpty();
   const field = await search("siti.r");
   service.next(`POST ${path}`, { status: 502 });
-  await press("Watch SITI.R");
+  await press(/^Watch SITI.R/);
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
   expect(field).toHaveDisplayValue("siti.r");
 
   service.next(`POST ${path}`, { status: 502, afterwards: true });
-  await press("Watch SITI.R");
+  await press(/^Watch SITI.R/);
   expect(await screen.findByRole("button", { name: open })).toBeOnTheScreen();
   expect(screen.queryByText("Planned failure 502")).toBeNull();
   expect(field).toHaveDisplayValue("");
