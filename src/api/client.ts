@@ -17,6 +17,11 @@ export class ApiError extends Error {
   }
 }
 
+/** The service may still be at work, and finish later. */
+export class TimedOut extends Error {
+  override message = "Request timed out — please try again";
+}
+
 /** The service has said no. After any other failure it may have done what was asked, and only its answer was lost. */
 export const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status < 500;
 
@@ -85,7 +90,7 @@ export class ApiClient {
       return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
     } catch (error) {
       if (abort.signal.aborted && !(error instanceof ApiError)) {
-        throw new Error("Request timed out — please try again");
+        throw new TimedOut();
       }
       throw error;
     } finally {

@@ -1,4 +1,4 @@
-import { ApiError } from "./client";
+import { ApiError, TimedOut } from "./client";
 import { lookForNew, NotSent, sendOrLook, Unconfirmed } from "./lostAnswers";
 
 const lost = new ApiError(502, null);
@@ -7,6 +7,7 @@ const refused = new ApiError(409, { error: "Ended already" });
 test.each([
   ["the work was done", lost, async () => "found", "found"],
   ["it wasn't", lost, async () => undefined, lost],
+  ["it may still come", new TimedOut(), async () => undefined, expect.any(Unconfirmed)],
   ["nobody can tell", lost, () => Promise.reject(new Error("Offline")), expect.any(Unconfirmed)],
   ["there is no look", lost, undefined, lost],
   ["the service has said no", refused, async () => "older", refused],

@@ -1,5 +1,6 @@
+import type { QueryState } from "@tanstack/react-query";
 import type { Id } from "./address";
-import { isRefusal } from "./client";
+import { ApiError, isRefusal, TimedOut } from "./client";
 
 /** The phone is offline, and what was pressed must not happen later. */
 export class NotSent extends Error {
@@ -19,6 +20,10 @@ export const isAnswerLost = (failure: unknown) =>
 /** Reads whether the work was done, and returns the answer that was lost. Nothing, if it wasn't. */
 export type Look<Answer> = () => Promise<Answer | undefined>;
 
+/** Whether the work may be done only after the look. A gateway, too, stops waiting before the service stops working. */
+const mayComeLater = (failure: unknown) =>
+  failure instanceof TimedOut || (failure instanceof ApiError && failure.status === 504);
+
 /** Sends, and after a lost answer looks once before it counts as failed. */
 export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Look<Answer>) {
   try {
@@ -28,8 +33,8 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
     const found = await look().catch(() => {
       throw new Unconfirmed("", { cause: failure });
     });
-    if (found === undefined) throw failure;
-    return found;
+    if (found !== undefined) return found;
+    throw mayComeLater(failure) ? new Unconfirmed("", { cause: failure }) : failure;
   }
 }
 
@@ -40,6 +45,10 @@ export const lookWhether =
     const data = await read();
     return isDone(data) ? data : undefined;
   };
+
+/** What is cached, for `lookForNew`. Nothing if it is old, as it may lack what was sent a moment ago. */
+export const knownBefore = <Data>(cached: QueryState<Data> | undefined) =>
+  cached?.isInvalidated ? undefined : cached?.data;
 
 /**
  * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there

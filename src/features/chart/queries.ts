@@ -2,7 +2,7 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ChartNote, SkillContributionStatus } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
@@ -37,13 +37,15 @@ type Viewer = string | undefined;
 /** Every viewer's record of the chart. The id stays a number: as text it would match none of them. */
 const chartKey = (chartId: number) => ["chart", chartId] as const;
 
+const readChart = async (chartId: number, viewer: Viewer) =>
+  cleanChartDetail(
+    await songsApi.chartDetail(chartId, { user_id: viewer, follow_from_user_id: viewer }),
+  );
+
 export const chartQuery = (chartId: number, viewer: Viewer) =>
   queryOptions({
     queryKey: [...chartKey(chartId), viewer ?? null],
-    queryFn: async () =>
-      cleanChartDetail(
-        await songsApi.chartDetail(chartId, { user_id: viewer, follow_from_user_id: viewer }),
-      ),
+    queryFn: () => readChart(chartId, viewer),
     enabled: Number.isFinite(chartId),
   });
 
@@ -118,7 +120,11 @@ export function useTierVote(chartId: number) {
     item: chartId,
     queued: true,
     failureTitle: "Could not save your vote",
-    mutationFn: (tier: string | null) => songAdminApi.voteTier(chartId, tier),
+    mutationFn: (tier: string | null): Promise<unknown> => songAdminApi.voteTier(chartId, tier),
+    recover: (tier) => async () => {
+      const { tier_votes } = await readCommunity(chartId);
+      return (tier_votes.viewer_vote ?? null) === tier ? tier_votes : undefined;
+    },
     onSuccess(_, tier) {
       if (user) show((now) => ({ ...now, tier_votes: withVote(now.tier_votes, user, tier) }));
     },
@@ -146,7 +152,7 @@ export function useNoteDraft(chartId: number) {
     },
     recover: (body) =>
       lookForNew(
-        client.getQueryData(communityQuery(chartId).queryKey)?.notes,
+        knownBefore(client.getQueryState(communityQuery(chartId).queryKey))?.notes,
         async () => (await readCommunity(chartId)).notes,
         (note) =>
           String(note.user_id) === String(user?.id) && String(note.body).trim() === body.trim(),
@@ -185,7 +191,11 @@ export function useSetOfficialTier(chartId: number) {
     name: "set-official-tier",
     item: chartId,
     failureTitle: "Could not set the official tier",
-    mutationFn: (tier: string) => songAdminApi.setChartTier(chartId, tier),
+    mutationFn: (tier: string): Promise<unknown> => songAdminApi.setChartTier(chartId, tier),
+    recover: (tier) => async () => {
+      const { chart } = await readChart(chartId, undefined);
+      return chart?.tier_name === tier ? chart : undefined;
+    },
     onSuccess(_, tier_name) {
       const filters = { queryKey: chartKey(chartId) };
       changeCached(client, filters, ({ chart, ...rest }: CleanDetail) => ({

@@ -1,7 +1,6 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import {
   getConversationQueryKey,
-  getMessagesInboxQueryKey,
   INBOX_REFETCH_INTERVAL_MS,
   INITIAL_MESSAGE_LIMIT,
   THREAD_REFETCH_INTERVAL_MS,
@@ -14,7 +13,7 @@ import type {
   ReadReceipt,
 } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
-import { fetchInbox } from "@/kit/embeds/queries";
+import { conversationsQuery } from "@/kit/embeds/queries";
 import { readConversation } from "@/kit/embeds/readConversation";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
@@ -79,12 +78,8 @@ export const readPins = (pins: PinnedMessageRef[] | null | undefined) =>
 /** Opened again soon, it shows what is cached, unless something has been done since. */
 export const inboxQuery = (viewerId: string | undefined) =>
   queryOptions({
-    queryKey: getMessagesInboxQueryKey(viewerId),
-    queryFn: fetchInbox,
-    enabled: !!viewerId,
-    staleTime: INBOX_REFETCH_INTERVAL_MS,
+    ...conversationsQuery(viewerId),
     refetchInterval: INBOX_REFETCH_INTERVAL_MS,
-    gcTime: 600_000,
     refetchOnMount: true,
   });
 

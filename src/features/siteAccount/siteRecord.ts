@@ -28,6 +28,8 @@ type Change<T> = {
   /** The id of what was pressed. */
   subject?: Id | null;
   send: () => Promise<T>;
+  /** Tells by the record after a lost answer, which is likely: the service asks the score site first. */
+  isDone: (record: T) => boolean;
   /** What has been done, in a sentence. */
   outcome: (record: T) => string;
   /** For errors without a message of their own. */
@@ -86,6 +88,12 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
     nowOrNever: true,
     failureTitle: "PIUGAME account",
     mutationFn: async ({ send }: Change<T>) => clean(recordFrom(await send())),
+    recover:
+      ({ isDone }) =>
+      async () => {
+        const record = await load({ refresh: true });
+        return isDone(record) ? record : undefined;
+      },
     onSuccess(record, { onSuccess }) {
       changes[name] += 1;
       replace(record);

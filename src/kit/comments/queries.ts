@@ -1,7 +1,7 @@
 import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -159,7 +159,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
     // The service may respond with the comment itself, or with nothing.
     send: async (content) => asRecord((await thread.post(content, parentId)) as Comment),
     recover(content) {
-      const known = client.getQueryData<Comment[]>(thread.queryKey);
+      const known = knownBefore(client.getQueryState<Comment[]>(thread.queryKey));
       return lookForNew(
         known && flattenComments(known),
         async () => flattenComments(await thread.fetch()),

@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { getMessagesInboxQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
 import type { Account } from "../../../demo/world/accounts";
 import { conversationsOf } from "../../../demo/world/messages/messages";
@@ -89,6 +90,22 @@ test.each<[keyof typeof cards, string, where: "direct" | "conversations"]>([
   await choose(name);
   expect(await screen.findByText(`Sent to ${name.replace("# ", "#")}`)).toBeOnTheScreen();
   expect(held()).toBe(before + 1);
+});
+
+test("what was written a moment ago doesn't pass for a card that was never sent", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  await renderFor("mina", sheet());
+  await screen.findByText("# Thursday doubles");
+  const mina = service.world.byName("mina") as Account;
+  const { of, send } = conversationsOf(service.world);
+  const squad = of(mina).find(({ title }) => title === "Thursday doubles");
+  if (squad) send(squad, mina, { content: "Look at this:" });
+  // As a conversation does.
+  void queryClient.invalidateQueries({ queryKey: getMessagesInboxQueryKey(mina.id) });
+  service.next("POST /api/messages/conversations", { status: 502 });
+  await choose("# Thursday doubles");
+  expect(await screen.findByText(/^Planned failure|^No answer came/)).toBeOnTheScreen();
+  expect(screen.queryByText(/^Sent to/)).toBeNull();
 });
 
 test("a search that fails isn't told as one without results", async () => {

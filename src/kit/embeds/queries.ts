@@ -1,6 +1,8 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { knownBefore } from "@/api/lostAnswers";
+import { getMessagesInboxQueryKey, INBOX_REFETCH_INTERVAL_MS } from "@/api/messageKeys";
 import type { MessageEmbedPayload } from "@/api/records/embeds";
 import type { Conversation } from "@/api/records/messages";
 import { messagesApi, socialApi } from "@/api/registry";
@@ -14,7 +16,6 @@ import type { Recipient } from "./recipients";
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "picker-following": [userId: string | undefined];
-    "messages-inbox": [userId: string | undefined];
   }
 }
 
@@ -36,10 +37,11 @@ export async function fetchInbox() {
 
 export const conversationsQuery = (userId: string | undefined) =>
   queryOptions({
-    queryKey: ["messages-inbox", userId],
+    queryKey: getMessagesInboxQueryKey(userId),
     queryFn: fetchInbox,
     enabled: !!userId,
-    staleTime: 60_000,
+    staleTime: INBOX_REFETCH_INTERVAL_MS,
+    gcTime: 600_000,
   });
 
 /** What is sent: a ready card, or one that is made for a known conversation. Without either, the chat just opens. */
@@ -92,7 +94,8 @@ export function useDelivery(delivery: Delivery) {
     failureTitle: "Could not send",
     mutationFn: (to: Recipient) => deliver(to, delivery),
     recover(to) {
-      const known = client.getQueryData(conversationsQuery(viewerId).queryKey)?.conversations;
+      const inbox = client.getQueryState(conversationsQuery(viewerId).queryKey);
+      const known = knownBefore(inbox)?.conversations;
       return async () => {
         if (!known) throw new Error("Nothing is known of the time before");
         return findDelivery(to, known.find(isWith(to)), viewerId);

@@ -33,6 +33,10 @@ export function HeartRateSection() {
     name: "set-max-hr",
     secret: true,
     mutationFn: async (maximum: number) => recordFrom(await healthApi.setMaxHr(maximum)),
+    recover: (maximum) => async () => {
+      const now = recordFrom(await healthApi.hrProfile());
+      return readNumber(now.max_hr_manual) === maximum ? now : undefined;
+    },
     onSuccess({ max_hr_manual, max_hr_observed, max_hr_effective }) {
       const saved = { max_hr_manual, max_hr_observed, max_hr_effective };
       const { queryKey } = hrProfileQuery;

@@ -156,6 +156,8 @@ export function useBestScoresImport(userId: string) {
     name: "import-best-scores",
     ...failing(client, "Failed to start sync"),
     mutationFn: () => piugameApi.syncBestScores(),
+    recover: () => async () =>
+      isImportingBests(recordFrom(await piugameApi.syncStatus(userId))) || undefined,
     onSuccess() {
       setReadsLeft(mostReads);
       // Even if the page has been left: once an import is known to run, it is followed to its end.

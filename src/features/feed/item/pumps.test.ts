@@ -12,6 +12,8 @@ import { openDialogs } from "@/ui/dialogs";
 import { togglePumpFields } from "./pumpFields";
 import { useIsPumping, usePumpFeedItem } from "./pumps";
 
+jest.mock("@/shell/session", () => ({ useAuth: () => ({ user: { id: "5" } }) }));
+
 const client = new QueryClient();
 const wrapper = ({ children }: { children: ReactNode }) =>
   createElement(QueryClientProvider, { client }, children);

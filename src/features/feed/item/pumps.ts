@@ -3,12 +3,13 @@ import type { PumpAnswer } from "@/api/records/moderation";
 import type { PumpState } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { changeCopies } from "./copies";
 import { type ItemRef, itemKey } from "./feedItem";
 import { serverPumpFields, togglePumpFields } from "./pumpFields";
-import { pumpedByQuery } from "./queries";
+import { pumpedByQuery, readPumpers } from "./queries";
 
 const requests: Partial<Record<string, (id: string) => Promise<PumpAnswer>>> = {
   post: socialApi.pumpPost,
@@ -17,19 +18,29 @@ const requests: Partial<Record<string, (id: string) => Promise<PumpAnswer>>> = {
   weekly_challenge: socialApi.pumpWeeklyChallengePlay,
 };
 
+/** An item as the player sees it. */
+type Pumpable = ItemRef & PumpState;
+
 export const useIsPumping = (item: ItemRef) => useIsWriting("pump", itemKey(item));
 
 /** Pumps an item, or takes the pump back. Every cached copy of the item shows it at once, and every press counts. */
 export function usePumpFeedItem() {
   const client = useQueryClient();
+  const { user } = useAuth();
   const { write } = useWrite({
     name: "pump",
     item: itemKey,
     queued: true,
-    mutationFn: async ({ type, id }: ItemRef) => {
+    mutationFn: async ({ type, id }: Pumpable) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot pump item of type ${type}`);
       return recordFrom(await request(String(id)));
+    },
+    // The feed isn't read anew while it is open, and the next press would take the pump back.
+    recover: (item) => async () => {
+      const pumpers = await readPumpers(item);
+      const pumped = pumpers.some(({ id }) => String(id) === String(user?.id));
+      return pumped === !item.user_pumped ? { pumped, pump_count: pumpers.length } : undefined;
     },
     onPress(item) {
       const before = new Map<Query, PumpState>();
@@ -52,5 +63,5 @@ export function usePumpFeedItem() {
     },
     onError: (error) => notifyFailure("Could not pump", error),
   });
-  return write as (item: ItemRef) => void;
+  return write as (item: Pumpable) => void;
 }

@@ -65,12 +65,14 @@ const pumpLists: Partial<Record<string, (id: string) => Promise<PumperEntry[]>>>
 const readPumper = recordReader<PumperEntry>({ username: text, avatar: text });
 
 /** Who has pumped an item. Nothing but the four types can be pumped. */
-export const pumpedByQuery = ({ type, id }: ItemRef) =>
+export async function readPumpers({ type, id }: ItemRef) {
+  const load = pumpLists[type];
+  return load ? listFrom(await load(String(id))).map(readPumper) : [];
+}
+
+export const pumpedByQuery = (item: ItemRef) =>
   queryOptions({
-    queryKey: ["pumped-by", type, String(id)],
-    queryFn: async () => {
-      const load = pumpLists[type];
-      return load ? listFrom(await load(String(id))).map(readPumper) : [];
-    },
+    queryKey: ["pumped-by", item.type, String(item.id)],
+    queryFn: () => readPumpers(item),
     staleTime: 15_000,
   });

@@ -20,6 +20,15 @@ export function formOf(pick: SongOfWeekPick | null): PickForm {
   };
 }
 
+export function isSaved({ chart, caption, isChallenge }: PickForm, pick: SongOfWeekPick | null) {
+  const saved = formOf(pick);
+  return (
+    saved.chart?.id === chart?.id &&
+    saved.caption === caption.trim() &&
+    saved.isChallenge === isChallenge
+  );
+}
+
 /** The pick as it will be once the form is saved. */
 export const pickAfter = (
   pick: SongOfWeekPick,

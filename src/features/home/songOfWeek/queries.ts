@@ -47,13 +47,15 @@ const feedQuery = (week: number) =>
     retry: false,
   });
 
+export async function fetchOwnPick() {
+  const pick = asRecord(await socialApi.songOfWeekMe());
+  return pick?.id ? readPick(pick) : null;
+}
+
 const ownPickQuery = (week: number) =>
   queryOptions({
     queryKey: ["song-of-week", "me", week],
-    async queryFn() {
-      const pick = asRecord(await socialApi.songOfWeekMe());
-      return pick?.id ? readPick(pick) : null;
-    },
+    queryFn: fetchOwnPick,
     retry: false,
   });
 

@@ -2,8 +2,8 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
 import { useForm } from "@/shell/useForm";
-import { formOf, type PickForm } from "./pickForm";
-import { showSavedPick } from "./queries";
+import { formOf, isSaved, type PickForm } from "./pickForm";
+import { fetchOwnPick, showSavedPick } from "./queries";
 
 /** The form for the player's pick of this week. Without one it begins with the pick that is `shown`, or empty. */
 export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick | null) {
@@ -19,6 +19,10 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
         caption: caption.trim(),
         is_challenge: isChallenge,
       }),
+    recover:
+      ({ values }) =>
+      async () =>
+        isSaved(values, await fetchOwnPick()) || undefined,
     onSuccess: (_, { values }) => showSavedPick(client, own, values),
   });
 }

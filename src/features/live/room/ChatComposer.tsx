@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { liveApi } from "@/api/registry";
 import { Composer } from "@/kit/comments/Composer";
 import { fetchLiveSession, liveSessionQuery } from "@/kit/live/queries";
@@ -39,13 +39,14 @@ export function ChatComposer({ sessionId, onWrite, onSent }: ChatComposerProps) 
     item: `live ${sessionId}`,
     send: (text): Promise<unknown> => liveApi.sendMessage(sessionId, text),
     recover(text) {
-      const room = client.getQueryData(liveSessionQuery(sessionId).queryKey);
+      const room = knownBefore(client.getQueryState(liveSessionQuery(sessionId).queryKey));
       return lookForNew(
         room && (room.messages ?? []),
         async () => (await fetchLiveSession(sessionId)).messages ?? [],
         ({ user_id, message }) => String(user_id) === String(user?.id) && message === text,
       );
     },
+    onSuccess: () => void client.invalidateQueries(liveSessionQuery(sessionId)),
     onSent,
     fallbackError: "Could not send your message",
   });

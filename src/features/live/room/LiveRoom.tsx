@@ -141,16 +141,7 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
           </QuietBoundary>
         )}
       </ScrollView>
-      {canChat && (
-        <ChatComposer
-          sessionId={id}
-          onWrite={showChat}
-          onSent={() => {
-            showChat();
-            void query.refetch();
-          }}
-        />
-      )}
+      {canChat && <ChatComposer sessionId={id} onWrite={showChat} onSent={showChat} />}
       <CohostManagerSheet
         visible={isManaging && isHost && isOpen}
         sessionId={id}

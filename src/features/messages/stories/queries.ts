@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
 import type {
   HighlightCircle,
@@ -205,7 +205,7 @@ export function useWriteComment(story: StoryRef, onSent: (typed: string) => void
     recover(typed) {
       let comments: StoryComment[] = [];
       const look = lookForNew(
-        client.getQueryData(queryKey)?.filter(hasId),
+        knownBefore(client.getQueryState(queryKey))?.filter(hasId),
         async () => {
           comments = await fetchComments(story);
           return comments.filter(hasId);

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -54,8 +54,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
   function lookForOwn(isIt: (type: string | undefined) => boolean) {
     const thread = client.getQueryState(threadQuery(conversationId).queryKey);
     return lookForNew(
-      // One that was sent a moment ago may be missing in an old answer.
-      thread?.isInvalidated ? undefined : thread?.data?.messages,
+      knownBefore(thread)?.messages,
       async () => (await fetchThread(conversationId)).messages,
       ({ is_own, message_type }) => !!is_own && isIt(message_type),
     );

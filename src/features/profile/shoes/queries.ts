@@ -19,10 +19,12 @@ function readCabinet(answer: ShoeCabinet): ShoeCabinet {
   return { ...cabinet, shoes: recordsIn(cabinet.shoes).map(readShoe) };
 }
 
+const fetchCabinet = async (player: string) => readCabinet(await piugameApi.shoes(player));
+
 export const cabinetQuery = (player: string) =>
   queryOptions({
     queryKey: ["piugame-shoes", player],
-    queryFn: async () => readCabinet(await piugameApi.shoes(player)),
+    queryFn: () => fetchCabinet(player),
     staleTime: 60_000,
   });
 
@@ -34,6 +36,10 @@ const requests = {
 
 type ShoeChange = { id: Id; change: keyof typeof requests };
 
+/** Whether the pair is as the change leaves it; `undefined` once it is deleted. */
+const isDone = (change: ShoeChange["change"], shoe: CabinetShoe | undefined) =>
+  change === "wear" ? shoe?.is_current : change === "retire" ? shoe?.retired_at : !shoe;
+
 /** Wears, retires or deletes a pair. One after the other, so that the last answer tells how the cabinet is. */
 export function useChangeShoe(player: string) {
   const cache = useQueryClient();
@@ -43,6 +49,13 @@ export function useChangeShoe(player: string) {
     item: player,
     queued: true,
     mutationFn: ({ id, change }: ShoeChange) => requests[change](id),
+    recover:
+      ({ id, change }) =>
+      async () => {
+        const cabinet = await fetchCabinet(player);
+        const shoe = cabinet.shoes.find((each) => each.id === id);
+        return isDone(change, shoe) ? cabinet : undefined;
+      },
     onSuccess(answer) {
       const cabinet = asRecord(answer);
       if (cabinet?.shoes) changeCached(cache, { queryKey }, () => readCabinet(cabinet));

@@ -45,6 +45,7 @@ export function AvatarTab() {
         site.change({
           subject: no,
           send: () => piugameAccountApi.selectAvatar(no ?? ""),
+          isDone: ({ avatars: now = [] }) => now.some((each) => each.no === no && each.in_use),
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new avatar"}.`,
           errorText: "PIUGAME did not change the avatar.",
         }),

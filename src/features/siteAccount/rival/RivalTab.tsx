@@ -41,6 +41,7 @@ export function RivalTab() {
     const send = () =>
       site.change({
         send: () => piugameAccountApi.setRivalEnabled(!isOn),
+        isDone: ({ enabled }) => !!enabled !== isOn,
         outcome: ({ enabled }) => `Rival feature ${enabled ? "enabled" : "disabled"} on PIUGAME.`,
         errorText: "PIUGAME did not change the setting.",
       });
@@ -65,6 +66,7 @@ export function RivalTab() {
       () =>
         site.change({
           send: () => piugameAccountApi.deleteRival(no),
+          isDone: ({ rival }) => !rival,
           outcome: () => "Rival removed on PIUGAME.",
           errorText: "PIUGAME did not remove the rival.",
         }),
@@ -114,6 +116,7 @@ export function RivalTab() {
                   () =>
                     site.change({
                       send: () => piugameAccountApi.registerRival(no ?? ""),
+                      isDone: (now) => now.rival?.no === no,
                       outcome: (now) => `${now.rival?.name || "Rival"} is now your PIUGAME rival.`,
                       errorText: "PIUGAME did not register the rival.",
                       onSuccess: search.clear,

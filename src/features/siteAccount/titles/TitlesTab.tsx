@@ -56,6 +56,7 @@ export function TitlesTab() {
         site.change({
           subject: no,
           send: () => piugameAccountApi.selectTitle(no ?? ""),
+          isDone: ({ titles: now = [] }) => now.some((each) => each.no === no && each.in_use),
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new title"}.`,
           errorText: "PIUGAME did not change the title.",
           onSuccess() {
