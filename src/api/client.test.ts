@@ -1,3 +1,4 @@
+import { errorText, FileGone, isNetworkFailure } from "@/lib/errors";
 import { resolveApiBaseUrl } from "./baseUrl";
 import { ApiClient, type ApiError } from "./client";
 import { changeSession, currentSession, SessionOver } from "./session";
@@ -76,6 +77,16 @@ test("an empty answer is none where the service says so, else a failure", async 
   expect(await client.request("/api/x")).toBeUndefined();
   fetched.mockResolvedValue(new Response(""));
   await expect(client.request("/api/x")).rejects.not.toHaveProperty("status");
+});
+
+test("a lost connection is told in a sentence, and a photo that is gone in its own", async () => {
+  const phone = "fetch failed: java.net.UnknownHostException: Unable to resolve host";
+  fetched.mockRejectedValue(new Error(phone));
+  const offline = await client.request("/api/x").catch((error: Error) => error);
+  expect(errorText(offline, "")).toBe("You may be offline — please try again");
+  expect(isNetworkFailure(offline)).toBe(true);
+  fetched.mockRejectedValue(new FileGone());
+  await expect(client.request("/api/x")).rejects.toThrow("no longer on your phone");
 });
 
 test("a late answer is given up", async () => {

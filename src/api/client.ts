@@ -1,3 +1,4 @@
+import { FileGone } from "@/lib/errors";
 import { within } from "@/lib/wait";
 import type { Session } from "./session";
 
@@ -20,6 +21,12 @@ export class ApiError extends Error {
 /** The service may still be at work, and finish later. */
 export class TimedOut extends Error {
   override message = "Request timed out — please try again";
+}
+
+/** Each phone and browser has its own words for a lost connection, and all are for developers. */
+function failToConnect(failure: unknown): never {
+  if (failure instanceof FileGone) throw failure;
+  throw new Error("You may be offline — please try again", { cause: failure });
 }
 
 /** The service has said no. After any other failure it may have done what was asked, and only its answer was lost. */
@@ -79,13 +86,15 @@ export class ApiClient {
   ): Promise<T> {
     const timer = setTimeout(() => abort.abort(), timeoutMs);
     try {
-      const response = await fetch(this.baseUrl + (path.startsWith("/") ? path : `/${path}`), {
+      const request = {
         ...rest,
         // The phone's store may never return the token.
         headers: await within(timeoutMs, this.headers(body, headers)),
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
         signal: abort.signal,
-      });
+      };
+      const url = this.baseUrl + (path.startsWith("/") ? path : `/${path}`);
+      const response = await fetch(url, request).catch(failToConnect);
       if (!response.ok) throw await this.failure(response, session);
       return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
     } catch (error) {

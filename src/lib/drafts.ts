@@ -6,8 +6,8 @@ export const allDrafts = createStore<ReadonlyMap<string, unknown>>(new Map());
 /**
  * What people have begun and not sent, by its author and by what it is about. It outlives the sheet and the page on
  * which it was written, a change of language, which builds all screens anew, and on the phone the app itself, which
- * Android ends when it needs the memory. So each form has a name of its own, and its drafts are plain data without
- * secrets.
+ * Android ends when it needs the memory. So each form has a name of its own, and another one once its drafts look
+ * different, since the file may hold older ones. They are plain data without secrets.
  */
 export const createDrafts = <T>(name: string, empty: T) => ({ name, empty });
 

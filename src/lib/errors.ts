@@ -1,10 +1,18 @@
-/**
- * What a failure says of itself, else the given sentence. A `SyntaxError` speaks to developers: it means that something
- * else has answered in the service's place, such as the log-in page of a Wi-Fi.
- */
+/** Android may clear away a picked photo before it is sent. */
+export class FileGone extends Error {
+  override message = "This photo is no longer on your phone. Please choose it again.";
+}
+
+/** A `SyntaxError` means that something else has answered in the service's place, such as the log-in page of a Wi-Fi. */
+const isForDevelopers = (error: Error) =>
+  error instanceof SyntaxError ||
+  error instanceof TypeError ||
+  // How the phone's own code begins, before it names its classes.
+  /^(Call to function|fetch failed)/.test(error.message);
+
+/** What a failure says of itself, else the given sentence. */
 export function errorText(error: unknown, fallback: string) {
-  const speaks = error instanceof Error && !(error instanceof SyntaxError);
-  const message = speaks ? error.message : undefined;
+  const message = error instanceof Error && !isForDevelopers(error) ? error.message : undefined;
   return message?.trim() ? message : fallback;
 }
 

@@ -1,4 +1,5 @@
 import { File } from "expo-file-system";
+import { FileGone } from "@/lib/errors";
 
 /** A file on the phone, as returned by a picker. */
 export type FileReference = { uri: string; name: string; type: string };
@@ -6,5 +7,8 @@ export type FileReference = { uri: string; name: string; type: string };
 /** The phone's `fetch` doesn't accept a bare URI in a form, only objects that can read their own bytes. */
 export const filePart = (file: FileReference) => ({
   ...file,
-  bytes: () => new File(file.uri).bytes(),
+  bytes: () =>
+    new File(file.uri).bytes().catch((cause) => {
+      throw new FileGone("", { cause });
+    }),
 });

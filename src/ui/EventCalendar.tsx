@@ -1,9 +1,9 @@
-import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { Pressable, StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { type CalendarEvent, eventTint, groupEventsByDay } from "@/lib/time/eventDays";
 import { buildMonthGrid, type GridDay } from "@/lib/time/months";
+import { Picture } from "@/platform/Picture";
 import { Card } from "./Card";
 import { Press } from "./Press";
 import { QuietBoundary } from "./QuietBoundary";
@@ -116,7 +116,7 @@ function EventAvatar({ event, selected, onPress }: EventAvatarProps) {
       style={[styles.round, { backgroundColor: eventTint(event.id) }, selected && styles.selected]}
     >
       {picture ? (
-        <Image source={picture} contentFit="cover" style={styles.picture} />
+        <Picture source={picture} style={styles.picture} />
       ) : (
         <Txt color={brand.black} style={styles.letter}>
           {[...event.title][0]?.toUpperCase()}

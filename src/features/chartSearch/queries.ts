@@ -40,7 +40,7 @@ export const noOptions: Options = {
   moves: [],
   tiers: [],
   examples: [],
-  hasModel: false,
+  hasModel: true,
 };
 
 export const searchOptionsQuery = queryOptions({

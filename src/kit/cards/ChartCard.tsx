@@ -1,7 +1,7 @@
-import { Image } from "expo-image";
 import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -76,14 +76,9 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
   const badgeText = [styles.badgeText, small && styles.smallBadgeText];
   return (
     <>
-      <Image
-        source={jacket}
-        recyclingKey={jacket}
-        cachePolicy="memory-disk"
-        contentFit="cover"
-        transition={140}
-        style={[StyleSheet.absoluteFill, styles.jacket]}
-      />
+      <View style={[StyleSheet.absoluteFill, styles.ground]}>
+        {jacket && <Picture source={jacket} fadeMs={140} style={styles.jacket} />}
+      </View>
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
       {playsLike && (
         <Txt
@@ -161,7 +156,8 @@ const makeStyles = (theme: Theme) =>
     vetoed: { opacity: 0.45 },
     pressed: { opacity: 0.82, transform: [{ scale: 0.98 }] },
     untouchable: { pointerEvents: "none" },
-    jacket: { backgroundColor: theme.surfaceMuted },
+    ground: { backgroundColor: theme.surfaceMuted },
+    jacket: { width: "100%", height: "100%" },
     shade: {
       backgroundImage:
         "linear-gradient(rgba(3,8,5,0) 28%, rgba(3,8,5,0.55) 58%, rgba(3,8,5,0.96) 100%)",

@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
@@ -89,7 +89,7 @@ function Side({ player, wins, games, mirrored }: SideProps) {
 function Portrait({ player }: Pick<SideProps, "player">) {
   const styles = useThemedStyles(makeStyles);
   const picture = fullImageUrl(player?.avatar);
-  if (picture) return <Image source={picture} contentFit="cover" style={styles.portrait} />;
+  if (picture) return <Picture source={picture} style={styles.portrait} />;
   return (
     <View style={styles.portrait}>
       <Txt kind="heading" color="accent">

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
+import { Pressable, StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
@@ -16,6 +16,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Given, Theme } from "@/ui/themes";
+import { isSystemUsername } from "../people/systemAccount";
 import { isSaved } from "./comments";
 import { PumpButton } from "./PumpButton";
 import { useIsDeleting } from "./queries";
@@ -66,7 +67,7 @@ function CommentContent(props: CommentRowProps) {
   const remove = onDelete && (() => onDelete(id));
   const isReply = !!comment.parent_id;
   const openAuthor =
-    look.linksToProfile && username
+    look.linksToProfile && username && !isSystemUsername(username)
       ? () => {
           onLeave?.();
           openPath(links.profile({ name: username }));
@@ -81,9 +82,10 @@ function CommentContent(props: CommentRowProps) {
         isReply && [styles.reply, { opacity: look.replyOpacity }],
       ]}
     >
-      <Author label={look.name(username)} onPress={openAuthor}>
+      {/* The name beside it is the link that is read out. */}
+      <Pressable accessible={false} focusable={false} disabled={!openAuthor} onPress={openAuthor}>
         <Avatar image={avatar} size={look.avatar} letterOf={look.plainAvatar ? "" : undefined} />
-      </Author>
+      </Pressable>
       <Column fill gap="xxs">
         <Row gap="s">
           <Author label={look.name(username)} onPress={openAuthor}>

@@ -1,6 +1,7 @@
 import type { Id } from "@/api/address";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { EmptyState } from "@/ui/states";
+import { displayUsername } from "../people/systemAccount";
 import { CommentList } from "./CommentList";
 import type { CommentLook } from "./CommentRow";
 import { Composer } from "./Composer";
@@ -9,7 +10,7 @@ import { itemThread, useCommentDraft } from "./queries";
 
 const look: CommentLook = {
   source: "comments-sheet",
-  name: (username) => username || "anonymous",
+  name: (username) => displayUsername(username) || "anonymous",
   age: timeAgo,
   avatar: 28,
   menu: 16,

@@ -9,6 +9,7 @@ import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
+import { displayUsername } from "../people/systemAccount";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
 import { playThread, useCommentDraft, useComments, usePumpComment } from "./queries";
@@ -16,7 +17,7 @@ import { useOwnCommentInView } from "./useOwnCommentInView";
 
 const look: CommentLook = {
   source: "replay-comments",
-  name: (username) => username || "someone",
+  name: (username) => displayUsername(username) || "someone",
   avatar: 26,
   plainAvatar: true,
   menu: 14,

@@ -126,7 +126,14 @@ const authorOf = (comment: Comment) => comment.user_id;
  */
 export function useComments(thread: CommentThread, subscribed = true) {
   const { queryKey, staleTime, known, fetch } = thread;
-  const query = useQuery({ queryKey, staleTime, queryFn: fetch, enabled: known, subscribed });
+  const query = useQuery({
+    queryKey,
+    staleTime,
+    queryFn: fetch,
+    // Null once what is commented on has been deleted.
+    enabled: ({ state }) => known && state.data !== null,
+    subscribed,
+  });
   return { query, comments: useHideBlocked(flattenComments(query.data), authorOf) };
 }
 

@@ -9,6 +9,7 @@ import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { dayLine, formatDayTitle, formatTime, tallyLevels } from "./dayPlays";
 import { LevelBars } from "./LevelBars";
@@ -58,6 +59,7 @@ type PlayRowProps = Pick<HeatmapDayDetailProps, "jacketMap"> & {
 function PlayRow({ play, jacketMap, onPress }: PlayRowProps) {
   const { song_title: title, mode, level } = play;
   const chart = [mode, level].filter(Boolean).join(" ");
+  const time = formatTime(play.played_at_utc || play.date_played);
   return (
     <ChartRow
       size="sm"
@@ -74,8 +76,9 @@ function PlayRow({ play, jacketMap, onPress }: PlayRowProps) {
       })}
       gap="s"
       line={
-        <Txt kind="caption" color="textMuted" numberOfLines={2}>
-          {`${chart} · ${formatTime(play.played_at_utc || play.date_played)}`}
+        // The row's name has said the chart.
+        <Txt {...described(time)} kind="caption" color="textMuted" numberOfLines={2}>
+          {`${chart} · ${time}`}
         </Txt>
       }
       right={<ScoreFigure play={play} />}

@@ -59,6 +59,12 @@ test("a play without points broke off, whatever else it says; without an id nobo
   expect(screen.getByRole("button", { name: "Share" })).toBeOnTheScreen();
 });
 
+test("a failed read doesn't count as a score that was removed", async () => {
+  for (let read = 0; read < 3; read++) service.next("/api/social/plays/0", { status: 502 });
+  await openApp("/play/0");
+  expect(await screen.findByText("Planned failure 502", {}, { timeout: 5_000 })).toBeOnTheScreen();
+});
+
 test("a play that can't be had says so, and can be asked for again", async () => {
   await openApp("/play/0");
   const text = "Score not found — it may have been removed.";

@@ -1,6 +1,7 @@
 import { Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { ApiError } from "@/api/client";
 import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
@@ -22,12 +23,13 @@ export function PlayScreen() {
   return <SharedPlay key={id} id={id} />;
 }
 
-const notFound = "Score not found — it may have been removed.";
+const isMissing = (failure: Error | null) =>
+  !failure || (failure instanceof ApiError && failure.status === 404);
 
 function SharedPlay({ id }: { id: string }) {
   const { theme } = useTheme();
   const query = usePageQuery(playQuery(id));
-  const { data, isPending, isPaused, isFetching, refetch } = query;
+  const { data, isPending, isFetching, refetch } = query;
   const failure = useLoadError(query);
   const [closed, setClosed] = useState(false);
   const [replay, setReplay] = useState<Replay>();
@@ -46,7 +48,9 @@ function SharedPlay({ id }: { id: string }) {
       {!loading && !play && (
         <Column gap="m" align="center">
           <Txt color="textMuted" align="center">
-            {isPaused ? errorText(failure, notFound) : notFound}
+            {isMissing(failure)
+              ? "Score not found — it may have been removed."
+              : errorText(failure, "Could not load this score.")}
           </Txt>
           {/* The connection may have failed, too. */}
           {failure && (

@@ -1,8 +1,8 @@
-import { Image } from "expo-image";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Play } from "@/api/records/plays";
 import { fmtNum } from "@/lib/figures";
+import { Picture } from "@/platform/Picture";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -31,7 +31,7 @@ export function ScoreFace({ play, facts, onOpenChart, onReplay }: ScoreFaceProps
     <View style={styles.card}>
       {jacket && (
         <View style={styles.picture}>
-          <Image source={jacket} transition={150} style={StyleSheet.absoluteFill} />
+          <Picture source={jacket} fadeMs={150} style={styles.jacket} />
           <View style={styles.veil} />
         </View>
       )}
@@ -138,6 +138,7 @@ const styles = StyleSheet.create({
     boxShadow: "0 20px 48px rgba(0,0,0,0.55)",
     overflow: "hidden",
   },
+  jacket: { width: "100%", height: "100%" },
   picture: { position: "absolute", top: 0, left: 0, right: 0, aspectRatio: 16 / 9 },
   // Fades into the card's colour, so that the picture has no lower edge.
   veil: {

@@ -52,6 +52,7 @@ export function PlayRow(props: PlayRowProps) {
         <View style={styles.chips}>{chips}</View>
       </View>
       <Press
+        name={`Score on ${chart}`}
         hitSlop={4}
         onPress={() => openPlay({ ...play, play_id, username, avatar })}
         style={styles.scores}

@@ -17,13 +17,18 @@ type PumpButtonsProps = {
   onPumpList: () => void;
 };
 
-/** The pump button and the number of pumps, which opens the list of who pumped. */
+/** The pump button and the number of pumps, which opens the list of who pumped. While nobody has, they are one button. */
 export function PumpButtons(props: PumpButtonsProps) {
   const { item, noun = "this", locked, onPump, onPumpList } = props;
   const ink = useColor();
   const pumped = !!item.user_pumped;
   const count = item.pump_count ?? 0;
   const color = ink(pumped ? "accent" : "textMuted");
+  const number = (
+    <Txt kind="small" weight="700" color={color} tabular>
+      {count}
+    </Txt>
+  );
   return (
     <View style={styles.group}>
       <SpringPress
@@ -34,22 +39,22 @@ export function PumpButtons(props: PumpButtonsProps) {
         pop={pumped}
         onPress={onPump}
         style={styles.glyph}
+        contentStyle={styles.glyphWithNumber}
       >
         <StompPumpIcon size={21} filled={pumped} color={color} />
+        {count === 0 && number}
       </SpringPress>
-      <SpringPress
-        accessibilityLabel={
-          count > 0 ? `See who pumped ${noun}, ${plural(count, "pump")}` : `Zevo ${noun}`
-        }
-        disabled={locked}
-        hitSlop={8}
-        onPress={count > 0 ? onPumpList : onPump}
-        style={styles.count}
-      >
-        <Txt kind="small" weight="700" color={color} tabular>
-          {count}
-        </Txt>
-      </SpringPress>
+      {count > 0 && (
+        <SpringPress
+          accessibilityLabel={`See who pumped ${noun}, ${plural(count, "pump")}`}
+          disabled={locked}
+          hitSlop={8}
+          onPress={onPumpList}
+          style={styles.count}
+        >
+          {number}
+        </SpringPress>
+      )}
     </View>
   );
 }
@@ -59,5 +64,6 @@ const centred = { alignItems: "center", justifyContent: "center", minHeight: tou
 const styles = StyleSheet.create({
   group: { flexDirection: "row", minWidth: touchSize },
   glyph: { ...centred, paddingRight: space.xs },
+  glyphWithNumber: { gap: 2 * space.xs },
   count: { ...centred, paddingHorizontal: space.xs },
 });

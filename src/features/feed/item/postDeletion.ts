@@ -5,6 +5,7 @@ import { refreshAll } from "@/api/cache";
 import { ApiError } from "@/api/client";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
+import { itemThread } from "@/kit/comments/queries";
 import type { ReportTarget } from "@/kit/moderation/reportTarget";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
@@ -53,6 +54,7 @@ export function useDeletePost() {
     recover: (item) => async () => (await isGone(item)) || undefined,
     onSuccess(_, item) {
       changeCopies(client, item, () => null);
+      client.setQueryData(itemThread(item.type, item.id).queryKey, null);
       refreshAll(client);
       const pageId = (params as { id?: Id } | undefined)?.id;
       const isOwnPage = name === `${item.type}/[id]` && String(pageId) === String(item.id);

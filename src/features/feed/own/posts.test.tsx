@@ -16,8 +16,7 @@ test("a post is pumped, talked about, and its pumps are told", async () => {
   const { id } = publish("dax", "Good evening");
   await openApp(`/post/${id}`, "mina");
   expect(await screen.findByText("No comments yet")).toBeOnTheScreen();
-  const [, count] = screen.getAllByRole("button", { name: "Zevo this post" });
-  if (count) await userEvent.press(count);
+  await press("Zevo this post");
   await press("See who pumped this post, 1 pump");
   expect(await screen.findByText("Pumped by 1 player")).toBeOnTheScreen();
   await press("Close");

@@ -5,6 +5,7 @@ import { StyleSheet, type TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
 import { Composer } from "@/kit/comments/Composer";
 import { itemThread, useCommentDraft, useComments } from "@/kit/comments/queries";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -19,7 +20,7 @@ import { countComment } from "../item/copies";
 
 const look: CommentLook = {
   source: "post-detail",
-  name: (username) => username || "anonymous",
+  name: (username) => displayUsername(username) || "anonymous",
   age: postAge,
   avatar: 28,
   menu: 15,

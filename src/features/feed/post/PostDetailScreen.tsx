@@ -88,6 +88,7 @@ function BackLink({ label }: { label: string }) {
   const { top } = useSafeAreaInsets();
   return (
     <Press
+      label="Back"
       dim={0.6}
       onPress={() => goBack(links.feed())}
       style={[styles.back, { marginTop: top + space.s }]}

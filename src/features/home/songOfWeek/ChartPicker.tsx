@@ -102,7 +102,7 @@ function NoCharts({ catalogue, searched }: NoChartsProps) {
   return (
     <ErrorState
       error={null}
-      fallback="No charts available."
+      fallback="Could not load the charts."
       onRetry={() => void catalogue.refetch()}
       busy={catalogue.isFetching}
     />

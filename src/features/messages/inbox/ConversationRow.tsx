@@ -83,7 +83,7 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
       </Press>
       <IconButton
         icon="ellipsis"
-        label="Conversation options"
+        label={`Conversation options, ${title}`}
         size={18}
         box={28}
         color={theme.textDim}

@@ -24,7 +24,7 @@ test("an opened conversation is read at once, and a hidden player's is never sho
 test("a pin shows at once, and a failed one is taken back", async () => {
   await openApp("/messages", "mina");
   const togglePin = async (label: string) => {
-    const [, more] = await screen.findAllByRole("button", { name: "Conversation options" });
+    const [, more] = await screen.findAllByRole("button", { name: /^Conversation options/ });
     if (more) await userEvent.press(more);
     await press(label);
   };

@@ -1,8 +1,8 @@
-import { Image } from "expo-image";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { EarnedAchievement, PlayerProfile } from "@/api/records/profile";
+import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
 import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
@@ -61,7 +61,7 @@ function Badge({ image, letters }: { image?: string | null; letters: string }) {
   return (
     <View style={styles.badge}>
       {picture ? (
-        <Image source={picture} contentFit="contain" style={styles.picture} />
+        <Picture source={picture} contentFit="contain" style={styles.picture} />
       ) : (
         <Txt kind="label" weight="800" allowFontScaling={false}>
           {letters}

@@ -1,7 +1,7 @@
-import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
+import { Picture } from "@/platform/Picture";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -27,7 +27,7 @@ export function ProfileHeader({ player, isOwn, openTab }: ProfileHead) {
   return (
     <Column gap="m">
       <Column gap="s">
-        {backdrop && <Image source={backdrop} contentFit="cover" style={styles.backdrop} />}
+        {backdrop && <Picture source={backdrop} style={styles.backdrop} />}
         <Identity player={player} openTab={openTab} onBackdrop={!!backdrop} />
       </Column>
       {!!player.description && <Txt>{player.description}</Txt>}
@@ -58,7 +58,7 @@ function Blocked({ id }: { id: string }) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { height: 92, marginBottom: space.s, borderRadius: radius.l },
+  backdrop: { width: "100%", height: 92, marginBottom: space.s, borderRadius: radius.l },
 });
 
 const makeStyles = (theme: Theme) =>

@@ -23,7 +23,7 @@ export function PlanDayScreen() {
   return (
     <PlanPage
       title={fmtDay(day)}
-      sub={dayLine(query.data)}
+      sub={query.data && dayLine(query.data)}
       onPrev={step(-1)}
       onNext={step(1)}
       scroll={false}

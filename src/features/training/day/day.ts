@@ -17,8 +17,8 @@ import { inThousands } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 
 /** A day in a few words, for below its name. */
-export const dayLine = (record: TrainingPlanDay | undefined) =>
-  statusMeta(record?.status).label || record?.session?.text || "Not in the plan";
+export const dayLine = (record: TrainingPlanDay) =>
+  statusMeta(record.status).label || record.session?.text || "Not in the plan";
 
 /** What a session can be swapped for. */
 export const swapChoices = (present: SessionType) =>

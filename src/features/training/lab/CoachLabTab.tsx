@@ -1,7 +1,7 @@
 import { ActivityIndicator } from "react-native";
 import type { TrainingMode } from "@/api/records/training";
 import { Card } from "@/ui/Card";
-import { RefreshFailure } from "@/ui/QueryView";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -39,13 +39,7 @@ export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMo
   const sim = simulatePrinciple(sliders);
   return (
     <Column gap="m">
-      {!seeds.data && (
-        <RefreshFailure
-          query={seeds}
-          errorText="Could not seed the lab from your recent sessions."
-          plainError
-        />
-      )}
+      <LoadFailure query={seeds} text="Could not seed the lab from your recent sessions." />
       {seeds.isLoading && (
         <Row gap="s" justify="center">
           <ActivityIndicator size="small" color={theme.spinner} />

@@ -1,5 +1,5 @@
 import { SessionOver } from "@/api/session";
-import { errorText } from "@/lib/errors";
+import { describeError } from "@/lib/errors";
 import { healthKit } from "./healthKit";
 
 /** Why heart rates weren't uploaded. */
@@ -29,4 +29,4 @@ export async function refusedAccess(): Promise<Failure | undefined> {
 export const failed = (error: unknown): Failure =>
   error instanceof SessionOver
     ? { state: "unavailable" }
-    : { state: "error", message: errorText(error, String(error)).slice(0, 200) };
+    : { state: "error", message: describeError(error).slice(0, 200) };
