@@ -8,7 +8,7 @@ test("find a song, open a chart, keep it in a new list", async () => {
   await page.getByRole("tab", { name: "Songs", exact: true }).tap();
   await page.getByPlaceholder("Search title or artist…").fill("paper lantern");
   await page.getByText("2 of 420 songs").waitFor();
-  await page.getByRole("button", { name: /Double 20/ }).tap();
+  await page.getByRole("button", { name: /^Paper Lantern, Double 20/ }).tap();
   await button(page, "Save chart to a list").tap();
   await button(page, "New list").tap();
   assert(await button(page, "Create + save").isDisabled());
