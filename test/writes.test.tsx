@@ -116,6 +116,17 @@ const writes: Record<string, Write> = {
     button: "Delete comment",
     shows: () => isGone("Forget this"),
   },
+  "a pumped message to a tournament": {
+    at: () => "/tournament/2",
+    async first() {
+      await press("Discussion", "tab");
+      await type("Add to the discussion…", "See you there");
+      await press("Post");
+    },
+    button: "Zevo this message, 0 pumps",
+    shows: () =>
+      expect(screen.getByRole("button", { name: "Remove pump, 1 pump" })).toBeOnTheScreen(),
+  },
   "a block": {
     at() {
       publish("juno", "Good evening");

@@ -4,7 +4,7 @@ import type {
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
 import { SESSION_META } from "@/kit/plan/vocabulary";
-import { addDays, parseDay } from "@/lib/time/days";
+import { addDays, utcMidnight } from "@/lib/time/days";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { planDay } from "../world/training/plan/day.ts";
 import { planOverview } from "../world/training/plan/overview.ts";
@@ -31,7 +31,7 @@ export const endpoints: Endpoints = (app, world) => {
   const traineeOf = (c: Call) => trainingPlansOf(world()).of(caller(c));
   const dayOf = (c: Call) => {
     const day = c.req.param("day") ?? "";
-    return parseDay(day) === undefined ? refuse(400, "That is no day") : day;
+    return utcMidnight(day) === undefined ? refuse(400, "That is no day") : day;
   };
 
   app.get("/api/training-plans/overview", (c) => c.json(planOverview(view(c))));

@@ -1,5 +1,6 @@
 import { ApiError, TimedOut } from "./client";
 import { lookForNew, NotSent, sendOrLook, Unconfirmed } from "./lostAnswers";
+import { SessionOver } from "./session";
 
 const lost = new ApiError(502, null);
 const refused = new ApiError(409, { error: "Ended already" });
@@ -12,6 +13,7 @@ test.each([
   ["there is no look", lost, undefined, lost],
   ["the service has said no", refused, async () => "older", refused],
   ["nothing was sent", new NotSent(), async () => "older", expect.any(NotSent)],
+  ["the user has left", new SessionOver(), async () => "another's", expect.any(SessionOver)],
 ])("a failed write where %s", async (_, failure, look, outcome) => {
   const result = sendOrLook<string>(() => Promise.reject(failure), look);
   expect(await result.catch((error) => error)).toEqual(outcome);

@@ -1,6 +1,7 @@
 import type { QueryState } from "@tanstack/react-query";
 import type { Id } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
+import { SessionOver } from "./session";
 
 /** The phone is offline, and what was pressed must not happen later. */
 export class NotSent extends Error {
@@ -13,9 +14,12 @@ export class Unconfirmed extends Error {
     "No answer came, so this may have been done. Please check before you try again.";
 }
 
-/** Whether the service may have done what was asked, although it is told as a failure. */
+/**
+ * Whether the service may have done what was asked, although it is told as a failure. Nothing is looked up for somebody
+ * who has signed out: the look would find what belongs to the next user.
+ */
 export const isAnswerLost = (failure: unknown) =>
-  !isRefusal(failure) && !(failure instanceof NotSent);
+  !isRefusal(failure) && !(failure instanceof NotSent) && !(failure instanceof SessionOver);
 
 /** Reads whether the work was done, and returns the answer that was lost. Nothing, if it wasn't. */
 export type Look<Answer> = () => Promise<Answer | undefined>;

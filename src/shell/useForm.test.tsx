@@ -1,8 +1,11 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { changeSession } from "@/api/session";
+import { allDrafts } from "@/lib/drafts";
 import { Field } from "@/ui/Field";
 import { press } from "../../test/openApp";
 import { renderFor } from "../../test/renderFor";
 import { FormSheet } from "./FormSheet";
+import { forgetDrafts } from "./keptDrafts";
 import { useForm } from "./useForm";
 
 type Venue = { name: string; city: string; known?: string };
@@ -102,6 +105,23 @@ test("closing asks while there are changes, and what was typed back is none, als
   expect(onClose).toHaveBeenCalledTimes(2);
   await show(<Editor venue={{ ...stored, name: "Arcade" }} />);
   expect(shown()).toEqual(["Arcade", "Busan"]);
+});
+
+test("a save that logging out has ended keeps nothing", async () => {
+  await open();
+  await type("Name", "!");
+  const { promise, resolve } = Promise.withResolvers<void>();
+  save.mockImplementationOnce(async (_values, _edits, keep) => {
+    await promise;
+    keep({ known: "first" });
+  });
+  await press("Save");
+  await act(async () => {
+    changeSession();
+    forgetDrafts();
+    resolve();
+  });
+  expect([...allDrafts.get().keys()]).toEqual([]);
 });
 
 test("a save of several requests goes on where it failed, also when the form is opened anew", async () => {

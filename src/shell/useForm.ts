@@ -3,6 +3,8 @@ import { useEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { isRefusal } from "@/api/client";
+import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
@@ -18,9 +20,12 @@ type FormOptions<Values, Answer> = Pick<
 > & {
   /** For a form that tells of its failures by itself. */
   onError?: (error: Error) => void;
-  /** The record's id; none for a new one. */
+  /** The record's id; none for a new one, whose `name` then tells what it belongs to: "add-pass 5". */
   item?: Id;
-  /** The record as it is stored, or what a new one begins with. Plain data, as the edits are kept in a file. */
+  /**
+   * The record as it is stored, or what a new one begins with. Edits are kept in a file, so they are plain data without
+   * secrets, and the form gets another `name` once its fields change their kind.
+   */
   stored: Values;
   /**
    * Gets the whole form, and what has been changed in it. A save of several requests notes with `keep` what is done by
@@ -33,7 +38,8 @@ type FormOptions<Values, Answer> = Pick<
   ) => Promise<Answer>;
 };
 
-const drafts = createDrafts<object>("form", {});
+const nothing = {};
+const drafts = createDrafts<object>("form", nothing);
 
 /** Ends every open form of the record, also one that was opened again during its save. */
 const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
@@ -75,23 +81,27 @@ export function useForm<Values extends object, Answer = unknown>(
     ...options,
     item: item ?? "new",
     failureTitle,
-    mutationFn: (sent) =>
-      save(sent.values, sent.edits, (part) => {
+    mutationFn(sent) {
+      const session = currentSession();
+      return save(sent.values, sent.edits, (part) => {
+        // Logging out has forgotten the drafts.
+        if (session.isOver()) return;
         Object.assign(sent.values, part);
         // The record is between two states now, so the form stays as it was sent.
         change((now) => ({ ...sent.values, ...now, ...part }));
-      }),
+      });
+    },
     onSuccess(answer, sent) {
       options.onSuccess?.(answer, sent);
       refreshAll(client);
       // What has been changed since it was sent is still to be saved.
-      change((now) => (isEmpty(changesFrom(sent.values, now)) ? {} : now));
+      change((now) => (isEmpty(changesFrom(sent.values, now)) ? nothing : now));
       if (isEmpty(draftOf(drafts, user?.id, record))) lastSave.set(() => ({ by, answer }));
     },
     onError(error) {
       onError?.(error);
-      // The first of several requests may have been carried out.
-      refreshAll(client);
+      // The first of several requests may have been carried out. After a lost answer the write reads anew by itself.
+      if (isRefusal(error)) refreshAll(client);
     },
   });
   const isSaving = saving.isPending;
@@ -100,7 +110,7 @@ export function useForm<Values extends object, Answer = unknown>(
 
   // Or what equals the record today would be an edit once the record changes.
   const isSpent = !isSaving && !hasEdits && !isEmpty(draft);
-  const forget = () => change(() => ({}));
+  const forget = () => change(() => nothing);
   useEffect(() => {
     if (isSpent) forget();
   });

@@ -46,6 +46,16 @@ type Write = {
 };
 
 const writes: Record<string, Write> = {
+  "a tournament": {
+    at: () => "/tournaments",
+    async first() {
+      await press("New tournament");
+      await userEvent.type(await screen.findByLabelText("NAME"), "Cup");
+    },
+    presses: ["Create tournament"],
+    request: "POST /api/tournaments",
+    shows: "Add at least 2 players before starting.",
+  },
   "a stage's start": {
     at: readyToStart,
     presses: [/^▶ Start/],
@@ -110,6 +120,19 @@ const writes: Record<string, Write> = {
     presses: ["Post"],
     request: "POST /api/tournaments",
     shows: "See you there",
+  },
+  "a pumped message": {
+    as: "mina",
+    at: () => "/tournament/2",
+    async first() {
+      await press("Discussion", "tab");
+      await type("Add to the discussion…", "See you there");
+      await press("Post");
+      await screen.findByText("See you there");
+    },
+    presses: [/0 pumps$/],
+    request: "POST /api/tournaments/2/discussion/",
+    shows: "Remove pump, 1 pump",
   },
   "a battle": {
     as: "mina",

@@ -3,7 +3,7 @@ import { useId } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { DuelSetup } from "@/api/groups/duels";
-import { lookForNew } from "@/api/lostAnswers";
+import { lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import { dashboardApi, duelsApi, toolsApi } from "@/api/registry";
 import type { CardChart } from "@/kit/cards/chartCards";
@@ -103,7 +103,7 @@ export function useMove(id: string) {
       return async () => progressOf(await fetchBattle(id)) !== before || undefined;
     },
     onSuccess(_, { kind }) {
-      refreshAll(client);
+      refreshAll(client, { marksOnly: true });
       if (kind === "score") successTap();
     },
     settledBy: { queryKey: ["battle", id] },
@@ -117,6 +117,11 @@ export function useChangeVisibility(id: string) {
     item: id,
     failureTitle: "Could not update visibility",
     mutationFn: (isPublic: boolean) => duelsApi.setVisibility(id, isPublic),
+    recover: (isPublic) =>
+      lookWhether(
+        () => fetchBattle(id),
+        ({ is_public }) => is_public === Number(isPublic),
+      ),
     onSuccess(_, isPublic) {
       changeCached(client, { queryKey: ["battle", id] }, (battle: Duel) => ({
         ...battle,

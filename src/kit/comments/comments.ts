@@ -4,8 +4,6 @@ import { ageLabel } from "@/lib/time/ages";
 import { dayAndMonth, shortDate } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 
-type Thread = readonly Comment[] | null | undefined;
-
 /** A comment of any kind. */
 type Answered<Each> = { id: Id; replies?: Each[] | null };
 
@@ -45,12 +43,12 @@ export const withoutComment = <Each extends Answered<Each>>(
       replies: comment.replies && withoutComment(comment.replies, id),
     }));
 
-export function togglePumpInThread(
-  thread: Thread,
+export function togglePumpInThread<Each extends Answered<Each>>(
+  thread: readonly Each[] | null | undefined,
   commentId: Id,
   user_pumped: boolean | number,
   pump_count: number,
-): Comment[] {
+): Each[] {
   return (thread ?? []).map((comment) => ({
     ...comment,
     ...(String(comment.id) === String(commentId) && { user_pumped, pump_count }),

@@ -3,7 +3,7 @@ import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { dateFormat } from "@/lib/time/dates";
-import { parseDay, parseDayKey } from "@/lib/time/days";
+import { parseDayKey, utcMidnight } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 
 /** From best to worst. */
@@ -48,4 +48,4 @@ export function formatTime(playedAt: string | null | undefined) {
 
 /** The day in full, such as "Wednesday, May 1, 2024"; any other text is returned as it is. */
 export const formatDayTitle = (dayKey: string) =>
-  dayInFull((parseDay(dayKey) && parseDayKey(dayKey)) ?? Number.NaN) || dayKey;
+  dayInFull((utcMidnight(dayKey) && parseDayKey(dayKey)) ?? Number.NaN) || dayKey;

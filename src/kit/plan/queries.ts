@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import type { DayKey } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
-import { parseDay } from "@/lib/time/days";
+import { utcMidnight } from "@/lib/time/days";
 import { readOverview, readPlanDay } from "./readPlan";
 
 declare module "@/api/queryKeys" {
@@ -31,5 +31,5 @@ export const planDayQuery = (day: DayKey) =>
   queryOptions({
     queryKey: ["training-plan-day", day],
     queryFn: () => fetchPlanDay(day),
-    enabled: parseDay(day) !== undefined,
+    enabled: utcMidnight(day) !== undefined,
   });

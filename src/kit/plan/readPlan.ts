@@ -13,11 +13,11 @@ import type {
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
-import { parseDay } from "@/lib/time/days";
+import { utcMidnight } from "@/lib/time/days";
 
 type Dated = { day: DayKey };
 
-const isDated = ({ day }: Dated) => parseDay(day) !== undefined;
+const isDated = ({ day }: Dated) => utcMidnight(day) !== undefined;
 
 /** Without its day an entry can neither be named nor opened. */
 const daysOf = <T extends Dated>(read: (record: T) => T) => {

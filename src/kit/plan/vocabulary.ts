@@ -6,7 +6,7 @@ import type {
   SessionType,
 } from "@/api/records/trainingPlans";
 import { dateFormat, englishDay } from "@/lib/time/dates";
-import { parseDay, weekdayOf } from "@/lib/time/days";
+import { utcMidnight, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import type { Color } from "@/ui/colors";
 
@@ -235,7 +235,7 @@ export const scoreToPct = (share: number | null | undefined) =>
 
 /** "Wed 5 Mar", or "5 Mar" without the weekday. What is no day is shown unchanged. */
 export function fmtDay(day: DayKey, weekday = true) {
-  const time = parseDay(day);
+  const time = utcMidnight(day);
   if (time === undefined) return day;
   return weekday ? `${WEEKDAY_SHORT[weekdayOf(day)]} ${englishDay(time)}` : englishDay(time);
 }

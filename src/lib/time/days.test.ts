@@ -1,4 +1,4 @@
-import { addDays, parseDay, parseDayKey, weekdayOf, weekOf } from "./days";
+import { addDays, parseDayKey, utcMidnight, weekdayOf, weekOf } from "./days";
 import { dayMs } from "./instants";
 
 test.each([
@@ -12,7 +12,7 @@ test.each([
 
 test("what is no day stays as it is", () => {
   for (const odd of ["2025-02-30", "2025-13-01", "2025-3-5", "2025-03-05T00:00", "soon", ""]) {
-    expect([parseDay(odd), addDays(odd, 1), weekdayOf(odd)]).toEqual([undefined, odd, 0]);
+    expect([utcMidnight(odd), addDays(odd, 1), weekdayOf(odd)]).toEqual([undefined, odd, 0]);
   }
   expect(weekdayOf("2025-03-05")).toBe(3);
 });

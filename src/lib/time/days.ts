@@ -60,8 +60,8 @@ export function parseDayKey(value: string | null | undefined) {
     : undefined;
 }
 
-/** The midnight in UTC that begins the day, to reckon with: these are always 24 hours apart. */
-export function parseDay(day: string | null | undefined) {
+/** To reckon with days, as these are always 24 hours apart. Nothing for what is no day. */
+export function utcMidnight(day: string | null | undefined) {
   const time = /^\d{4}-\d\d-\d\d$/.test(day ?? "") ? readTime(day) : Number.NaN;
   return Number.isNaN(time) ? undefined : time;
 }
@@ -71,12 +71,12 @@ export const readDate = (value: string | null | undefined) => parseDayKey(value)
 
 /** What is no day stays as it is. */
 export function addDays(day: string, days: number) {
-  const time = parseDay(day);
+  const time = utcMidnight(day);
   return time === undefined ? day : utcDayKey(time + days * dayMs);
 }
 
 /** From 0 for Sunday, also for what is no day. */
-export const weekdayOf = (day: string) => new Date(parseDay(day) ?? Number.NaN).getUTCDay() || 0;
+export const weekdayOf = (day: string) => new Date(utcMidnight(day) ?? Number.NaN).getUTCDay() || 0;
 
 /** How many days ago a day of the phone's began. Rounded, as one on which the clocks change has 23 or 25 hours. */
 export function daysSince(midnight: number, now: number) {

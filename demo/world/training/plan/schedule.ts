@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/trainingPlans";
 import { defaultDay } from "@/features/training/setup/week";
 import { rangeText, SESSION_META } from "@/kit/plan/vocabulary";
-import { addDays, parseDay, weekdayOf } from "@/lib/time/days";
+import { addDays, utcMidnight, weekdayOf } from "@/lib/time/days";
 import { day as dayMs } from "../../time.ts";
 import type { PlanLevels } from "./levels.ts";
 import type { Plan } from "./records.ts";
@@ -20,7 +20,7 @@ export type Planned = PlanTemplateDay & {
 };
 
 export const daysBetween = (from: DayKey, to: DayKey) =>
-  Math.round(((parseDay(to) ?? Number.NaN) - (parseDay(from) ?? Number.NaN)) / dayMs);
+  Math.round(((utcMidnight(to) ?? Number.NaN) - (utcMidnight(from) ?? Number.NaN)) / dayMs);
 
 /** A plan's weeks begin on the weekday on which it began. Those before it have negative numbers. */
 export const weekIndexOf = ({ starts_on }: Pick<Plan, "starts_on">, day: DayKey) =>

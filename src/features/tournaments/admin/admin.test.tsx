@@ -56,21 +56,23 @@ test("a tournament, from its setup to its placings", async () => {
   expect(cup.phases[0]?.placings).toHaveLength(3);
 });
 
-test.each([
-  ["refused", { status: 500 }],
-  ["carried out, but its answer lost", { status: 500, afterwards: true }],
-])("a setup whose request was %s creates nothing twice when saved again", async (_, failure) => {
+test("a setup whose requests have failed creates nothing twice when saved again", async () => {
   await openSetup();
   await userEvent.type(screen.getByLabelText("NAME"), " Cup ");
   await addPhase("Gauntlet");
   const count = tournamentsOf(service.world).all().length;
 
-  for (const request of ["POST /api/tournaments", "POST /api/phases"]) {
-    service.next(request, failure);
-    await press("Create tournament");
-    await screen.findByText("Planned failure 500");
-  }
+  // Carried out, which nobody can tell.
+  service.next("POST /api/tournaments", { status: 500, afterwards: true });
+  service.next("GET /api/tournaments", { status: 500 });
+  await press("Create tournament");
+  await screen.findByText(/^No answer came/);
+  service.next("POST /api/phases", { status: 500 });
+  await press("Create tournament");
+  await screen.findByText("Planned failure 500");
   await press("Remove phase 1");
+  // Carried out, and found.
+  service.next("POST /api/phases", { status: 500, afterwards: true });
   await press("Create tournament");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(tournamentsOf(service.world).all()).toHaveLength(count + 1);
@@ -120,6 +122,20 @@ test("typed text survives polls, and is given up only when asked", async () => {
   await press("Discard");
   expect(onClose).toHaveBeenCalled();
   expect(name).toHaveDisplayValue("Renamed elsewhere");
+});
+
+test("a phase that another administrator has deleted doesn't stand in the way for good", async () => {
+  const tournament = tournamentsOf(service.world)
+    .all()
+    .find(({ phases }) => phases.length === 3);
+  await openSetup(String(tournament?.id));
+  await press("Move phase 2 up");
+  tournament?.phases.pop();
+  await press("Save changes");
+  await screen.findByText("Stage not found");
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(tournament?.phases).toHaveLength(3);
 });
 
 test("nothing can be saved over phases that could not be read", async () => {

@@ -1,5 +1,6 @@
 import type { Id } from "@/api/address";
-import { isRefusal } from "@/api/client";
+import type { PhaseSetup } from "@/api/groups/tournaments";
+import { isAnswerLost, sendOrLook } from "@/api/lostAnswers";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
@@ -13,8 +14,9 @@ export async function saveSetup(setup: Setup, keep: Keep) {
   try {
     return await sendSetup(setup, keep);
   } catch (problem) {
-    const { name, date, phases } = setup;
-    if (!isRefusal(problem)) keep({ failed: { name, date, phases } });
+    const { name, date, phases, known } = setup;
+    // Of a stored tournament, another administrator may have deleted a phase.
+    if (isAnswerLost(problem) || known.tournamentId) keep({ failed: { name, date, phases } });
     throw problem;
   }
 }
@@ -32,7 +34,10 @@ async function sendSetup(setup: Setup, keep: Keep) {
   const tournament = recordFrom(
     await (known.tournamentId
       ? tournamentsApi.update(known.tournamentId, plan.tournament)
-      : tournamentsApi.create(plan.tournament)),
+      : sendOrLook(
+          () => tournamentsApi.create(plan.tournament),
+          () => findTournament(setup),
+        )),
   );
   const tournamentId = known.tournamentId ?? tournament.id;
   learn({ tournamentId });
@@ -42,7 +47,10 @@ async function sendSetup(setup: Setup, keep: Keep) {
     const saved = recordFrom(
       await (id
         ? tournamentsApi.updatePhase(id, phase)
-        : tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase })),
+        : sendOrLook(
+            () => tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase }),
+            async () => findPhase(await readPhases(tournamentId), phase, known.phases),
+          )),
     );
     learn({ phases: { ...known.phases, [key]: id ?? saved.id } });
     phases.push(readPhase(saved));
@@ -55,26 +63,37 @@ async function sendSetup(setup: Setup, keep: Keep) {
   return { tournament: readTournament(tournament), phases };
 }
 
-/** A request without an answer may have done its work all the same. What it created is found by what was sent. */
+const readPhases = async (tournamentId: Id) => listFrom(await tournamentsApi.phases(tournamentId));
+
+/** A phase that was created without an answer, by what was sent. */
+const findPhase = (
+  stored: readonly TournamentPhase[],
+  { phase_order, format }: Pick<PhaseSetup, "phase_order" | "format">,
+  known: KnownIds["phases"],
+) =>
+  stored.find(
+    (phase) =>
+      phase.phase_order === phase_order &&
+      phase.format === format &&
+      !Object.values(known).some((id) => isSameId(phase.id, id)),
+  );
+
+/** What the service has after a save that failed. */
 async function findKnown(sent: SentSetup, known: KnownIds): Promise<KnownIds> {
-  const tournamentId = known.tournamentId ?? (await findTournament(sent));
+  const tournamentId = known.tournamentId ?? (await findTournament(sent))?.id;
   if (!tournamentId) return known;
-  const stored = listFrom(await tournamentsApi.phases(tournamentId));
+  const stored = await readPhases(tournamentId);
   const phases = Object.fromEntries(
     Object.entries(known.phases).filter(([, id]) => stored.some((phase) => isSameId(phase.id, id))),
   );
-  const isKnown = (id: Id) => Object.values(phases).some((other) => isSameId(other, id));
   for (const [index, { _key, format }] of sent.phases.entries()) {
-    const found = stored.find(
-      (phase) => phase.phase_order === index + 1 && phase.format === format && !isKnown(phase.id),
-    );
+    const found = findPhase(stored, { phase_order: index + 1, format }, phases);
     if (found && !phases[_key]) phases[_key] = found.id;
   }
   return { tournamentId, phases };
 }
 
-async function findTournament({ name, date }: SentSetup) {
+async function findTournament({ name, date }: Pick<SentSetup, "name" | "date">) {
   const all = listFrom(await tournamentsApi.list());
-  return all.find((each) => each.name === name.trim() && each.date === date && !each.phase_count)
-    ?.id;
+  return all.find((each) => each.name === name.trim() && each.date === date && !each.phase_count);
 }

@@ -16,7 +16,7 @@ export type Setup = {
   known: KnownIds;
   /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
   teamBattle?: TournamentConfig;
-  /** What was sent by a save whose answer may have been lost: `known` may lack its last id. */
+  /** What was sent by a save that failed. The service may have more than is `known` by then, or less. */
   failed?: SentSetup;
 };
 

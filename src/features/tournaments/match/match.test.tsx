@@ -83,6 +83,19 @@ test("a lost answer is no failure if the match has moved on", async () => {
   expect(screen.getAllByLabelText(/ score$/)[0]?.props.value).toBe("7");
 });
 
+test("a result that got lost isn't taken for sent because another administrator has dealt", async () => {
+  const match = matchIn("READY");
+  await open(match);
+  await screen.findByText("ON THE TABLE");
+  for (const chart of [0, 1, 2]) await typeScores(chart, "9", "7");
+  const { played_songs } = match;
+  match.played_songs = [...played_songs, ...played_songs.slice(0, 1)];
+  service.next("POST /api/matches", { status: 502 });
+  await press(/takes it — submit$/);
+  await screen.findByText("Planned failure 502");
+  expect(screen).toHavePathname(`/match/${match.id}`);
+});
+
 test("everybody may follow, and a finished match leads back to the tournament below", async () => {
   const match = matchIn("VETOING");
   await openApp("/tournament/4", "mina");

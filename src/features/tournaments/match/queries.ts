@@ -2,6 +2,7 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, readAnew, refreshAll } from "@/api/cache";
 import { ApiError } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
+import { lookWhether } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { asRecord } from "@/lib/records";
@@ -65,9 +66,22 @@ function afterStep(match: TournamentMatchDetail, step: Step): TournamentMatchDet
   return { ...match, vetoed_songs: [...others, strike] };
 }
 
-/** Changes with every step. */
-const progressOf = (match: TournamentMatchDetail | null | undefined) =>
-  [match?.status, match?.vetoed_songs?.length, match?.played_songs?.length].join();
+type Match = TournamentMatchDetail | null | undefined;
+
+/** Changes with every deal. */
+const dealsOf = (match: Match) => [match?.status, match?.played_songs?.length].join();
+
+/** Whether the match has come as far as this step. Another administrator may have taken others meanwhile. */
+function isTaken(step: Step, match: Match, before: Match) {
+  switch (step.kind) {
+    case "result":
+      return match?.status === "COMPLETED";
+    case "strike":
+      return !!match?.vetoed_songs?.some(({ song_id }) => song_id === step.song_id);
+    default:
+      return dealsOf(match) !== dealsOf(before);
+  }
+}
 
 /**
  * All steps are one write: until the match shows one, there is no other. Otherwise a second press would strike for the
@@ -85,12 +99,12 @@ export function useStep(id: string) {
       if (step.kind === "draw" || step.kind === "tiebreak") await readAnew(client, { queryKey });
       return null;
     },
-    recover() {
-      const before = progressOf(client.getQueryData(queryKey));
-      return async () => {
-        const match = await fetchMatch(id);
-        return match && progressOf(match) !== before ? match : undefined;
-      };
+    recover(step) {
+      const before = client.getQueryData(queryKey);
+      return lookWhether(
+        () => fetchMatch(id),
+        (match) => isTaken(step, match, before),
+      );
     },
     onSuccess(found, step) {
       changeCached(

@@ -20,7 +20,7 @@ import {
 } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
-import { parseDay, weekdayOf } from "@/lib/time/days";
+import { utcMidnight, weekdayOf } from "@/lib/time/days";
 import { bandsPlayed } from "../day/day";
 
 /** Joins what there is to say. */
@@ -105,7 +105,7 @@ const longDay = new Intl.DateTimeFormat("en-GB", {
 
 /** "Wednesday 5 March, Threshold, done" */
 export function spokenDay({ day, type, status, skipped }: PlanDayEntry, today: DayKey) {
-  const time = parseDay(day);
+  const time = utcMidnight(day);
   const isToday = day === today;
   return [
     time === undefined ? day : `${WEEKDAY_LONG[weekdayOf(day)]} ${longDay.format(time)}`,

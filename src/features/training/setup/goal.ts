@@ -1,7 +1,7 @@
 import type { PlanPreset } from "@/api/records/trainingPlans";
 import { fmtDay } from "@/kit/plan/vocabulary";
 import { plural } from "@/lib/labels";
-import { parseDay, todayKey } from "@/lib/time/days";
+import { todayKey, utcMidnight } from "@/lib/time/days";
 import { dayMs } from "@/lib/time/instants";
 import type { PlanSetupForm } from "./setupForm";
 
@@ -13,8 +13,8 @@ export function dateGoalSpan(
   today = todayKey(),
 ): DateGoalSpan | undefined {
   if (goal.kind !== "date") return undefined;
-  const start = parseDay(plan ? plan.startsOn : today);
-  const end = parseDay(goal.date);
+  const start = utcMidnight(plan ? plan.startsOn : today);
+  const end = utcMidnight(goal.date);
   if (start === undefined || end === undefined || end < start) return undefined;
   const days = (end - start) / dayMs + 1;
   return { days, weeks: Math.ceil(days / 7), extraDays: days % 7 };

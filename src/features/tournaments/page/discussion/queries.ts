@@ -1,9 +1,14 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { flattenComments, provisionalId, withoutComment } from "@/kit/comments/comments";
+import {
+  flattenComments,
+  provisionalId,
+  togglePumpInThread,
+  withoutComment,
+} from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { listOf, recordReader, text } from "@/lib/recordReader";
@@ -54,7 +59,7 @@ export function useMessageDraft(tournamentId: string) {
     fallbackError: "Post failed",
     send: (message) => tournamentsApi.postDiscussion(tournamentId, message, target?.id),
     recover(message) {
-      const known = client.getQueryData<Message[]>(query.queryKey);
+      const known = knownBefore(client.getQueryState<Message[]>(query.queryKey));
       return lookForNew(
         known && flattenComments(known),
         async () => flattenComments(await fetchDiscussion(tournamentId)),
@@ -80,15 +85,30 @@ export function useMessageDraft(tournamentId: string) {
   });
 }
 
-export function useMessageActions(tournamentId: string, { id }: Message) {
+export function useMessageActions(tournamentId: string, { id, user_pumped }: Message) {
   const client = useQueryClient();
   const query = discussionQuery(tournamentId);
   const pump = useWrite({
     name: "pump-tournament-message",
     item: id,
     queued: true,
-    mutationFn: () => tournamentsApi.pumpDiscussion(tournamentId, id),
-    onSuccess: () => void client.invalidateQueries(query),
+    mutationFn: async () => recordFrom(await tournamentsApi.pumpDiscussion(tournamentId, id)),
+    // Another press would take the pump back.
+    recover: () => async () => {
+      const now = flattenComments(await fetchDiscussion(tournamentId)).find(
+        (each) => each.id === id,
+      );
+      const pumped = !!now?.user_pumped;
+      return now && pumped !== !!user_pumped
+        ? { pumped, pump_count: now.pump_count ?? 0 }
+        : undefined;
+    },
+    onSuccess({ pumped, pump_count }) {
+      changeCached(client, query, (threads: Message[]) =>
+        togglePumpInThread(threads, id, pumped, pump_count),
+      );
+      void client.invalidateQueries(query);
+    },
   });
   const remove = useWrite({
     name: "delete-tournament-message",
