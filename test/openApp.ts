@@ -18,6 +18,16 @@ export const sent = (form: RegExp) =>
 export const press = async (name: string | RegExp, role: "button" | "link" | "tab" = "button") =>
   userEvent.press(await screen.findByRole(role, { name }));
 
+/** Waits for a field, known by its placeholder, and types into it. */
+export const type = async (field: string | RegExp, text: string) =>
+  userEvent.type(await screen.findByPlaceholderText(field), text);
+
+export function account(username: string) {
+  const found = service.world.byName(username);
+  if (!found) throw new Error(`Nobody is called ${username}`);
+  return found;
+}
+
 const origin = "https://tavoro.example";
 
 beforeEach(() => {

@@ -4,7 +4,7 @@ import { queryClient } from "@/api/queryClient";
 import { openDialogs } from "@/ui/dialogs";
 import { chartTalkOf } from "../demo/world/charts/talk";
 import { feedOf } from "../demo/world/feed/feed";
-import { openApp, press, service } from "./openApp";
+import { account, openApp, press, service, type } from "./openApp";
 
 /** How the service answers reads: as ever, with a failure, or not before `letGo`. */
 let reads: "work" | "fail" | "hang";
@@ -27,12 +27,6 @@ beforeEach(() => {
   };
 });
 
-const account = (username: string) => {
-  const found = service.world.byName(username);
-  if (!found) throw new Error(`Nobody is called ${username}`);
-  return found;
-};
-
 const publish = (username: string, content: string) =>
   feedOf(service.world).post(account(username), { content, images: [] });
 
@@ -44,9 +38,6 @@ function openChart() {
   notes.splice(0, notes.length, { id: 1, chartId, author: account("mina"), body: "Old" });
   return `/song/${chartId}`;
 }
-
-const type = async (field: string | RegExp, text: string) =>
-  userEvent.type(await screen.findByPlaceholderText(field), text);
 
 const isThere = (text: string) => expect(screen.getByText(text)).toBeOnTheScreen();
 const isGone = (text: string) => expect(screen.queryByText(text)).toBeNull();

@@ -1,6 +1,10 @@
 /** An id from the service or from a link. */
 export type Id = string | number;
 
+/** Ids come as numbers and as texts. A missing one is nobody's. */
+export const isSameId = (one: Id | null | undefined, other: Id | null | undefined) =>
+  one != null && one !== "" && String(one) === String(other);
+
 /** Builds a request path and encodes the values in it: path`/api/auth/user/${userId}/stats`. */
 export function path(fixed: TemplateStringsArray, ...values: (Id | boolean)[]) {
   const address = String.raw({ raw: fixed }, ...values.map(encodeURIComponent));

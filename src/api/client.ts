@@ -32,6 +32,13 @@ function failToConnect(failure: unknown): never {
 /** The service has said no. After any other failure it may have done what was asked, and only its answer was lost. */
 export const isRefusal = (failure: unknown) => failure instanceof ApiError && failure.status < 500;
 
+/** Null for what the service doesn't have, or not any more. */
+export const ifThere = <Answer>(answer: Promise<Answer>) =>
+  answer.catch((failure) => {
+    if (failure instanceof ApiError && failure.status === 404) return null;
+    throw failure;
+  });
+
 export type ApiErrorObserver = (error: ApiError) => void;
 
 export type RequestOptions = {

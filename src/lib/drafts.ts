@@ -46,7 +46,8 @@ export function changeDraft<T>(
 export function useDraft<T>(drafts: Drafts<T>, author: unknown, item?: unknown) {
   const key = keyOf(drafts, author, item);
   const draft = useStore(allDrafts, (all) => read(all, key, drafts));
-  const setDraft = (change: (now: T) => T) => changeDraft(drafts, [author, item], change);
+  const setDraft = (next: T | ((now: T) => T)) =>
+    changeDraft(drafts, [author, item], next instanceof Function ? next : () => next);
   return [draft, setDraft] as const;
 }
 

@@ -1,12 +1,9 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
-import * as picker from "expo-image-picker";
-import { openDialogs } from "@/ui/dialogs";
+import { screen, userEvent } from "@testing-library/react-native";
 import { battlesOf } from "../../demo/world/battles";
 import { allMatchesOf } from "../../demo/world/tournaments/records";
 import { findTournament, tournamentsOf } from "../../demo/world/tournaments/tournaments";
-import { openApp, press, sent, service } from "../openApp";
-
-jest.mock("expo-image-picker");
+import { press, service, type } from "../openApp";
+import { loseAnswers, type Write } from "./loseAnswers";
 
 const matchIn = (status: string) => {
   const pads = findTournament(service.world, 4);
@@ -29,21 +26,7 @@ const battleOf = (one: string, other: string) => {
   return `/battle/${found?.id}`;
 };
 
-const type = async (field: string | RegExp, text: string) =>
-  userEvent.type(await screen.findByPlaceholderText(field), text);
-
 const openRoster = () => press(/^\+ Manage roster/);
-
-type Write = {
-  as?: string;
-  at: () => string;
-  /** The presses before those that write. */
-  first?: () => Promise<unknown>;
-  presses: (string | RegExp)[];
-  request: string;
-  /** Of the result: a text, or the name of a button. */
-  shows: string | RegExp;
-};
 
 const writes: Record<string, Write> = {
   "a tournament": {
@@ -117,6 +100,7 @@ const writes: Record<string, Write> = {
       await press("Discussion", "tab");
       await type("Add to the discussion…", "See you there");
     },
+    typed: "See you there",
     presses: ["Post"],
     request: "POST /api/tournaments",
     shows: "See you there",
@@ -162,48 +146,11 @@ const writes: Record<string, Write> = {
   "a photo of a result": {
     as: "mina",
     at: () => "/v1a-voz",
-    async first() {
-      jest
-        .mocked(picker.requestCameraPermissionsAsync)
-        .mockResolvedValue({ granted: true } as never);
-      jest.mocked(picker.launchCameraAsync).mockResolvedValue({
-        assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
-      } as never);
-      await press(/Doorbell Jive, Single 15/);
-    },
+    first: () => press(/Doorbell Jive, Single 15/),
     presses: ["Add a photo", "Take a photo"],
     request: "POST /api/v1a-voz/photos",
     shows: "1/6",
   },
 };
 
-const isThere = (shown: string | RegExp) =>
-  !!screen.queryByText(shown) || !!screen.queryByRole("button", { name: shown });
-
-test.each(Object.entries(writes))("%s whose answer is lost", async (_, write) => {
-  const { as = "admin", at, first, presses, request, shows } = write;
-  const pressAll = async () => {
-    for (const name of presses) {
-      const [button] = await screen.findAllByRole("button", { name });
-      if (button) await userEvent.press(button);
-    }
-  };
-  await openApp(at(), as);
-  await first?.();
-
-  service.next(request, { status: 502 });
-  await pressAll();
-  await screen.findByText("Planned failure 502");
-  expect(isThere(shows)).toBe(false);
-  if (openDialogs.get().length) await press("OK");
-  // The control that deals takes no second press at once.
-  await act(() => jest.advanceTimersByTimeAsync(500));
-
-  // Now the service does the work all the same.
-  service.next(request, { status: 502, afterwards: true });
-  await pressAll();
-  await waitFor(() => expect(isThere(shows)).toBe(true));
-  expect(screen.queryByText("Planned failure 502")).toBeNull();
-  expect(openDialogs.get()).toEqual([]);
-  expect(sent(new RegExp(`^${request}`))).toHaveLength(2);
-});
+loseAnswers(writes, "admin");

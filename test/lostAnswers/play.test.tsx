@@ -1,53 +1,25 @@
-import "@shopify/flash-list/jestSetup";
-import { screen, userEvent, waitFor } from "@testing-library/react-native";
-import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
-import { queryClient } from "@/api/queryClient";
-import { openDialogs } from "@/ui/dialogs";
-import { chartTalkOf } from "../../demo/world/charts/talk";
-import { commentsOf } from "../../demo/world/comments";
+import { screen, userEvent } from "@testing-library/react-native";
 import { feedOf } from "../../demo/world/feed/feed";
-import { shoesOf } from "../../demo/world/shoes";
-import { songListsOf } from "../../demo/world/songs/lists";
-import { openApp, press, service } from "../openApp";
+import { account, press, service, type } from "../openApp";
+import { loseAnswers, type Write } from "./loseAnswers";
 
-jest.mock("expo-image-picker");
-
-const account = (username: string) => {
-  const found = service.world.byName(username);
-  if (!found) throw new Error(`Nobody is called ${username}`);
-  return found;
-};
+const publish = (username: string, content: string) =>
+  `/post/${feedOf(service.world).post(account(username), { content, images: [] }).id}`;
 
 const lantern = () => service.world.songs.find("Paper Lantern", "Single", 9);
 const openChart = () => `/song/${lantern()?.id}`;
 
-const type = async (field: string | RegExp, text: string) =>
-  userEvent.type(await screen.findByPlaceholderText(field), text);
-
-async function attachPhoto() {
-  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
-  const assets = [{ uri: "blob:1", file: new File(["…"], "1.png", { type: "image/png" }) }];
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
-  await press("Attach photos");
-}
-
-async function nameNewList() {
-  await press("Save chart to a list");
-  await press("New list");
-  await type("List name", "Later");
-}
-
-const newLists = () => songListsOf(service.world).all.filter(({ name }) => name === "Later");
-
-type Write = {
-  at: () => string;
-  first: () => Promise<unknown>;
-  button: string;
-  /** The request whose answer is lost. */
-  request: string;
-  /** All that the service holds of the kind. */
-  held: () => readonly unknown[];
-  typed: string;
+const newList = {
+  at: openChart,
+  async first() {
+    await press("Save chart to a list");
+    await press("New list");
+    await type("List name", "Later");
+  },
+  typed: "Later",
+  presses: ["Create + save"],
+  shows: () =>
+    expect(screen.getByRole("button", { name: /^Later/, selected: true })).toBeOnTheScreen(),
 };
 
 const writes: Record<string, Write> = {
@@ -55,31 +27,34 @@ const writes: Record<string, Write> = {
     at: () => "/posts",
     async first() {
       await type("What's on your mind?", "Good evening");
-      await attachPhoto();
+      await press("Attach photos");
     },
-    button: "Post",
-    request: "POST /api/social/posts",
-    held: () => feedOf(service.world).postsOf(account("mina")),
     typed: "Good evening",
+    presses: ["Post"],
+    request: "POST /api/social/posts",
+    shows: "Good evening",
+  },
+  "a deleted post": {
+    at: () => publish("mina", "Forget this"),
+    presses: ["More options for this post", "Delete", "Delete"],
+    request: "DELETE /api/social/posts",
+    shows: () => expect(screen.queryByText("Forget this")).toBeNull(),
   },
   "a comment": {
-    at() {
-      const { id } = feedOf(service.world).post(account("dax"), { content: "Hello", images: [] });
-      return `/post/${id}`;
-    },
+    at: () => publish("dax", "Hello"),
     first: () => type("Add a comment", "Likewise"),
-    button: "Post comment",
-    request: "POST /api/social/posts",
-    held: () => commentsOf(service.world).all(),
     typed: "Likewise",
+    presses: ["Post comment"],
+    request: "POST /api/social/posts",
+    shows: "Likewise",
   },
   "a note": {
     at: openChart,
     first: () => type(/^Add a note/, "Mind the gap"),
-    button: "Post",
-    request: "POST /api/song-admin/charts",
-    held: () => chartTalkOf(service.world).notes,
     typed: "Mind the gap",
+    presses: ["Post"],
+    request: "POST /api/song-admin/charts",
+    shows: "Mind the gap",
   },
   "a suggestion of skills": {
     at() {
@@ -91,27 +66,13 @@ const writes: Record<string, Write> = {
       await type("Search skill chips", "long r");
       await press(/^(Add|Remove) Endless runs$/);
     },
-    button: "Send skill suggestion for admin review",
-    request: "POST /api/song-admin/charts",
-    held: () => chartTalkOf(service.world).suggestions,
     typed: "long r",
+    presses: ["Send skill suggestion for admin review"],
+    request: "POST /api/song-admin/charts",
+    shows: "Pending review",
   },
-  "a new list": {
-    at: openChart,
-    first: nameNewList,
-    button: "Create + save",
-    request: "POST /api/songs/lists",
-    held: newLists,
-    typed: "Later",
-  },
-  "a chart in a new list": {
-    at: openChart,
-    first: nameNewList,
-    button: "Create + save",
-    request: "POST /api/songs/lists/",
-    held: () => newLists().flatMap(({ items }) => items),
-    typed: "Later",
-  },
+  "a new list with a chart": { ...newList, request: "POST /api/songs/lists" },
+  "a chart in a new list": { ...newList, request: "POST /api/songs/lists/" },
   "a new pair of shoes": {
     at: () => "/profile",
     async first() {
@@ -120,56 +81,11 @@ const writes: Record<string, Write> = {
       await userEvent.type(await screen.findByLabelText("Make"), "Aunt Joy");
       await userEvent.type(screen.getByLabelText("Model"), "Knitted twice");
     },
-    button: "ADD TO CABINET",
-    request: "POST /api/piugame/shoes",
-    held: () => shoesOf(service.world).pairs,
     typed: "Knitted twice",
+    presses: ["ADD TO CABINET"],
+    request: "POST /api/piugame/shoes",
+    shows: /Knitted twice/,
   },
 };
 
-const isTyped = (text: string) => screen.queryAllByDisplayValue(text).length > 0;
-
-/** Presses once while the answer is lost, and returns how much more the service holds then. */
-async function pressInBadWeather(write: Write, afterwards: boolean) {
-  const { at, first, button, request, held } = write;
-  await openApp(at(), "mina");
-  await first();
-  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
-  const before = held().length;
-  service.next(request, { status: 502, afterwards });
-  await press(button);
-  await waitFor(() => expect(queryClient.isMutating()).toBe(0));
-  return held().length - before;
-}
-
-test.each(Object.entries(writes))("%s whose answer is lost has succeeded", async (_, write) => {
-  expect(await pressInBadWeather(write, true)).toBe(1);
-  await waitFor(() => expect(isTyped(write.typed)).toBe(false));
-  expect(screen.queryByRole("alert")).toBeNull();
-  expect(openDialogs.get()).toEqual([]);
-});
-
-test.each(Object.entries(writes))("%s that never arrived is told, and stays", async (_, write) => {
-  expect(await pressInBadWeather(write, false)).toBe(0);
-  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
-  expect(isTyped(write.typed)).toBe(true);
-  // The next press does what is left.
-  const before = write.held().length;
-  await press(write.button);
-  await waitFor(() => expect(isTyped(write.typed)).toBe(false));
-  expect(write.held().length - before).toBe(1);
-});
-
-test("a deleted post whose answer is lost is gone", async () => {
-  const { id } = feedOf(service.world).post(account("mina"), {
-    content: "Forget this",
-    images: [],
-  });
-  await openApp(`/post/${id}`, "mina");
-  await press("More options for this post");
-  await press("Delete");
-  service.next("DELETE /api/social/posts", { status: 502, afterwards: true });
-  await press("Delete");
-  await waitFor(() => expect(screen.queryByText("Forget this")).toBeNull());
-  expect(openDialogs.get()).toEqual([]);
-});
+loseAnswers(writes);

@@ -100,7 +100,10 @@ export function useMove(id: string) {
     // Nobody but the host moves.
     recover() {
       const before = progressOf(client.getQueryData(battleQuery(id, user?.id).queryKey));
-      return async () => progressOf(await fetchBattle(id)) !== before || undefined;
+      return lookWhether(
+        () => fetchBattle(id),
+        (battle) => progressOf(battle) !== before,
+      );
     },
     onSuccess(_, { kind }) {
       refreshAll(client, { marksOnly: true });

@@ -1,3 +1,5 @@
+import { plural } from "@/lib/labels";
+
 export type RefusalFacts = {
   noShows?: number | null;
   pausedUntil?: string | null;
@@ -14,10 +16,7 @@ export function refusalText(reason: string | null | undefined, facts: RefusalFac
     case "not_member":
       return "Bookings are for active members. Visitors and day passes walk in.";
     case "paused": {
-      const missed =
-        noShows && noShows > 0
-          ? `${noShows} no-show${noShows === 1 ? "" : "s"}`
-          : "missed check-ins";
+      const missed = noShows && noShows > 0 ? plural(noShows, "no-show") : "missed check-ins";
       const until = pausedUntil ? ` until ${pausedUntil.slice(0, 10)}` : "";
       return `Booking is paused after ${missed}${until}. Ask the dojo if you were there.`;
     }

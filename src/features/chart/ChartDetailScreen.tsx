@@ -3,7 +3,7 @@ import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { useLoadError } from "@/ui/QueryView";
+import { useLoadError, useRetry } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { LoadingState, Notice } from "@/ui/states";
@@ -23,8 +23,9 @@ function ChartPage({ chartId }: { chartId: number }) {
   const query = usePageQuery(chartQuery(chartId, user?.id));
   const known = useKnownChart(chartId, user?.id);
   usePrefetchedParts(chartId, user?.id);
-  const { data, isFetching, isLoading, dataUpdatedAt, refetch } = query;
+  const { data, isFetching, isLoading, dataUpdatedAt } = query;
   const error = useLoadError(query);
+  const retry = useRetry(query);
   const chart = data ? data.chart : known;
   return (
     <Screen title={chart?.title || "Chart"} backTitle="Songs">
@@ -40,7 +41,7 @@ function ChartPage({ chartId }: { chartId: number }) {
                   variant="secondary"
                   label="Try again"
                   busy={isFetching}
-                  onPress={() => void refetch()}
+                  onPress={retry}
                 />
               </Row>
             }

@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { NewListItem } from "@/api/records/lists";
 import type { ChartPlayRecord } from "@/api/records/songs";
 import type { Library } from "@/kit/chart/songLibrary";
@@ -18,7 +19,7 @@ export const chartLine = (chart: ChartFacts) =>
 /** What the cached library knows about a chart before its own record has loaded. */
 export function chartFromLibrary(library: Library | undefined, chartId: number) {
   for (const { title, artist, jacket_url, charts } of library?.songs ?? []) {
-    const chart = charts.find(({ chart_id }) => String(chart_id) === String(chartId));
+    const chart = charts.find(({ chart_id }) => isSameId(chart_id, chartId));
     if (chart) {
       const { mode, level, plays_like } = chart;
       return cleanChart({ title, artist, jacket_url, mode, level, plays_like });

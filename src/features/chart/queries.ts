@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ChartNote, SkillContributionStatus } from "@/api/records/songs";
@@ -154,8 +154,7 @@ export function useNoteDraft(chartId: number) {
       lookForNew(
         knownBefore(client.getQueryState(communityQuery(chartId).queryKey))?.notes,
         async () => (await readCommunity(chartId)).notes,
-        (note) =>
-          String(note.user_id) === String(user?.id) && String(note.body).trim() === body.trim(),
+        (note) => isSameId(note.user_id, user?.id) && String(note.body).trim() === body.trim(),
       ),
     onSuccess(note, body) {
       setText((now) => withoutSent(now, body));
@@ -164,7 +163,7 @@ export function useNoteDraft(chartId: number) {
   });
   return {
     text,
-    setText: (next: string) => setText(() => next),
+    setText,
     post: () => write(text),
     isPending,
     error,

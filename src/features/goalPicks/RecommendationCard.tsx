@@ -90,9 +90,7 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flex: 1,
-  },
+  card: { flex: 1 },
   pressed: { transform: [{ scale: 0.98 }] },
   words: { alignItems: "flex-start", gap: space.xs + space.xxs, padding: space.s },
   gain: {

@@ -1,5 +1,5 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type {
   ChartFeedback,
@@ -72,7 +72,7 @@ export type PickSet = Awaited<
 /** Shows a saved read wherever its chart is picked, or an older one would be sent back with the next save. */
 export function showFeedback(client: QueryClient, chartId: Id, feedback: ChartFeedback) {
   const player_feedback = readFeedback(feedback);
-  const isSame = (pick: GoalPick) => String(pick.chart_id) === String(chartId);
+  const isSame = (pick: GoalPick) => isSameId(pick.chart_id, chartId);
   changeCached<PickSet>(client, { queryKey: ["recommendations"] }, (set) =>
     set.picks.some(isSame)
       ? {

@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, refreshAll } from "@/api/cache";
-import { ApiError } from "@/api/client";
+import { ifThere } from "@/api/client";
 import { lookWhether } from "@/api/lostAnswers";
 import type {
   PlayerSearchHit,
@@ -41,15 +41,13 @@ const readWatchlist = recordReader<Watchlist>({
 });
 
 /** Null for a watchlist that doesn't exist. */
-async function fetchWatchlist(id: number) {
-  try {
-    const watchlist = asRecord(recordFrom(await watchlistsApi.get(id)).watchlist);
-    return watchlist && readWatchlist(watchlist);
-  } catch (problem) {
-    if (problem instanceof ApiError && problem.status === 404) return null;
-    throw problem;
-  }
-}
+const fetchWatchlist = (id: number) =>
+  ifThere(
+    watchlistsApi.get(id).then((answer) => {
+      const watchlist = asRecord(recordFrom(answer).watchlist);
+      return watchlist && readWatchlist(watchlist);
+    }),
+  );
 
 export const watchlistQuery = (id: number) =>
   queryOptions({ queryKey: ["watchlist", id], queryFn: () => fetchWatchlist(id) });

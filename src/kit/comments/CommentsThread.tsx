@@ -36,21 +36,21 @@ type CommentsThreadProps = {
   itemId: Id;
   /** Without frame and heading. */
   bare?: boolean;
-  onChanged?: () => void;
+  onSent?: () => void;
 };
 
 /** The comments below an item on its own page, where people can reply to them. */
 export function CommentsThread(props: CommentsThreadProps) {
-  const { itemType, itemId, bare, onChanged } = props;
+  const { itemType, itemId, bare, onSent } = props;
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread, useIsFocused());
-  const deleteComment = useDeleteComment(thread, onChanged);
+  const deleteComment = useDeleteComment(thread);
   const [answered, setAnswered] = useState<Comment>();
   const draft = useCommentDraft(thread, {
     parentId: answered && conversationOf(answered),
     onSent() {
       setAnswered((now) => (now === answered ? undefined : now));
-      onChanged?.();
+      onSent?.();
     },
   });
 

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Column } from "@/ui/Row";
@@ -56,7 +56,7 @@ function OpenSheet({ playId, onClose, contextLine }: Omit<ScoreCommentsSheetProp
       <CommentList
         thread={thread}
         look={look}
-        canDelete={({ user_id }) => !!user && String(user_id) === String(user.id)}
+        canDelete={({ user_id }) => isSameId(user_id, user?.id)}
         empty={<EmptyState title="No comments yet" body="Be the first to react to this play." />}
       />
     </BottomSheet>

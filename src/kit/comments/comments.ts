@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import { ageLabel } from "@/lib/time/ages";
 import { dayAndMonth, shortDate } from "@/lib/time/dates";
@@ -11,8 +11,6 @@ export const flattenComments = <Each extends Answered<Each>>(
   thread: readonly Each[] | null | undefined,
 ): Each[] => (thread ?? []).flatMap((comment) => [comment, ...(comment.replies ?? [])]);
 
-const isSame = (a: Id | null | undefined, b: Id | null | undefined) => String(a) === String(b);
-
 const unsaved = "new ";
 
 /** For a comment that was just sent. The service's own id may come only with the next refetch. */
@@ -23,10 +21,10 @@ export const isSaved = ({ id }: Pick<Comment, "id">) => !String(id).startsWith(u
 
 /** Adds a comment at the end of the thread, or of the conversation that it replies to. */
 export function withComment(thread: readonly Comment[], written: Comment): Comment[] {
-  if (flattenComments(thread).some(({ id }) => isSame(id, written.id))) return [...thread];
+  if (flattenComments(thread).some(({ id }) => isSameId(id, written.id))) return [...thread];
   if (!written.parent_id) return [...thread, written];
   return thread.map((comment) =>
-    isSame(comment.id, written.parent_id)
+    isSameId(comment.id, written.parent_id)
       ? { ...comment, replies: [...(comment.replies ?? []), written] }
       : comment,
   );
@@ -37,7 +35,7 @@ export const withoutComment = <Each extends Answered<Each>>(
   id: Id,
 ): Each[] =>
   thread
-    .filter((comment) => !isSame(comment.id, id))
+    .filter((comment) => !isSameId(comment.id, id))
     .map((comment) => ({
       ...comment,
       replies: comment.replies && withoutComment(comment.replies, id),
@@ -51,7 +49,7 @@ export function togglePumpInThread<Each extends Answered<Each>>(
 ): Each[] {
   return (thread ?? []).map((comment) => ({
     ...comment,
-    ...(String(comment.id) === String(commentId) && { user_pumped, pump_count }),
+    ...(isSameId(comment.id, commentId) && { user_pumped, pump_count }),
     ...(comment.replies && {
       replies: togglePumpInThread(comment.replies, commentId, user_pumped, pump_count),
     }),

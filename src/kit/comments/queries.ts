@@ -1,5 +1,5 @@
 import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { Comment } from "@/api/records/moderation";
@@ -170,7 +170,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
       return lookForNew(
         known && flattenComments(known),
         async () => flattenComments(await thread.fetch()),
-        (comment) => String(comment.user_id) === String(user?.id) && comment.content === content,
+        (comment) => isSameId(comment.user_id, user?.id) && comment.content === content,
       );
     },
     onSuccess(response, content) {
@@ -190,17 +190,15 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
   });
 }
 
-/** Deletes without asking. A failure leaves the comment where it is. */
-export function useDeleteComment(thread: CommentThread, onChanged?: () => void) {
+/** Deletes without asking. A failure leaves the comment where it is, and is told only by `onError`. */
+export function useDeleteComment(thread: CommentThread, onError?: (error: Error) => void) {
   const show = useThreadChange();
   const { write } = useWrite({
     name: "delete-comment",
     item: (id: Id) => `${thread.kind} ${id}`,
     mutationFn: thread.remove,
-    onSuccess(_, id) {
-      show(thread, (comments) => withoutComment(comments, id));
-      onChanged?.();
-    },
+    onSuccess: (_, id) => show(thread, (comments) => withoutComment(comments, id)),
+    onError,
   });
   return write;
 }

@@ -124,9 +124,7 @@ function useRecipients(text: string) {
       conversations: inbox.data?.conversations,
       following: following.data,
     }),
-    loading: asked.some(
-      ({ query, error }) => query.isPending && !error && query.fetchStatus !== "idle",
-    ),
+    loading: asked.some(({ query, error }) => query.isLoading && !error),
     failure: failed && {
       error: failed.error,
       fallback: "Could not load players.",

@@ -1,5 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { knownBefore } from "@/api/lostAnswers";
 import { getMessagesInboxQueryKey, INBOX_REFETCH_INTERVAL_MS } from "@/api/messageKeys";
@@ -72,7 +72,7 @@ async function deliver(to: Recipient, { payload, preparePayload }: Delivery) {
 const isWith =
   ({ kind, id }: Recipient) =>
   (conversation: Conversation) =>
-    String(kind === "squad" ? conversation.id : conversation.partner?.user_id) === String(id);
+    isSameId(kind === "squad" ? conversation.id : conversation.partner?.user_id, id);
 
 /**
  * Looks for what was sent at the end of its conversation. Reading the conversation itself would mark it as read, though

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type {
   Tournament,
   TournamentMatch,
@@ -7,9 +7,7 @@ import type {
 } from "@/api/records/tournaments";
 import { readWhole } from "@/lib/numbers";
 
-/** Ids come as numbers and as text. A missing one is nobody's. */
-export const isSameId = (one: Id | null | undefined, other: Id | null | undefined) =>
-  one != null && one !== "" && String(one) === String(other);
+export { isSameId };
 
 const statusOf = ({ status }: TournamentMatch) => String(status ?? "").toUpperCase();
 

@@ -83,7 +83,7 @@ export function HeartRateSection() {
             accessibilityLabel="Max heart rate"
             placeholder={`e.g. ${readNumber(profile?.max_hr_effective) || 190}`}
             value={entry}
-            onChangeText={(text) => setEntry(() => text)}
+            onChangeText={setEntry}
             keyboardType="number-pad"
             maxLength={3}
           />

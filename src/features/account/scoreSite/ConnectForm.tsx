@@ -24,7 +24,7 @@ export function ConnectForm() {
   useFocusEffect(useCallback(() => () => setPassword(""), []));
   const isComplete = !!username.trim() && !!password.trim();
   const link = () =>
-    write({ piugame_username: username, piugame_password: password }, () => setUsername(() => ""));
+    write({ piugame_username: username, piugame_password: password }, () => setUsername(""));
   return (
     <>
       <SectionHeading
@@ -35,7 +35,7 @@ export function ConnectForm() {
         {...asTyped}
         placeholder="PIUGame username"
         value={username}
-        onChangeText={(text) => setUsername(() => text)}
+        onChangeText={setUsername}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { isSameId } from "@/api/address";
 import type { PiugameGameId } from "@/api/records/piugame";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { Avatar } from "@/ui/Avatar";
@@ -40,7 +41,7 @@ export function GameIds() {
         <GameIdRow
           key={gameId.game_no}
           gameId={gameId}
-          isTracked={String(gameId.game_no) === String(data.active_game_no)}
+          isTracked={isSameId(gameId.game_no, data.active_game_no)}
           isSwitching={isPending}
           onPress={() => choose(gameId)}
         />

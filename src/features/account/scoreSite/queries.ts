@@ -1,7 +1,8 @@
 import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { isAnswerLost, lookWhether } from "@/api/lostAnswers";
 import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
@@ -24,9 +25,11 @@ declare module "@/api/queryKeys" {
   }
 }
 
+const fetchStatus = async () => recordFrom(await piugameApi.credentialStatus());
+
 export const credentialStatusQuery = queryOptions({
   queryKey: ["piugame-credential-status"],
-  queryFn: async () => recordFrom(await piugameApi.credentialStatus()),
+  queryFn: fetchStatus,
 });
 
 /** What the score site says of one of its players. */
@@ -51,16 +54,13 @@ function showLinked(client: QueryClient, linked: boolean) {
 const failing = (client: QueryClient, fallback: string) => ({
   onError(error: Error) {
     tellFailure(error, fallback);
-    // After a timeout it may have been done all the same.
+    if (!isAnswerLost(error)) return;
+    // It may still be done: the service waits for the score site.
     void client.invalidateQueries(gameIdsQuery);
     void client.invalidateQueries({ predicate: ofSitePlayer });
     refreshScores(client);
   },
 });
-
-/** After a lost answer, which is likely: the service asks the score site first. */
-const lookForLink = async (linked: boolean) =>
-  recordFrom(await piugameApi.credentialStatus()).linked === linked || undefined;
 
 export function useLink() {
   const client = useQueryClient();
@@ -68,7 +68,7 @@ export function useLink() {
     name: "link-piugame",
     secret: true,
     nowOrNever: true,
-    recover: () => () => lookForLink(true),
+    recover: () => lookWhether(fetchStatus, ({ linked }) => linked === true),
     ...failing(client, "Failed to link PIUGame account"),
     mutationFn: piugameApi.saveCredentials,
     onSuccess() {
@@ -83,7 +83,7 @@ export function useUnlink() {
   return useWrite({
     name: "unlink-piugame",
     nowOrNever: true,
-    recover: () => () => lookForLink(false),
+    recover: () => lookWhether(fetchStatus, ({ linked }) => linked === false),
     ...failing(client, "Failed to unlink"),
     mutationFn: () => piugameApi.deleteCredentials(),
     onSuccess() {
@@ -100,7 +100,7 @@ export function useChooseGameId() {
     nowOrNever: true,
     recover: (gameNo) => async () => {
       const { active_game_no } = recordFrom(await piugameApi.gameIds());
-      return String(active_game_no) === String(gameNo) ? { resync_required: true } : undefined;
+      return isSameId(active_game_no, gameNo) ? { resync_required: true } : undefined;
     },
     ...failing(client, "Switch failed"),
     mutationFn: (gameNo: Id) => piugameApi.selectGameId(gameNo),

@@ -83,7 +83,7 @@ export function ApiTokensSection() {
           placeholder="e.g. My health tracker"
           maxLength={80}
           value={name}
-          onChangeText={(text) => setName(() => text)}
+          onChangeText={setName}
         />
         <Button label="Create token" busy={create.isPending} onPress={submit} />
       </Card>

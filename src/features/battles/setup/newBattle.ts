@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { DuelSetup } from "@/api/groups/duels";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -14,7 +15,7 @@ export function playerMeta(player: Player | undefined) {
 }
 
 export const isSame = (one: Player | undefined, other: Player | null | undefined) =>
-  !!one && !!other && String(one.id) === String(other.id);
+  isSameId(one?.id, other?.id);
 
 /** How many charts decide a battle. */
 export const winsNeeded = (bestOf: number) => Math.ceil(bestOf / 2);

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { User } from "@/api/records/account";
 import type { ChartNote } from "@/api/records/songs";
 import { isAdmin } from "@/shell/access";
@@ -21,10 +21,8 @@ export const withNote = (notes: readonly ChartNote[], note: ChartNote) => [
 ];
 
 export const withoutNote = (notes: readonly ChartNote[], id: Id) =>
-  notes.filter((note) => String(note.id) !== String(id));
+  notes.filter((note) => !isSameId(note.id, id));
 
 /** Authors delete their own notes and administrators all of them, once the service's id is known. */
 export const canDelete = ({ id, user_id }: ChartNote, viewer: User | null) =>
-  !!viewer &&
-  !String(id).startsWith(unsaved) &&
-  (isAdmin(viewer) || String(user_id) === String(viewer.id));
+  !!viewer && !String(id).startsWith(unsaved) && (isAdmin(viewer) || isSameId(user_id, viewer.id));

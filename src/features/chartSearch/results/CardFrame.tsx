@@ -28,7 +28,7 @@ export function CardFrame(props: CardFrameProps) {
     <Card
       small
       padded={false}
-      // Without a press one text, with one the button or the buttons inside tell for themselves.
+      // Read as one text, unless it is a button or holds some.
       accessible={!onPress || undefined}
       onPress={onPress}
       role={role}

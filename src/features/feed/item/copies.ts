@@ -1,5 +1,5 @@
 import type { InfiniteData, Query, QueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { FeedItem, PumpState, SocialPost } from "@/api/records/social";
 import { FEED_QUERY_ROOT, type ItemRef, isSameItem } from "./feedItem";
@@ -11,7 +11,7 @@ type CopyChange = <T extends PumpState & { comment_count?: number }>(
   holder: Query,
 ) => T | null;
 
-const isThis = (item: ItemRef) => (record: { id: Id }) => String(record.id) === String(item.id);
+const isThis = (item: ItemRef) => (record: { id: Id }) => isSameId(record.id, item.id);
 
 function changeIn<T>(
   list: readonly T[],

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { Figure } from "@/api/records/plays";
 import type { FeedItem } from "@/api/records/social";
 import type { SongLibrary } from "@/api/records/songs";
@@ -15,8 +15,7 @@ export type ItemRef = { type: string; id: Id };
 
 export const itemKey = ({ type, id }: ItemRef) => `${type}:${id}`;
 
-export const isSameItem = (a: ItemRef, b: ItemRef) =>
-  a.type === b.type && String(a.id) === String(b.id);
+export const isSameItem = (a: ItemRef, b: ItemRef) => a.type === b.type && isSameId(a.id, b.id);
 
 const hasSong = ({ song_title }: { song_title?: string | null }) =>
   !!String(song_title ?? "").trim();

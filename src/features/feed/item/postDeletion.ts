@@ -1,8 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useNavigation, useRoute } from "expo-router";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { ApiError } from "@/api/client";
+import { ifThere } from "@/api/client";
+import { lookWhether } from "@/api/lostAnswers";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { itemThread } from "@/kit/comments/queries";
@@ -23,16 +24,6 @@ const requests: Partial<Record<string, { remove: Request; load: Request }>> = {
   clear: { remove: socialApi.deleteClear, load: socialApi.clearById },
 };
 
-async function isGone({ type, id }: ItemRef) {
-  try {
-    await requests[type]?.load(String(id));
-    return false;
-  } catch (failure) {
-    if (failure instanceof ApiError && failure.status === 404) return true;
-    throw failure;
-  }
-}
-
 const keyOf = ({ type, id }: ItemRef) => `${type} ${id}`;
 
 export const useIsDeletingPost = (item: ItemRef) => useIsWriting("delete-post", keyOf(item));
@@ -51,13 +42,17 @@ export function useDeletePost() {
       return request.remove(String(id));
     },
     // The feed isn't read anew while it is open, and would go on showing it.
-    recover: (item) => async () => (await isGone(item)) || undefined,
+    recover: ({ type, id }) =>
+      lookWhether(
+        async () => requests[type] && ifThere(requests[type].load(String(id))),
+        (found) => found === null,
+      ),
     onSuccess(_, item) {
       changeCopies(client, item, () => null);
       client.setQueryData(itemThread(item.type, item.id).queryKey, null);
       refreshAll(client);
       const pageId = (params as { id?: Id } | undefined)?.id;
-      const isOwnPage = name === `${item.type}/[id]` && String(pageId) === String(item.id);
+      const isOwnPage = name === `${item.type}/[id]` && isSameId(pageId, item.id);
       if (isOwnPage && navigation.isFocused()) goBack(links.feed());
     },
     onError: (error) => notifyFailure("Could not delete post", error),
@@ -71,7 +66,7 @@ export function useDeleteFeedPost(
 ): Partial<ReportTarget> {
   const { user } = useAuth();
   const deletePost = useDeletePost();
-  const isOwn = !!user && String(item.user_id) === String(user.id);
+  const isOwn = isSameId(item.user_id, user?.id);
   // Players can't delete the recaps that the service writes in their name.
   if (!isOwn || !requests[item.type] || item.post_kind === "weekly_challenge_personal") return {};
   return {

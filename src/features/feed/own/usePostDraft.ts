@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { lookForNew } from "@/api/lostAnswers";
 import type { FeedItem, SocialPost } from "@/api/records/social";
@@ -17,7 +18,7 @@ import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
 const drafts = createDrafts("post", emptyDraft);
 
 const withPost = (posts: readonly SocialPost[], post: SocialPost) =>
-  posts.some(({ id }) => String(id) === String(post.id)) ? posts : [post, ...posts];
+  posts.some(({ id }) => isSameId(id, post.id)) ? posts : [post, ...posts];
 
 /** The player's unsent post, and how it is sent. */
 export function usePostDraft() {

@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { feedItemTarget } from "@/kit/moderation/reportTarget";
@@ -18,7 +19,7 @@ export function PostAuthor({ post, text }: PostAuthorProps) {
   const { id, user_id, username, created_at } = post;
   const { user } = useAuth();
   const deletePost = useDeletePost();
-  const isOwn = !!user && String(user_id) === String(user.id);
+  const isOwn = isSameId(user_id, user?.id);
   return (
     <PersonRow
       person={{ username, avatar: post.user_avatar || post.avatar }}

@@ -32,7 +32,7 @@ const loadError = "Failed to load post";
 
 function PostPage({ id }: { id: string }) {
   const query = usePageQuery(postQuery(id));
-  const { data: post, isFetching, refetch } = query;
+  const { data: post } = query;
   // Loads together with the post, not after it.
   useComments(itemThread("post", id), useIsFocused());
   const { bottom } = useSafeAreaInsets();
@@ -54,16 +54,7 @@ function PostPage({ id }: { id: string }) {
           query={query}
           errorText={loadError}
           isEmpty={(found) => !found}
-          empty={
-            isGone ? (
-              <ErrorState
-                error={null}
-                fallback={loadError}
-                onRetry={() => void refetch()}
-                busy={isFetching}
-              />
-            ) : null
-          }
+          empty={isGone ? <ErrorState error={null} fallback={loadError} /> : null}
         >
           {(found) =>
             found && (

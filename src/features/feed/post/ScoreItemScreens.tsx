@@ -84,7 +84,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                 <CommentsThread
                   itemType={type}
                   itemId={found.id}
-                  onChanged={() => countComment(client, { type, id })}
+                  onSent={() => countComment(client, { type, id })}
                 />
               </ScrollView>
             )

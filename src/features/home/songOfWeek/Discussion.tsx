@@ -2,9 +2,9 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
-import type { CommentThread } from "@/kit/comments/queries";
+import { type CommentThread, useDeleteComment } from "@/kit/comments/queries";
 import { useAuth } from "@/shell/session";
-import { confirmAction } from "@/ui/dialogs";
+import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -13,7 +13,6 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { conversationsOf, mayDelete } from "./conversations";
 import { PickComment } from "./PickComment";
-import { useDeletePickComment } from "./queries";
 
 type DiscussionProps = {
   pick: SongOfWeekPick;
@@ -27,7 +26,9 @@ type DiscussionProps = {
 export function Discussion({ pick, thread, query, comments, onReply }: DiscussionProps) {
   const styles = useThemedStyles(makeStyles);
   const { user } = useAuth();
-  const deleteComment = useDeletePickComment(thread, String(pick.id));
+  const deleteComment = useDeleteComment(thread, (error) =>
+    notifyFailure("Delete failed", error, "Try again."),
+  );
   const ask = ({ id }: Comment) =>
     confirmAction("Delete this comment?", "This cannot be undone.", () => deleteComment(id), {
       confirmLabel: "Delete",

@@ -1,5 +1,6 @@
 import type { Comment } from "@/api/records/moderation";
 import { isSaved } from "@/kit/comments/comments";
+import { useIsDeleting } from "@/kit/comments/queries";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { commentTarget } from "@/kit/moderation/reportTarget";
 import { authorName } from "@/kit/people/authorName";
@@ -9,9 +10,7 @@ import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useIsWriting } from "@/ui/useWrite";
 import { formatRelative } from "./conversations";
-import { deletionName } from "./queries";
 
 type PickCommentProps = { comment: Comment; onReply: () => void; onDelete?: () => void };
 
@@ -23,7 +22,7 @@ export const PickComment = (props: PickCommentProps) => (
 
 function Content({ comment, onReply, onDelete }: PickCommentProps) {
   const { id, username, avatar, content, created_at } = comment;
-  const isDeleting = useIsWriting(deletionName, id);
+  const isDeleting = useIsDeleting("song_of_week", id);
   const name = authorName(username);
   return (
     <Row gap="s" align="flex-start">

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
@@ -16,7 +17,7 @@ import { ItemRow } from "@/ui/ItemRow";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { formatRelative, isSame } from "./conversations";
+import { formatRelative } from "./conversations";
 import { useOwnPick } from "./queries";
 import { SongOfWeekComposer } from "./SongOfWeekComposer";
 
@@ -89,7 +90,7 @@ function Owner({ id, pick }: PickHeadProps) {
 function EditButton({ pick }: { pick: SongOfWeekPick }) {
   const { data: own } = useOwnPick();
   const [editing, setEditing] = useState(false);
-  if (own && !isSame(own.id, pick.id)) return null;
+  if (own && !isSameId(own.id, pick.id)) return null;
   const close = () => setEditing(false);
   return (
     <>

@@ -1,4 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
+import { useIsFocused } from "expo-router";
 import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -15,7 +16,7 @@ import { CommentBox } from "./CommentBox";
 import { Discussion } from "./Discussion";
 import { OwnersPlay } from "./OwnersPlay";
 import { PickHead } from "./PickHead";
-import { usePickThread } from "./queries";
+import { pickThread } from "./queries";
 import { useReply } from "./useReply";
 
 type PickPageProps = { id: string; pick: SongOfWeekPick; query: UseQueryResult<SongOfWeekPick> };
@@ -24,8 +25,8 @@ type PickPageProps = { id: string; pick: SongOfWeekPick; query: UseQueryResult<S
 export function PickPage({ id, pick, query }: PickPageProps) {
   const { bottom } = useSafeAreaInsets();
   const { marginBottom } = keyboardLift(useKeyboardHeight(), 0, 0);
-  const thread = usePickThread(id);
-  const { query: comments, comments: visible } = useComments(thread);
+  const thread = pickThread(id);
+  const { query: comments, comments: visible } = useComments(thread, useIsFocused());
   const reply = useReply(visible);
   const page = useRef<ScrollViewInstance>(null);
   const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());

@@ -1,12 +1,9 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { ageLabel } from "@/lib/time/ages";
 import { formatDate } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
-
-export const isSame = (a: Id | null | undefined, b: Id | null | undefined) =>
-  a != null && b != null && String(a) === String(b);
 
 type Conversation = { opener: Comment; replies: Comment[] };
 
@@ -24,7 +21,7 @@ export function conversationsOf(comments: readonly Comment[]): Conversation[] {
 
 /** Authors delete their own comments, and the pick's owner every one. */
 export const mayDelete = (comment: Comment, pick: SongOfWeekPick, viewer: Id | undefined) =>
-  isSame(viewer, comment.user_id) || isSame(viewer, pick.user_id);
+  isSameId(viewer, comment.user_id) || isSameId(viewer, pick.user_id);
 
 /** "5m ago", and the date after a month. */
 export function formatRelative(value: string | null | undefined, now: number) {

@@ -1,22 +1,18 @@
-import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { CatalogueChart } from "@/api/records/catalogue";
 import type { Comment } from "@/api/records/moderation";
 import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi, songsApi } from "@/api/registry";
-import { withoutComment } from "@/kit/comments/comments";
 import type { CommentThread } from "@/kit/comments/queries";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { utcDayKey, weekOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { useAuth } from "@/shell/session";
-import { notifyFailure } from "@/ui/dialogs";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { useWrite } from "@/ui/useWrite";
-import { isSame } from "./conversations";
 import { type PickForm, pickAfter } from "./pickForm";
 
 declare module "@/api/queryKeys" {
@@ -97,7 +93,7 @@ export const catalogueQuery = () =>
 
 export function showSavedPick(client: QueryClient, own: SongOfWeekPick | null, form: PickForm) {
   const update = (known: SongOfWeekPick) =>
-    isSame(known.id, own?.id) ? pickAfter(known, form) : known;
+    isSameId(known.id, own?.id) ? pickAfter(known, form) : known;
   for (const part of ["me", "detail"] as const) {
     changeCached(client, { queryKey: ["song-of-week", part] }, update);
   }
@@ -112,47 +108,12 @@ export function showSavedPick(client: QueryClient, own: SongOfWeekPick | null, f
 
 const readComment = recordReader<Comment>({ username: text, avatar: text, content: text });
 
-/** The page and the home page tell how many comments there are. */
-function useCommentsChanged(id: string) {
-  const client = useQueryClient();
-  return () => {
-    void client.invalidateQueries({ queryKey: ["song-of-week", "comments", id] });
-    void client.invalidateQueries({ queryKey: ["song-of-week", "detail", id] });
-    void client.invalidateQueries({ queryKey: ["song-of-week", "global"] });
-  };
-}
-
-export function usePickThread(id: string): CommentThread {
-  const tell = useCommentsChanged(id);
-  return {
-    kind: "song_of_week",
-    queryKey: ["song-of-week", "comments", id],
-    staleTime: 30_000,
-    known: !!id,
-    fetch: async () => listFrom(await socialApi.songOfWeekComments(id)).map(readComment),
-    async post(content, parentId) {
-      const answer = await socialApi.addSongOfWeekComment(id, content, parentId ?? null);
-      tell();
-      return answer;
-    },
-    remove: socialApi.deleteSongOfWeekComment,
-  };
-}
-
-export const deletionName = "delete-song-of-week-comment";
-
-export function useDeletePickComment({ queryKey, remove }: CommentThread, pickId: string) {
-  const client = useQueryClient();
-  const tell = useCommentsChanged(pickId);
-  const { write } = useWrite({
-    name: deletionName,
-    item: (id: Id) => id,
-    mutationFn: (id: Id) => remove(String(id)),
-    onSuccess(_, id) {
-      changeCached(client, { queryKey }, (comments: Comment[]) => withoutComment(comments, id));
-      tell();
-    },
-    onError: (error) => notifyFailure("Delete failed", error, "Try again."),
-  });
-  return write;
-}
+export const pickThread = (id: string): CommentThread => ({
+  kind: "song_of_week",
+  queryKey: ["song-of-week", "comments", id],
+  staleTime: 30_000,
+  known: !!id,
+  fetch: async () => listFrom(await socialApi.songOfWeekComments(id)).map(readComment),
+  post: (content, parentId) => socialApi.addSongOfWeekComment(id, content, parentId ?? null),
+  remove: socialApi.deleteSongOfWeekComment,
+});

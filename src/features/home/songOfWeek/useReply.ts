@@ -1,11 +1,11 @@
 import { useState } from "react";
+import { isSameId } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
-import { isSame } from "./conversations";
 
 /** Which comment the viewer answers. It ends with that comment. */
 export function useReply(comments: readonly Comment[]) {
   const [chosen, setChosen] = useState<{ to: Comment; opener: Comment }>();
-  const answered = comments.some(({ id }) => isSame(id, chosen?.to.id)) ? chosen : undefined;
+  const answered = comments.some(({ id }) => isSameId(id, chosen?.to.id)) ? chosen : undefined;
   return {
     /** Every reply goes to the comment that began the conversation. */
     parentId: answered?.opener.id,

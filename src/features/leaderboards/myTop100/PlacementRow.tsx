@@ -1,4 +1,3 @@
-import { StyleSheet } from "react-native";
 import type { MyTop100Placement } from "@/api/records/over20";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { RankDelta } from "@/kit/people/RankDelta";
@@ -19,7 +18,7 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
   const { song_title, grade, score, over_top100_rank } = placement;
   const { theme } = useTheme();
   return (
-    <Card small padded={false} style={styles.row}>
+    <Card small style={{ padding: space.s }}>
       <ItemRow
         picture={<ChartPicture chart={placement} width={76} />}
         title={displaySongTitle(song_title)}
@@ -48,9 +47,3 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  row: {
-    padding: space.s,
-  },
-});

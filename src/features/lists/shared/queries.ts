@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import { ApiError } from "@/api/client";
+import { ifThere } from "@/api/client";
 import { lookWhether } from "@/api/lostAnswers";
 import type {
   SharedList,
@@ -44,14 +44,8 @@ const readList = recordReader<SharedListDetail>({
 });
 
 /** Null for a list that doesn't exist. */
-async function fetchList(id: string) {
-  try {
-    return readList(recordFrom(await songsApi.sharedListDetail(id)));
-  } catch (problem) {
-    if (problem instanceof ApiError && problem.status === 404) return null;
-    throw problem;
-  }
-}
+const fetchList = (id: string) =>
+  ifThere(songsApi.sharedListDetail(id).then((list) => readList(recordFrom(list))));
 
 export const sharedListQuery = (id: string) =>
   queryOptions({ queryKey: ["shared-list", id], queryFn: () => fetchList(id) });

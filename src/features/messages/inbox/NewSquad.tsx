@@ -55,7 +55,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
       <Field
         autoFocus
         value={name}
-        onChangeText={(text) => setName(() => text)}
+        onChangeText={setName}
         placeholder="Squad name"
         maxLength={60}
         returnKeyType="done"

@@ -50,7 +50,7 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
     <Card title="Status bubble">
       <Field
         value={text}
-        onChangeText={(next) => setDraft(() => next)}
+        onChangeText={setDraft}
         placeholder="What are you up to?"
         multiline
         maxLength={120}

@@ -65,7 +65,7 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
             <UnsentTile
               photo={unsent}
               onSend={() => adding.write(unsent)}
-              onDiscard={() => setUnsent(() => undefined)}
+              onDiscard={() => setUnsent(undefined)}
             />
           )}
           {photos.length < MAX_CHART_PHOTOS && (

@@ -54,7 +54,7 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
           <Column fill>
             <Field
               value={text}
-              onChangeText={(next) => setTyped(() => next)}
+              onChangeText={setTyped}
               placeholder="e.g. 985000"
               accessibilityLabel="Target score"
               keyboardType="number-pad"

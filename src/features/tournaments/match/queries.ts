@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, readAnew, refreshAll } from "@/api/cache";
-import { ApiError } from "@/api/client";
+import { ifThere } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
 import { lookWhether } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
@@ -27,14 +27,7 @@ async function fetchMatch(id: string) {
 export const matchQuery = (id: string) =>
   queryOptions({
     queryKey: ["match", id],
-    async queryFn() {
-      try {
-        return id ? await fetchMatch(id) : null;
-      } catch (problem) {
-        if (problem instanceof ApiError && problem.status === 404) return null;
-        throw problem;
-      }
-    },
+    queryFn: async () => (id ? ifThere(fetchMatch(id)) : null),
     refetchInterval: ({ state }) => state.data?.status !== "COMPLETED" && pollMs,
   });
 

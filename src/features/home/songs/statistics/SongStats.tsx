@@ -1,10 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, ScrollView, StyleSheet } from "react-native";
 import type { TavoroChartStats } from "@/api/records/songPlays";
-import { useLoadError, useRetry } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
-import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { ChartStatsRow } from "./ChartStatsRow";
@@ -15,7 +14,6 @@ type SongStatsProps = { query: UseQueryResult<{ charts: TavoroChartStats[] }> };
 export function SongStats({ query }: SongStatsProps) {
   const { data } = query;
   const error = useLoadError(query);
-  const retry = useRetry(query);
   const { theme } = useTheme();
   return (
     <ScrollView
@@ -24,14 +22,7 @@ export function SongStats({ query }: SongStatsProps) {
       contentContainerStyle={styles.rows}
     >
       {!data && !error && <ActivityIndicator color={theme.spinner} style={styles.loading} />}
-      {error && (
-        <ErrorLine
-          error={null}
-          fallback="Could not load the community stats."
-          onRetry={retry}
-          busy={query.isFetching}
-        />
-      )}
+      <RefreshFailure query={query} errorText="Could not load the community stats." plainError />
       {data?.charts.length === 0 && (
         <Txt kind="small" color="textMuted">
           No synced plays for this song yet.

@@ -25,7 +25,7 @@ export function MessageComposer({ tournamentId }: { tournamentId: string }) {
               variant="text"
               label="Cancel"
               accessibilityLabel="Cancel reply"
-              onPress={() => setTarget(() => undefined)}
+              onPress={() => setTarget(undefined)}
             />
           </Row>
         </Outcome>
