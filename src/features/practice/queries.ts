@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { lookForNew } from "@/api/lostAnswers";
+import { lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { B1gOneBoard, B1gOneChart, B1gOnePhoto, B1gOneProgress } from "@/api/records/practice";
 import { b1gOneApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
@@ -79,11 +79,10 @@ function usePractice<Change extends PracticeChange>(
     // A target can be typed while another is being saved.
     queued: true,
     mutationFn: (change: Change) => b1gOneApi.savePractice({ chart_key: chartKey, ...change }),
-    recover: (change) => async () => {
-      const { target_score, hj } = await chartIn(client, chartKey).fetch();
-      const isSaved = "hj" in change ? !!hj === !!change.hj : target_score === change.target_score;
-      return isSaved || undefined;
-    },
+    recover: (change) =>
+      lookWhether(chartIn(client, chartKey).fetch, ({ target_score, hj }) =>
+        "hj" in change ? !!hj === !!change.hj : target_score === change.target_score,
+      ),
     onSuccess(_, change) {
       changeChart(client, chartKey, (chart) => patchedChart(chart, change));
       void client.invalidateQueries(homeCard);
@@ -135,10 +134,10 @@ export function useDeletePhoto(chartKey: string) {
     name: "delete-result-photo",
     item: ({ id }) => id,
     mutationFn: ({ id }) => b1gOneApi.deletePhoto(id),
-    recover: (deleted) => async () => {
-      const { photos } = await chartIn(client, chartKey).fetch();
-      return photos.every(({ id }) => id !== deleted.id) || undefined;
-    },
+    recover: (deleted) =>
+      lookWhether(chartIn(client, chartKey).fetch, ({ photos }) =>
+        photos.every(({ id }) => id !== deleted.id),
+      ),
     onSuccess: (_, deleted) =>
       changeChart(client, chartKey, (chart) => ({
         ...chart,

@@ -25,7 +25,7 @@ const sentAs = {
   location_city: asTyped,
 };
 
-export type TextField = keyof typeof sentAs;
+type TextField = keyof typeof sentAs;
 export type ProfileForm = Record<TextField, string> & { show_age: boolean };
 export type ProfileChanges = Partial<Pick<User, keyof ProfileForm>>;
 

@@ -22,9 +22,6 @@ export function cleanLibrary(response: SongLibrary) {
 
 export type Library = ReturnType<typeof cleanLibrary>;
 
-/** Every viewer's library. */
-export const SONG_LIBRARY_ROOT = ["songs-library"] as const;
-
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "songs-library": [viewer: string | null];
@@ -34,7 +31,7 @@ declare module "@/api/queryKeys" {
 /** The whole catalogue with the viewer's best on every chart. */
 export const songLibraryQuery = (viewer: string | undefined) =>
   queryOptions({
-    queryKey: [...SONG_LIBRARY_ROOT, viewer ?? null],
+    queryKey: ["songs-library", viewer ?? null],
     queryFn: async () =>
       cleanLibrary(await songsApi.library(viewer ? { user_id: viewer } : undefined)),
     // The songs tab doesn't watch it while it's covered, and has to find it again however long that takes.

@@ -1,8 +1,7 @@
-import { dateFormat } from "@/lib/time/dates";
+import { dateFormat, timeOfDay } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 
 const monthName = dateFormat({ month: "short" });
-const clock = dateFormat({ hour: "numeric", minute: "2-digit" });
 
 /** A start time for the leaf of a calendar, in the phone's zone and language: "MAR", "7" and "6:30 PM". */
 export function dateParts(startsAt: string | null | undefined) {
@@ -10,6 +9,6 @@ export function dateParts(startsAt: string | null | undefined) {
   return {
     month: monthName(start).toLocaleUpperCase(),
     day: Number.isNaN(start) ? "" : String(new Date(start).getDate()),
-    time: clock(start),
+    time: timeOfDay(start),
   };
 }

@@ -34,7 +34,7 @@ async function maximumFor(samples: readonly HeartRateSample[], session: Session)
  * Uploads the heart rate of these plays, and of the workout in which most of them were played, as far as a watch has
  * recorded them. Rejects when the upload fails.
  */
-export async function syncHeartRateForPlays(
+async function syncHeartRateForPlays(
   plays: readonly Play[],
   session = currentSession(),
 ): Promise<HeartRateSyncResult> {

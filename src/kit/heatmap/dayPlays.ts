@@ -2,7 +2,7 @@ import type { Play } from "@/api/records/plays";
 import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
-import { dateFormat } from "@/lib/time/dates";
+import { dateFormat, timeOfDay } from "@/lib/time/dates";
 import { parseDayKey, utcMidnight } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 
@@ -38,7 +38,6 @@ export function dayLine(plays: readonly Play[], levels: readonly LevelTally[]) {
   return [plural(plays.length, "play"), range].filter(Boolean).join(" · ");
 }
 
-const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
 const dayInFull = dateFormat({ weekday: "long", year: "numeric", month: "long", day: "numeric" });
 
 /** The time of day on the phone's clock; empty for a play of which only the day is known. */

@@ -5,7 +5,7 @@ import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
-import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { confirmAction } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -76,7 +76,7 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
     confirmAction(
       `Unblock ${accountLabel(username)}?`,
       "You will start seeing each other’s posts, comments and messages again, and either of you can follow or message the other.",
-      () => void unblock(id).catch((error) => notifyFailure("Could not unblock", error)),
+      () => void unblock(id),
       { confirmLabel: "Unblock" },
     );
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useAuth } from "@/shell/session";
 import { ActionRow } from "@/ui/ActionRow";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { confirmAction } from "@/ui/dialogs";
 import { space } from "@/ui/scale";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
@@ -24,7 +24,7 @@ function ContentMenu({ target }: { target: ReportTarget }) {
     confirmAction(
       `Unblock ${label}?`,
       "You will start seeing each other’s posts, comments and messages again.",
-      () => void unblock(ownerId).catch((error) => notifyFailure("Could not unblock", error)),
+      () => void unblock(ownerId),
       { confirmLabel: "Unblock" },
     );
   const askToDelete = () =>

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useMemo } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
 import type { BlocksAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
@@ -60,12 +61,12 @@ export function useBlocks(user: User | null) {
           name: "block",
           item: id,
           mutationFn: () => (blocked ? moderationApi.block(id) : moderationApi.unblock(id)),
-          recover: () => async () => {
-            const now = recordFrom(await moderationApi.blocks());
-            return recordsIn(now.blocked).some((account) => idString(account.id) === id) === blocked
-              ? now
-              : undefined;
-          },
+          recover: () =>
+            lookWhether(
+              async () => recordFrom(await moderationApi.blocks()),
+              (now) =>
+                recordsIn(now.blocked).some((account) => idString(account.id) === id) === blocked,
+            ),
           onSuccess(response) {
             const { queryKey } = blockedUsersQuery();
             client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
@@ -105,11 +106,12 @@ export function useBlocks(user: User | null) {
     [userId, change],
   );
 
-  /** Neither asks nor reports the outcome. */
+  /** Doesn't ask, and reports only a failure. */
   const unblock = useCallback(
     async (who: MaybeId) => {
       const id = idString(who);
-      if (id) await change(id, false);
+      if (!id) return;
+      await change(id, false)?.catch((error) => notifyFailure("Could not unblock", error));
     },
     [change],
   );

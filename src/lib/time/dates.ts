@@ -31,6 +31,9 @@ export const shortDate = dateFormat();
 /** "Mar 4" */
 export const dayAndMonth = dateFormat({ month: "short", day: "numeric" });
 
+/** "9:05 PM" */
+export const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
+
 const fullDate = dateFormat({ month: "short", day: "numeric", year: "numeric" });
 
 /** "Mar 4, 2026", for a date of the service. What isn't one is shown unchanged, unless there is a better text. */

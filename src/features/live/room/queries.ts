@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -60,10 +61,11 @@ export function useStreamLink(id: string) {
     name: "link-stream",
     item: id,
     mutationFn: (url: string): Promise<unknown> => liveApi.updateSession(id, { stream_url: url }),
-    recover: (url) => async () => {
-      const { session } = await fetchLiveSession(id);
-      return session?.stream_url === url ? session : undefined;
-    },
+    recover: (url) =>
+      lookWhether(
+        () => fetchLiveSession(id),
+        ({ session }) => session?.stream_url === url,
+      ),
     onSuccess(_, url) {
       change((room) => ({ ...room, session: { ...room.session, stream_url: url } }));
       refresh();
@@ -83,10 +85,11 @@ export function useEndSession(id: string) {
     name: "end-live-session",
     item: id,
     mutationFn: async () => readLiveDetail(recordFrom(await liveApi.endSession(id))),
-    recover: () => async () => {
-      const room = await fetchLiveSession(id);
-      return room.session?.status === "ended" ? room : undefined;
-    },
+    recover: () =>
+      lookWhether(
+        () => fetchLiveSession(id),
+        ({ session }) => session?.status === "ended",
+      ),
     onSuccess(ended) {
       change((room) => ({
         ...room,
@@ -139,13 +142,12 @@ export function useCohostChange(id: string) {
       const snapshot = (await send(id, person.user_id))?.snapshot;
       return { snapshot: snapshot && readLiveDetail(snapshot) };
     },
-    recover:
-      ({ action, person }) =>
-      async () => {
-        const snapshot = await fetchLiveSession(id);
-        const isDone = isActiveIn(snapshot.session, person.user_id) === (action === "add");
-        return snapshot.session && isDone ? { snapshot } : undefined;
-      },
+    recover: ({ action, person }) =>
+      lookWhether(
+        async () => ({ snapshot: await fetchLiveSession(id) }),
+        ({ snapshot: { session } }) =>
+          !!session && isActiveIn(session, person.user_id) === (action === "add"),
+      ),
     onSuccess({ snapshot }, { action, person }) {
       const status = action === "add" ? "active" : "left";
       change((room) => withParticipant(snapshot ?? room, { ...person, status }));

@@ -5,10 +5,10 @@ import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Field } from "@/ui/Field";
-import { useLoadError } from "@/ui/QueryView";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { ErrorLine, Notice } from "@/ui/states";
+import { Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GoLiveButton } from "../GoLiveButton";
 import { BroadcastList } from "./BroadcastList";
@@ -29,7 +29,6 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const change = (part: Partial<LiveDraft>) => setDraft((now) => ({ ...now, ...part }));
   const channel = usePageQuery({ ...channelQuery, staleTime: 60_000, enabled: visible });
   const isLinked = !!channel.data?.linked;
-  const channelError = useLoadError(channel);
   const { write, isPending, error, forgetError } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
@@ -65,14 +64,7 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
         value={draft.title}
         onChangeText={(title) => change({ title })}
       />
-      {!channel.data && channelError && (
-        <ErrorLine
-          error={null}
-          fallback="Could not load your YouTube streams."
-          onRetry={() => void channel.refetch()}
-          busy={channel.isFetching}
-        />
-      )}
+      <LoadFailure query={channel} text="Could not load your YouTube streams." />
       {isLinked && (
         <BroadcastList
           chosen={draft.broadcastId}

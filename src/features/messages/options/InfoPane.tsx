@@ -7,7 +7,7 @@ import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
 import { links } from "@/shell/links";
 import type { Color } from "@/ui/colors";
-import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { confirmAction } from "@/ui/dialogs";
 import { SettingsCard } from "@/ui/SettingsCard";
 import { SettingsRow } from "@/ui/SettingsRow";
 import { touchSize } from "@/ui/scale";
@@ -82,7 +82,7 @@ function SafetyRows(props: SafetyRowsProps) {
     confirmAction(
       `Unblock ${authorName(username)}?`,
       "You will start seeing each other again.",
-      () => void unblock(partnerId).catch((error) => notifyFailure("Could not unblock", error)),
+      () => void unblock(partnerId),
       { confirmLabel: "Unblock" },
     );
 

@@ -2,16 +2,15 @@ import type { SquadMember } from "@/api/records/messages";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
-import { RefreshFailure, useLoadError } from "@/ui/QueryView";
+import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { ErrorState, LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AddMember } from "./AddMember";
 import { MemberRow, memberName } from "./MemberRow";
-import { squadQuery } from "./queries";
+import { type Squad, squadQuery } from "./queries";
 import { SquadName } from "./SquadName";
 import { squadRights } from "./squadRights";
 import { useChangeRole, useRemoveMember, useSwitchNotifications } from "./squadWrites";
@@ -23,27 +22,24 @@ type MembersPaneProps = {
   onLeave: () => void;
 };
 
-export function MembersPane({ conversationId, title, onLeave }: MembersPaneProps) {
+export const MembersPane = (props: MembersPaneProps) => (
+  <QueryView
+    query={usePageQuery(squadQuery(props.conversationId))}
+    errorText="Failed to load squad."
+    plainError
+  >
+    {(squad) => <Members {...props} squad={squad} />}
+  </QueryView>
+);
+
+type MembersProps = MembersPaneProps & { squad: Squad };
+
+function Members({ conversationId, title, onLeave, squad }: MembersProps) {
   const viewerId = useAuth().user?.id ?? "";
-  const squad = usePageQuery(squadQuery(conversationId));
   const remove = useRemoveMember(conversationId);
   const changeRole = useChangeRole(conversationId);
   const notifications = useSwitchNotifications(conversationId);
-  const loadError = useLoadError(squad);
-
-  if (!squad.data) {
-    if (!loadError) return <LoadingState />;
-    return (
-      <ErrorState
-        error={null}
-        fallback="Failed to load squad."
-        onRetry={() => void squad.refetch()}
-        busy={squad.isFetching}
-      />
-    );
-  }
-
-  const { members, viewer_membership: membership, conversation } = squad.data;
+  const { members, viewer_membership: membership, conversation } = squad;
   const rights = squadRights(membership, viewerId);
   const askToRemove = (member: SquadMember) =>
     confirmAction(
@@ -55,7 +51,6 @@ export function MembersPane({ conversationId, title, onLeave }: MembersPaneProps
 
   return (
     <Column gap="xl">
-      <RefreshFailure query={squad} errorText="Failed to load squad." />
       <Column gap="s">
         {members.map((member) => (
           <QuietBoundary key={member.user_id}>

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { messagesApi } from "@/api/registry";
 import { readConversation } from "@/kit/embeds/readConversation";
@@ -57,10 +58,11 @@ function useChangeTheme(conversationId: string) {
     queued: true,
     mutationFn: async (key: ChatThemeKey) =>
       asRecord(await messagesApi.setConversationTheme(conversationId, key))?.conversation,
-    recover: (key) => async () => {
-      const { conversation } = await fetchThread(conversationId);
-      return (conversation.theme ?? "") === key ? conversation : undefined;
-    },
+    recover: (key) =>
+      lookWhether(
+        async () => (await fetchThread(conversationId)).conversation,
+        ({ theme }) => (theme ?? "") === key,
+      ),
     onSuccess(answer) {
       const changed = asRecord(answer);
       if (!changed) return;

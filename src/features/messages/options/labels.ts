@@ -1,7 +1,5 @@
-import { dateFormat, dayAndMonth } from "@/lib/time/dates";
+import { dayAndMonth, timeOfDay } from "@/lib/time/dates";
 import { dayMs, readTime } from "@/lib/time/instants";
-
-const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
 
 /** "9:05 PM", "yesterday", "3d" or "Mar 5". */
 export function formatShortWhen(value: string | null | undefined, now: number) {

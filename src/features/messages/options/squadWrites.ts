@@ -1,5 +1,6 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Conversation, SquadMember } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -85,10 +86,10 @@ export function useLeaveSquad(conversationId: string) {
     item: conversationId,
     mutationFn: (viewerId: string): Promise<unknown> =>
       messagesApi.removeSquadMember(conversationId, viewerId),
-    recover: () => async () => {
-      const { conversations } = await fetchInbox();
-      return conversations.some(({ id }) => id === conversationId) ? undefined : conversations;
-    },
+    recover: () =>
+      lookWhether(fetchInbox, ({ conversations }) =>
+        conversations.every(({ id }) => id !== conversationId),
+      ),
     // Nothing of the squad itself: the service refuses to tell anything about it from now on.
     onSuccess(_, viewerId) {
       removeFromInbox(client, viewerId, conversationId);

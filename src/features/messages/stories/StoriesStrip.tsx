@@ -1,10 +1,9 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
-import { useLoadError } from "@/ui/QueryView";
+import { LoadFailure, useLoadError } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { radius, space } from "@/ui/scale";
-import { ErrorLine } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { type Circle, circlesOf } from "./circles";
@@ -22,19 +21,14 @@ const ownerOf = ({ user }: Circle) => user.id;
 /** The circles of players with a story or a note, from edge to edge. Without any it takes no room. */
 export function StoriesStrip({ onPickStory }: StoriesStripProps) {
   const query = usePageQuery(highlightsQuery);
-  const { data, isFetching, refetch } = query;
+  const { data } = query;
   const error = useLoadError(query);
   const [toolsOpen, setToolsOpen] = useState(false);
   const circles = useHideBlocked(data && circlesOf(data), ownerOf);
   if (!data && error) {
     return (
       <View style={styles.failure}>
-        <ErrorLine
-          error={null}
-          fallback="Could not load the stories."
-          onRetry={() => void refetch()}
-          busy={isFetching}
-        />
+        <LoadFailure query={query} text="Could not load the stories." />
       </View>
     );
   }

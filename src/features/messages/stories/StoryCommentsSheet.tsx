@@ -4,9 +4,9 @@ import type { StoryComment } from "@/api/records/stories";
 import { Composer } from "@/kit/comments/Composer";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { useLoadError } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
-import { EmptyState, ErrorLine, LoadingState } from "@/ui/states";
+import { EmptyState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { type StoryRef, storyCommentsQuery } from "./queries";
@@ -24,10 +24,9 @@ type StoryCommentsSheetProps = {
 export function StoryCommentsSheet(props: StoryCommentsSheetProps) {
   const { story, ownerName, preview, onClose } = props;
   const query = usePageQuery(storyCommentsQuery(story));
-  const { data, isFetching, refetch } = query;
   const error = useLoadError(query);
   const draft = useCommentDraft(story);
-  const comments = data ?? (error ? preview : undefined);
+  const comments = query.data ?? (error ? preview : undefined);
   return (
     <BottomSheet
       visible
@@ -49,12 +48,7 @@ export function StoryCommentsSheet(props: StoryCommentsSheetProps) {
       {comments ? <Comments comments={comments} failed={!!error} /> : <LoadingState />}
       {error && (
         <View style={styles.error}>
-          <ErrorLine
-            error={error}
-            fallback="Failed to load comments."
-            onRetry={() => void refetch()}
-            busy={isFetching}
-          />
+          <RefreshFailure query={query} errorText="Failed to load comments." />
         </View>
       )}
     </BottomSheet>

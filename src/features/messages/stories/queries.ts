@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
 import type {
   HighlightCircle,
@@ -138,10 +138,11 @@ export function usePumpStory(story: StoryRef, isPumped: boolean) {
     item: story.storyId,
     failureTitle: "Could not pump",
     mutationFn: () => messagesApi.toggleStoryPump(story.ownerId, story.storyId),
-    recover: () => async () => {
-      const answer = await messagesApi.storyEngagement(story.ownerId, story.storyId);
-      return !!answer.engagement?.user_pumped === isPumped ? undefined : answer;
-    },
+    recover: () =>
+      lookWhether(
+        () => messagesApi.storyEngagement(story.ownerId, story.storyId),
+        ({ engagement }) => !!engagement?.user_pumped !== isPumped,
+      ),
     onSuccess: (answer) => showOwnChange(client, story, answer),
   });
 }
@@ -159,10 +160,11 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
     item: storyId,
     failureTitle,
     mutationFn: () => request(ownerId, storyId),
-    recover: () => async () => {
-      const { stories } = await fetchReel(ownerId);
-      return stories.some(({ id }) => id === storyId) ? undefined : { stories };
-    },
+    recover: () =>
+      lookWhether(
+        () => fetchReel(ownerId),
+        ({ stories }) => stories.every(({ id }) => id !== storyId),
+      ),
     onSuccess(answer) {
       const stories = readStories(answer?.stories);
       changeReel(client, ownerId, (reel) => ({ ...reel, stories }));

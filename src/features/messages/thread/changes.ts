@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import type { Look } from "@/api/lostAnswers";
+import { type Look, lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { watchSessions } from "@/api/session";
 import { createStore, useStore } from "@/lib/store";
@@ -25,12 +25,11 @@ export function showChange(change: Change) {
 }
 
 /** The look for a change whose answer was lost: a thread that has it is left as it is. */
-export const lookForChange =
-  ({ conversationId, patch }: Change): Look<unknown> =>
-  async () => {
-    const thread = await fetchThread(conversationId);
-    return patch(thread) === thread ? thread : undefined;
-  };
+export const lookForChange = ({ conversationId, patch }: Change): Look<unknown> =>
+  lookWhether(
+    () => fetchThread(conversationId),
+    (thread) => patch(thread) === thread,
+  );
 
 /** Makes a change part of the cached thread, once the service has it. */
 export function keepChange(client: QueryClient, change: Change) {

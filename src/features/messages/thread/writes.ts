@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -83,11 +83,12 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         queued: true,
         failureTitle: "Could not pin",
         mutationFn: () => messagesApi.pinMessage(conversationId, messageId, pinned),
-        recover: () => async () => {
-          const { pinned_messages } = await fetchThread(conversationId);
-          const isPinned = pinned_messages.some(({ message_id }) => message_id === messageId);
-          return isPinned === pinned ? { pinned_messages } : undefined;
-        },
+        recover: () =>
+          lookWhether(
+            () => fetchThread(conversationId),
+            ({ pinned_messages }) =>
+              pinned_messages.some(({ message_id }) => message_id === messageId) === pinned,
+          ),
         onSuccess({ pinned_messages }: Awaited<ReturnType<typeof messagesApi.pinMessage>>) {
           keepChange(client, { conversationId, patch: setPins(readPins(pinned_messages)) });
         },

@@ -3,7 +3,6 @@ import { fullImageUrl } from "@/api/images";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { Picture } from "@/platform/Picture";
 import { useAuth } from "@/shell/session";
-import { notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
@@ -44,11 +43,7 @@ function Blocked({ id }: { id: string }) {
   const styles = useThemedStyles(makeStyles);
   const { unblock } = useModeration();
   return (
-    <Press
-      label="Unblock this account"
-      onPress={() => void unblock(id).catch((error) => notifyFailure("Could not unblock", error))}
-      style={styles.blocked}
-    >
+    <Press label="Unblock this account" onPress={() => void unblock(id)} style={styles.blocked}>
       <IconSymbol name="nosign" size={14} color={ink} />
       <Txt kind="small" color="danger" style={{ flex: 1 }}>
         You blocked this account. Their posts and messages are hidden. Tap to unblock.

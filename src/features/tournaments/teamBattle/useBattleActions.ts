@@ -2,6 +2,7 @@ import { useIsMutating, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
+import { lookWhether } from "@/api/lostAnswers";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
 import { isSameId } from "@/kit/tournament/matchFacts";
@@ -48,10 +49,7 @@ export function useBattleActions(tournamentId: Id) {
       name,
       ...deed,
       mutationFn: async () => readTeamBattle(await send()),
-      recover: () => async () => {
-        const battle = await fetchTeamBattle(tournamentId);
-        return isDone(battle) ? battle : undefined;
-      },
+      recover: () => lookWhether(() => fetchTeamBattle(tournamentId), isDone),
       onSuccess(battle: State) {
         changeCached(client, { queryKey, exact: true }, () => battle);
         refreshAll(client);

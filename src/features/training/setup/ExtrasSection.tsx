@@ -4,7 +4,7 @@ import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { deviceTimezone } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { RefreshFailure } from "@/ui/QueryView";
+import { LoadFailure } from "@/ui/QueryView";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -65,7 +65,7 @@ function HardJudgeIds({ marked, change }: { marked: readonly Id[]; change: Chang
   const query = usePageQuery({ ...gameIdsQuery, retry: false });
   // Whoever has linked no login is refused, and has no game ids.
   if (!query.data && !isRefusal(query.error)) {
-    return <RefreshFailure query={query} errorText="Could not load your game IDs." plainError />;
+    return <LoadFailure query={query} text="Could not load your game IDs." />;
   }
   const gameIds = query.data?.game_ids ?? [];
   if (gameIds.length < 2) {
