@@ -1,6 +1,5 @@
 import { ApiClient, type RequestOptions } from "@/api/client";
 import * as registry from "@/api/registry";
-import * as tables from "./requests/index";
 import type { Requests } from "./requests/types";
 
 // Compare the file's reference, not its contents.
@@ -34,7 +33,7 @@ beforeEach(() => {
 });
 
 test.each(groups)("%s sends what the service expects", (name, group) => {
-  const table: Requests = (tables as Record<string, Requests>)[name] ?? [];
+  const table: Requests = require(`./requests/${name.replace("Api", "")}`)[name];
   const calls = new Map(methods(group));
 
   const actual = table.map(([method, args]) => {

@@ -75,7 +75,7 @@ export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProp
 }
 
 type ScreenProps = {
-  /** For pages outside of `screens/(drawer)`: they have the navigator's header instead of the top bar. */
+  /** Shown in the navigator's header, which takes the place of the top bar. */
   title?: string;
   /** The label of the header's back button. */
   backTitle?: string;
@@ -124,7 +124,9 @@ export function Screen(props: ScreenProps) {
         },
       ]}
     >
-      {title !== undefined && <Stack.Screen options={{ title, headerBackTitle: backTitle }} />}
+      {title !== undefined && (
+        <Stack.Screen options={{ title, headerShown: true, headerBackTitle: backTitle }} />
+      )}
       {ownBar && (
         <PageHead rightExtra={rightExtra} backTo={backTo}>
           {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
@@ -139,6 +141,7 @@ export function Screen(props: ScreenProps) {
           maintainVisibleContentPosition={barScrolls ? { minIndexForVisible: 0 } : undefined}
           contentContainerStyle={[
             styles.content,
+            title !== undefined && !head && styles.belowTitle,
             { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
           ]}
         >
@@ -170,5 +173,6 @@ const styles = StyleSheet.create({
   belowBar: { paddingTop: space.s },
   belowHeader: { paddingHorizontal: space.l, paddingVertical: space.m },
   refreshing: { position: "absolute", alignSelf: "center", pointerEvents: "none" },
+  belowTitle: { paddingTop: space.m },
   content: { flexGrow: 1, paddingHorizontal: space.l, gap: space.l },
 });

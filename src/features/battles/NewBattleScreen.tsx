@@ -74,7 +74,7 @@ export function NewBattleScreen() {
   return (
     <Screen title="Start 1v1">
       <Column gap="xl" style={create.isPending && styles.still}>
-        <Column gap="xs" style={styles.head}>
+        <Column gap="xs">
           <Txt kind="display" role="heading">
             Two players. One chart deck.
           </Txt>
@@ -163,7 +163,6 @@ function Versus() {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingTop: space.l },
   still: { pointerEvents: "none" },
   table: {
     marginHorizontal: -space.l,

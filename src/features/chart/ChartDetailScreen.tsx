@@ -5,7 +5,6 @@ import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { useLoadError, useRetry } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
 import { LoadingState, Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ChartSections } from "./ChartSections";
@@ -29,7 +28,7 @@ function ChartPage({ chartId }: { chartId: number }) {
   const chart = data ? data.chart : known;
   return (
     <Screen title={chart?.title || "Chart"} backTitle="Songs">
-      <Column gap="l" style={{ paddingTop: space.m }}>
+      <Column gap="l">
         {error && (
           <Notice
             stay

@@ -102,12 +102,16 @@ test("a photo is kept by the service, although no answer came, and a sprite take
   const file = new File(["pixels"], "me.png", { type: "image/png" });
   const assets = [{ uri: "blob:1", file }];
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
-  await openEditor();
+  await openApp("/profile/@mina", "mina");
+  expect(await screen.findByText("SCOUTING REPORT")).toBeOnTheScreen();
+  await edit();
   await press("Upload a photo instead");
   await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
   service.next("PUT /api/auth/me", { status: 502, afterwards: true });
   await press("Save");
   await waitFor(() => expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen());
+  // The report shows the picture, too.
+  await waitFor(() => expect(sent(/^GET .*scouting-card/)).toHaveLength(2));
   expect(saves()).toEqual([{ avatar: `data:image/png;base64,${btoa("pixels")}` }]);
   const me = await ask<User>("/api/auth/me", "mina");
   expect(me.answer.avatar).toMatch(/^\/api\/files\//);

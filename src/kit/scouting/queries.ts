@@ -15,5 +15,4 @@ export const scoutingCardQuery = (userId: string) =>
     queryFn: async () => recordFrom(await songsApi.scoutingCard(userId)),
     staleTime: 300_000,
     retry: false,
-    meta: { follows: "scores" },
   });

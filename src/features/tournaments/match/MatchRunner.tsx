@@ -100,6 +100,8 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
 
 const styles = StyleSheet.create({
   table: {
+    // Up to the header and both sides.
+    marginTop: -space.m,
     marginHorizontal: -space.l,
     paddingHorizontal: space.l,
     paddingVertical: space.xl,

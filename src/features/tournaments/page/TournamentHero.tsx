@@ -33,7 +33,7 @@ export function TournamentHero(props: TournamentHeroProps) {
   const isLive = phase !== "SETUP" && phase !== "COMPLETED";
   const details = [formatSummary(tournament), formatTournamentDate(date), location];
   return (
-    <Card style={styles.card}>
+    <Card>
       <Row gap="m" align="flex-start" wrap>
         <TournamentPicture tournament={tournament} size={56} />
         <Column gap="xs" style={styles.words}>
@@ -76,7 +76,6 @@ export function TournamentHero(props: TournamentHeroProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: space.m },
   words: { flexGrow: 99, flexShrink: 1, flexBasis: 130, minWidth: 0 },
   glyph: { paddingTop: space.xxs + 1 },
   details: { flex: 1 },
