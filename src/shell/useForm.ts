@@ -27,6 +27,8 @@ type FormOptions<Values, Answer> = Pick<
    * secrets, and the form gets another `name` once its fields change their kind.
    */
   stored: Values;
+  /** For a save of several requests: what is stored if the rest is discarded now. */
+  tellStored?: (values: Values) => string | undefined;
   /**
    * Gets the whole form, and what has been changed in it. A save of several requests notes with `keep` what is done by
    * now: after a failure the next one finds it among the values.
@@ -166,7 +168,8 @@ export function useForm<Values extends object, Answer = unknown>(
         discard();
         close();
       };
-      confirmAction("Discard changes?", "They have not been saved.", discardAndClose, {
+      const fate = options.tellStored?.(values) ?? "They have not been saved.";
+      confirmAction("Discard changes?", fate, discardAndClose, {
         confirmLabel: "Discard",
         destructive: true,
       });

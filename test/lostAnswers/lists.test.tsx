@@ -67,7 +67,8 @@ const writes: Record<string, Write> = {
   },
   "a started plan": {
     at: () => links.planSetup(),
-    presses: ["Start the plan"],
+    // She has one, which the question is about.
+    presses: ["Start the plan", "Start the new plan"],
     request: "POST /api/training-plans",
     shows: isAt("/training"),
   },

@@ -78,6 +78,8 @@ test("a press counts once, and the battle goes on with the next answer that arri
   expect(sent(/draw/)).toHaveLength(1);
 
   await typeScore("dax", "950000");
+  await act(async () => router.push("/chart-search"));
+  await act(async () => router.back());
   service.next("DELETE /api/duels", { status: 500, body: { error: "The deck is stuck" } });
   await press("Return chart to deck");
   await press("Return chart");

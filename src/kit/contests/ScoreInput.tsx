@@ -1,20 +1,21 @@
 import { StyleSheet, TextInput, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
 import { type Color, colorOf, markOf } from "@/ui/colors";
+import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
 import { showFocusedField } from "@/ui/scrollIntoView";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { sanitizeScore } from "./scoreEntry";
+import { isImpossible, sanitizeScore } from "./scoreEntry";
 
 type ScoreInputProps = {
   /** Whose score it is. */
   name: string;
   /** Shown above the field in place of the name. */
   label?: string;
-  /** At most seven digits. */
+  /** Digits. Marked if they are no score of the game. */
   value: string;
   onChange: (digits: string) => void;
   placeholder?: string;
@@ -25,6 +26,8 @@ type ScoreInputProps = {
   /** Marks the player who took the chart, or a team. */
   color?: Color;
 };
+
+const limit = "At most 1,000,000";
 
 /** One player's score from the cabinet. */
 export function ScoreInput(props: ScoreInputProps) {
@@ -40,10 +43,12 @@ export function ScoreInput(props: ScoreInputProps) {
   } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const ink = colorOf(theme, color ?? "text");
+  const isWrong = editable && isImpossible(value);
+  const ink = colorOf(theme, isWrong ? "danger" : (color ?? "text"));
   const box = [
     styles.box,
     color && { borderColor: ink, backgroundColor: markOf(theme, color).tint },
+    isWrong && { borderColor: ink },
   ];
   return (
     <Column fill gap="xs">
@@ -71,6 +76,13 @@ export function ScoreInput(props: ScoreInputProps) {
             {value ? formatNumber(value) : "—"}
           </Txt>
         </View>
+      )}
+      {isWrong && (
+        <Outcome isError stay spoken={limit}>
+          <Txt kind="caption" color="danger" align="center">
+            {limit}
+          </Txt>
+        </Outcome>
       )}
     </Column>
   );

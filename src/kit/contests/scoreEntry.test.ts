@@ -13,5 +13,6 @@ test.each([
 
 test("a pasted score loses its commas and keeps its digits", () => {
   expect(sanitizeScore(" 1,000,000 pts")).toBe("1000000");
-  expect(sanitizeScore("987654321")).toBe("9876543");
+  // Cut short, it would be a score.
+  expect(sanitizeScore("10000007")).toBe("10000007");
 });

@@ -1,4 +1,5 @@
 import type {
+  CompetitiveLevel,
   DayActual,
   DayKey,
   DayPlayRow,
@@ -12,6 +13,7 @@ import type {
   TrainingPlanDay,
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
+import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { utcMidnight } from "@/lib/time/days";
 
@@ -93,13 +95,18 @@ const readPreset = recordReader<PlanPreset>({
   name: text,
   blurb: text,
   mode: text,
+  weeks: readNumber,
   sessions: (list) => (Array.isArray(list) ? list.map(String) : []),
 });
 
+const competitive = recordOf(
+  recordReader<CompetitiveLevel>({ level: readNumber, ranges: untouched }),
+);
+
 const modes = recordOf(
   recordReader({
-    single: recordOf(recordReader({ ranges: untouched })),
-    double: recordOf(recordReader({ ranges: untouched })),
+    single: competitive,
+    double: competitive,
   }),
 );
 

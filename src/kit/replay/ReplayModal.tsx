@@ -70,7 +70,7 @@ function ReplaySheet({ url, title, playId, onClose }: Replay & { onClose: () => 
         {parseYouTubeUrl(url).videoId !== "" && (
           <View style={[styles.player, { height: sizes.video.height }]}>
             <View style={sizes.video}>
-              <YouTubeEmbed url={url} autoplay />
+              <YouTubeEmbed url={url} autoplay fitted />
             </View>
           </View>
         )}

@@ -1,17 +1,24 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { VideoFrame } from "@/platform/VideoFrame";
 import { radius } from "@/ui/scale";
 import { buildYouTubeEmbedSrc } from "./youTube";
 
-type YouTubeEmbedProps = { url: string | null | undefined; autoplay?: boolean };
+type YouTubeEmbedProps = {
+  url: string | null | undefined;
+  autoplay?: boolean;
+  /** Its place has been measured, and has the form of a video. */
+  fitted?: boolean;
+};
 
 /** A player for any form of video link. Renders nothing for other links. */
-export function YouTubeEmbed({ url, autoplay = false }: YouTubeEmbedProps) {
+export function YouTubeEmbed({ url, autoplay = false, fitted }: YouTubeEmbedProps) {
   const src = buildYouTubeEmbedSrc(url, { autoplay });
+  // On a phone held sideways, one as wide as the page would be higher than the screen.
+  const maxHeight = 0.6 * useWindowDimensions().height;
   if (!src) return null;
   return (
     <View style={styles.box}>
-      <View style={styles.video}>
+      <View style={[styles.video, !fitted && { maxHeight }]}>
         <VideoFrame src={src} />
       </View>
     </View>

@@ -56,10 +56,10 @@ export function BattleRoom({ id, battle, firstLevel, children }: BattleRoomProps
   const failed =
     !isOver && move.error && move.input && entryOf(move.input) === waiting?.id && move.input;
 
-  function run(next: Move) {
+  function run(next: Move, onDone?: () => void) {
     // A poll may bring the card before the answer does.
     setIsDealtHere(next.kind === "draw");
-    move.write(next);
+    move.write(next, onDone);
   }
 
   const askToEnd = () =>

@@ -1,9 +1,10 @@
-import { useState } from "react";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import { DealStage } from "@/kit/cards/DealStage";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
 import { numericScore } from "@/kit/contests/scoreEntry";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
 import { Column, Row } from "@/ui/Row";
@@ -11,6 +12,8 @@ import { Txt } from "@/ui/Txt";
 import { chartFromEntry, nameOf } from "../battle";
 import type { Move } from "../queries";
 import { WaitingForHost } from "./WaitingForHost";
+
+type OnMove = (move: Move, onDone?: () => void) => void;
 
 type RoundStageProps = {
   battle: Duel;
@@ -20,7 +23,7 @@ type RoundStageProps = {
   isFirst: boolean;
   isDealtHere: boolean;
   /** Missing for everybody but the host. */
-  onMove?: (move: Move) => void;
+  onMove?: OnMove;
   running?: Move["kind"];
 };
 
@@ -56,27 +59,31 @@ export function RoundStage(props: RoundStageProps) {
   );
 }
 
-type ScoreEntryProps = Pick<RoundStageProps, "battle" | "entry" | "running"> & {
-  onMove: (move: Move) => void;
-};
+const noScores = { first: "", second: "" };
+
+/** Typed at the machine, where a page is easily left by accident. */
+const scoreDrafts = createDrafts("battle-scores", noScores);
+
+type ScoreEntryProps = Pick<RoundStageProps, "battle" | "entry" | "running"> & { onMove: OnMove };
 
 function ScoreEntry({ battle, entry, onMove, running }: ScoreEntryProps) {
-  const [first, setFirst] = useState("");
-  const [second, setSecond] = useState("");
-  const player1 = numericScore(first);
-  const player2 = numericScore(second);
+  const { user } = useAuth();
+  const [scores, setScores] = useDraft(scoreDrafts, user?.id, `${battle.id} ${entry.id}`);
+  const player1 = numericScore(scores.first);
+  const player2 = numericScore(scores.second);
   const isBusy = !!running;
+  const forget = () => setScores(noScores);
 
   function recordResult() {
     if (player1 === undefined || player2 === undefined) return;
-    onMove({ kind: "score", entry: entry.id, player1, player2 });
+    onMove({ kind: "score", entry: entry.id, player1, player2 }, forget);
   }
 
   const askToReturn = () =>
     confirmAction(
       "Return this chart?",
       "It will be removed from the round and can be drawn again later.",
-      () => onMove({ kind: "return", entry: entry.id }),
+      () => onMove({ kind: "return", entry: entry.id }, forget),
       { confirmLabel: "Return chart", destructive: true },
     );
 
@@ -85,17 +92,17 @@ function ScoreEntry({ battle, entry, onMove, running }: ScoreEntryProps) {
       <Txt kind="label" color="textMuted" align="center">
         Enter both cabinet scores
       </Txt>
-      <Row gap="m">
+      <Row gap="m" align="flex-start">
         <ScoreInput
           name={nameOf(battle, "player1")}
-          value={first}
-          onChange={setFirst}
+          value={scores.first}
+          onChange={(first) => setScores((now) => ({ ...now, first }))}
           disabled={isBusy}
         />
         <ScoreInput
           name={nameOf(battle, "player2")}
-          value={second}
-          onChange={setSecond}
+          value={scores.second}
+          onChange={(second) => setScores((now) => ({ ...now, second }))}
           disabled={isBusy}
         />
       </Row>

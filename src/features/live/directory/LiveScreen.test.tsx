@@ -46,7 +46,11 @@ test("a session is tied to a stream of the linked channel, or to what is typed a
   service.next("POST /api/live/sessions", { status: 500 });
   await goLive();
   await userEvent.clear(field);
-  await type("Or paste a stream URL", " https://a.example ");
+  await type("Or paste a stream URL", " soon ");
+  await goLive();
+  await screen.findByText("This is no web address.");
+  await userEvent.clear(field);
+  await type("Or paste a stream URL", " a.example ");
   await goLive();
   const rest = { is_unlisted: false, session_type: "live" };
   expect(bodies()).toEqual([

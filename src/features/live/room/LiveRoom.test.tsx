@@ -151,7 +151,11 @@ test("a stream that the host links appears at once", async () => {
   const room = openRoom();
   await openApp(`/live/${room.id}`, "mina");
   await userEvent.press(await screen.findByText("Link your stream"));
-  await userEvent.type(screen.getByLabelText("Address of your stream"), " https://a.example/mina ");
+  await userEvent.type(screen.getByLabelText("Address of your stream"), "on my channel");
+  await press("Attach stream");
+  await screen.findByText("This is no web address.");
+  await userEvent.clear(screen.getByLabelText("Address of your stream"));
+  await userEvent.type(screen.getByLabelText("Address of your stream"), " a.example/mina ");
   service.next(`PATCH ${addressOf(room)}`, { status: 400, body: { error: "No such stream" } });
   await press("Attach stream");
   expect(await screen.findByText("No such stream")).toBeOnTheScreen();

@@ -28,7 +28,7 @@ import { NowPlayingCard } from "./NowPlayingCard";
 import { PlaysSection } from "./PlaysSection";
 import { useEndSession, usePresence, type useRoom } from "./queries";
 import { RoomActions } from "./RoomActions";
-import { cohostsOf, isHostOf, lastPlayOf, sessionLength, videoIdOf } from "./room";
+import { cohostsOf, isHostOf, lastPlayOf, sessionLength, streamAddress, videoIdOf } from "./room";
 import { SessionEndNotice } from "./SessionEndNotice";
 import { LinkStream, WatchStream } from "./StreamLink";
 import { SummaryStats } from "./SummaryStats";
@@ -59,6 +59,7 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
   const participants = session.participants ?? [];
   const lastPlay = lastPlayOf(room);
   const videoId = videoIdOf(session);
+  const streamUrl = streamAddress(session.stream_url ?? "");
   const state = { session, isLive: isRunning, isEnding, duration };
   const endState = isEnding ? "ending" : !isRunning ? "ended" : end.error && "error";
   const canChat = !!user && isOpen;
@@ -113,8 +114,8 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
         ) : (
           <>
             <HeroCard {...state} lastPlay={lastPlay} />
-            {session.stream_url && <WatchStream url={session.stream_url} />}
-            {isHost && isRunning && !session.stream_url && <LinkStream sessionId={id} />}
+            {streamUrl && <WatchStream url={streamUrl} />}
+            {isHost && isRunning && !streamUrl && <LinkStream sessionId={id} />}
           </>
         )}
         <CohostsCard

@@ -11,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useColor, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useStreamLink } from "./queries";
+import { notWeb, streamAddress } from "./room";
 
 /** For streams that can't be shown in the page. */
 export function WatchStream({ url }: { url: string }) {
@@ -55,8 +56,10 @@ type StreamDialogProps = { sessionId: string; onClose: () => void };
 function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
   const [address, setAddress] = useState("");
   const { write, isPending } = useStreamLink(sessionId);
-  const url = address.trim();
+  const [isRefused, setRefused] = useState(false);
   const attach = () => {
+    const url = streamAddress(address);
+    setRefused(!url);
     if (url) write(url, onClose);
   };
   return (
@@ -64,7 +67,7 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
       title="Link your stream"
       text="Paste the YouTube watch or live URL. The player, directory card and share image all pick it up."
       confirmLabel="Attach stream"
-      disabled={!url}
+      disabled={!address.trim()}
       busy={isPending}
       onConfirm={attach}
       onClose={onClose}
@@ -77,7 +80,11 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
         placeholder="https://www.youtube.com/watch?v=…"
         accessibilityLabel="Address of your stream"
         value={address}
-        onChangeText={setAddress}
+        onChangeText={(text) => {
+          setRefused(false);
+          setAddress(text);
+        }}
+        error={isRefused ? notWeb : undefined}
         onSubmitEditing={attach}
       />
     </Dialog>

@@ -7,6 +7,7 @@ import { parseYouTubeUrl } from "@/kit/replay/youTube";
 import { publicLink } from "@/kit/score/publicLink";
 import { clamp, readNumber } from "@/lib/numbers";
 import { readTime } from "@/lib/time/instants";
+import { readWebAddress } from "@/lib/webAddress";
 import { isAdmin } from "@/shell/access";
 
 export const isHostOf = (session: LiveSession, user: User | null) =>
@@ -20,6 +21,12 @@ export const lastPlayOf = ({ last_play, plays }: LiveSessionDetail) => last_play
 /** The video of the stream; empty for streams that only have a page of their own. */
 export const videoIdOf = ({ youtube_video_id, stream_url }: LiveSession) =>
   youtube_video_id?.trim() || parseYouTubeUrl(stream_url).videoId;
+
+/** What to send for a stream's address; empty if viewers could open nothing. */
+export const streamAddress = (typed: string) =>
+  readWebAddress(typed) || (parseYouTubeUrl(typed).videoId && typed.trim());
+
+export const notWeb = "This is no web address.";
 
 const isActive = ({ status }: LiveParticipant) => status === "active";
 

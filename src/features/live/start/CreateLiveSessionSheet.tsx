@@ -1,3 +1,4 @@
+import { useState } from "react";
 import type { Id } from "@/api/address";
 import { channelQuery } from "@/kit/live/channelQuery";
 import { useDraft } from "@/lib/drafts";
@@ -11,6 +12,7 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GoLiveButton } from "../GoLiveButton";
+import { notWeb, streamAddress } from "../room/room";
 import { BroadcastList } from "./BroadcastList";
 import { emptyDraft, type LiveDraft, liveDrafts, withBroadcast } from "./liveDraft";
 import { useGoLive } from "./queries";
@@ -32,6 +34,12 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const { write, isPending, error, forgetError } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
+  const [isRefused, setRefused] = useState(false);
+  function start() {
+    const isNoAddress = draft.streamUrl.trim() !== "" && !streamAddress(draft.streamUrl);
+    setRefused(isNoAddress);
+    if (!isNoAddress) write(draft, ({ id }) => id && onCreated(id));
+  }
   const close = () => {
     if (isPending) return;
     forgetError();
@@ -47,12 +55,7 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
       footer={
         <Column gap="s">
           {error && <Notice text={errorText(error, "Failed to create session")} />}
-          <GoLiveButton
-            block
-            label="GO LIVE"
-            busy={isPending}
-            onPress={() => write(draft, ({ id }) => id && onCreated(id))}
-          />
+          <GoLiveButton block label="GO LIVE" busy={isPending} onPress={start} />
         </Column>
       }
     >
@@ -80,7 +83,11 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
         autoCapitalize="none"
         autoCorrect={false}
         value={draft.streamUrl}
-        onChangeText={(streamUrl) => change({ streamUrl, broadcastId: "" })}
+        onChangeText={(streamUrl) => {
+          setRefused(false);
+          change({ streamUrl, broadcastId: "" });
+        }}
+        error={isRefused ? notWeb : undefined}
       />
       <SwitchRow
         label="Unlisted"

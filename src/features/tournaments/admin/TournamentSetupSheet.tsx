@@ -2,6 +2,8 @@ import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
 import type { Tournament } from "@/api/records/tournaments";
 import { FormSheet } from "@/shell/FormSheet";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Chip } from "@/ui/Chip";
 import { DateField } from "@/ui/DateField";
@@ -10,10 +12,10 @@ import { FieldFrame } from "@/ui/FieldFrame";
 import { RefreshFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { LoadingState } from "@/ui/states";
+import { LoadingState, Notice } from "@/ui/states";
 import { phasesQuery, tournamentQuery } from "../queries";
 import { PhaseList } from "./PhaseList";
-import { newSetup, type Setup, setupOf } from "./setup";
+import { newSetup, type Setup, setupOf, storedPart } from "./setup";
 import { useSetup } from "./useSetup";
 
 type TournamentSetupSheetProps = {
@@ -75,18 +77,26 @@ type SetupFormProps = OpenSheetProps & {
 };
 
 function SetupForm(props: SetupFormProps) {
-  const { tournamentId, stored, canRead = true, failures, onSaved, ...sheet } = props;
+  const { tournamentId, stored, canRead = true, failures, onClose, onSaved, ...sheet } = props;
   const form = useSetup(stored, tournamentId);
   const { name, phases, known } = form.values;
+  const left = !tournamentId && !form.isSaving && storedPart(form.values, true);
+  // Whoever discards the rest can go on with it on the tournament's page.
+  const close = () => {
+    onClose();
+    if (left && known.tournamentId) openPath(links.tournament(known.tournamentId));
+  };
   return (
     <FormSheet
       {...frame}
       {...sheet}
+      onClose={close}
       form={form}
       canSave={canRead && !!name.trim() && phases.length > 0}
       onSaved={({ tournament }) => onSaved?.(tournament)}
     >
       {failures}
+      {left && <Notice text={`${left} Save again to go on with it.`} />}
       <Facts form={form} />
       <PhaseList
         phases={phases}

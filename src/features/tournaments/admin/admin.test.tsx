@@ -80,6 +80,24 @@ test("a setup whose requests have failed creates nothing twice when saved again"
   expect(created()?.phases.map(({ format }) => format)).toEqual(["gauntlet"]);
 });
 
+test("what is stored of a new tournament is told, and can be gone on with when the rest is discarded", async () => {
+  await openApp("/tournaments", "admin");
+  await press("New tournament");
+  await userEvent.type(await screen.findByLabelText("NAME"), "Half a cup");
+  await addPhase("Gauntlet");
+  const fail = service.hold("POST /api/phases");
+  await press("Create tournament");
+  service.next("POST /api/phases", { status: 403 });
+  await act(async () => fail());
+  await screen.findByText(
+    /^The tournament is in everybody’s list, with 1 of 2 stages\. Save again/,
+  );
+  await press("Close");
+  await screen.findByText(/with 1 of 2 stages\. You can go on with it on its page/);
+  await press("Discard");
+  expect(screen).toHavePathname(`/tournament/${created()?.id}`);
+});
+
 test("a save sends what has changed in its order, and removes last", async () => {
   const id = String(
     tournamentsOf(service.world)

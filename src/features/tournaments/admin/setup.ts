@@ -3,6 +3,7 @@ import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
 import type { Tournament, TournamentConfig, TournamentPhase } from "@/api/records/tournaments";
 import { isTeamBattle } from "@/kit/tournament/formats";
 import { parseConfig } from "@/kit/tournament/parseConfig";
+import { plural } from "@/lib/labels";
 import { todayKey } from "@/lib/time/days";
 import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
 
@@ -61,6 +62,16 @@ export function setupOf(tournament: Tournament, phases: readonly TournamentPhase
     },
     teamBattle: isTeamBattle(tournament) ? config : undefined,
   };
+}
+
+/** What a save that failed half-way has left in the list of tournaments. */
+export function storedPart({ phases, known, failed }: Setup, isNew: boolean) {
+  if (!isNew) return failed && "Some of them may have been saved by now.";
+  if (!known.tournamentId) {
+    return failed && "The tournament may be in everybody’s list all the same.";
+  }
+  const count = phases.filter(({ _key }) => known.phases[_key]).length;
+  return `The tournament is in everybody’s list, with ${count} of ${plural(phases.length, "stage")}.`;
 }
 
 type SavePlan = {

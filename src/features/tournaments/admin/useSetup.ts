@@ -4,7 +4,7 @@ import type { Tournament } from "@/api/records/tournaments";
 import { useForm } from "@/shell/useForm";
 import { phasesQuery, tournamentKey } from "../queries";
 import { saveSetup } from "./saveSetup";
-import type { Setup } from "./setup";
+import { type Setup, storedPart } from "./setup";
 
 /** The setup of a tournament, or of a new one. */
 export function useSetup(stored: Setup, tournamentId?: string) {
@@ -13,6 +13,11 @@ export function useSetup(stored: Setup, tournamentId?: string) {
     name: "save-tournament",
     item: tournamentId,
     stored,
+    tellStored(setup) {
+      const part = storedPart(setup, !tournamentId);
+      const hasPage = !tournamentId && setup.known.tournamentId;
+      return part && hasPage ? `${part} You can go on with it on its page.` : part;
+    },
     save: (setup, _, keep) => saveSetup(setup, keep),
     failureTitle: "Could not save the tournament",
     onSuccess({ tournament, phases }) {

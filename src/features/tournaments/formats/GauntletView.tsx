@@ -79,8 +79,6 @@ function Rung({ match, players, title, isTop, onPress }: RungProps) {
   const live = isLive(match);
   const winner = p1.won ? p1 : p2.won ? p2 : undefined;
   const outcome = isCompleted(match) ? (winner?.name ?? "Draw") : live ? "▸" : "";
-  const { difficulty_min, difficulty_max } = match;
-  const hasLevels = difficulty_min != null || difficulty_max != null;
   return (
     <Card
       label={`${title}, ${spokenMatch(match, players)}`}
@@ -89,7 +87,7 @@ function Rung({ match, players, title, isTop, onPress }: RungProps) {
     >
       <View style={[styles.level, isTop && styles.live]}>
         <Txt kind="heading" weight="900" color={isTop ? "accent" : "text"} tabular>
-          {hasLevels ? levelRange(match, "?") : "—"}
+          {levelRange(match) || "—"}
         </Txt>
         <Txt kind="caption" color="textDim">
           LV

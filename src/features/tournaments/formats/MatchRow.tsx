@@ -30,7 +30,8 @@ type MatchRowProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
 export function MatchRow({ match, players, onMatchPress, onRunMatch }: MatchRowProps) {
   const styles = useThemedStyles(makeStyles);
   const { p1, p2 } = sidesOf(match, players, isBye(match) ? "—" : "TBD");
-  const levels = typeof match.difficulty_min === "number" && `LV ${levelRange(match)}`;
+  const range = levelRange(match);
+  const levels = range && `LV ${range}`;
   const charts = plural(match.played_songs?.length, "chart");
   const open = isBye(match) ? undefined : isCompleted(match) ? onMatchPress : onRunMatch;
   return (

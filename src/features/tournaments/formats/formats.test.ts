@@ -89,8 +89,9 @@ test.each([
   [18, 18, "18"],
   [17, 19, "17–19"],
   [null, 19, "?–19"],
+  [undefined, undefined, ""],
 ])("levels from %j to %j read %s", (difficulty_min, difficulty_max, text) => {
-  expect(levelRange({ difficulty_min, difficulty_max }, "?")).toBe(text);
+  expect(levelRange({ difficulty_min, difficulty_max })).toBe(text);
 });
 
 test.each<[Partial<TournamentMatch>, string]>([

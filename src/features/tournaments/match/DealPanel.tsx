@@ -42,7 +42,7 @@ export function DealPanel({ match, onDeal, busy }: DealPanelProps) {
         />
       ) : (
         <Txt color="textMuted" align="center">
-          Sign in to run this match.
+          Waiting for an administrator to deal.
         </Txt>
       )}
     </>

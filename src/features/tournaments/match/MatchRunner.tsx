@@ -10,6 +10,7 @@ import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
 import { DealPanel } from "./DealPanel";
 import { FinalResult } from "./FinalResult";
 import {
@@ -20,7 +21,7 @@ import {
   type ScoreSide,
   type TypedScores,
 } from "./matchSeries";
-import { matchSubtitle } from "./matchWords";
+import { matchSubtitle, waitingText } from "./matchWords";
 import { useStep } from "./queries";
 import { ScorePanel } from "./ScorePanel";
 import { SeriesTable } from "./SeriesTable";
@@ -42,6 +43,7 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
   const running = step.isPending ? step.input : undefined;
   const scores = status === "COMPLETED" ? recordedScores(match) : typed;
   const series = computeSeries(match, scores);
+  const waiting = (status === "WAITING" || status === "BYE") && waitingText(match);
 
   const backToTournament = () => tournament_id && returnTo(links.tournament(tournament_id));
   const submit = () =>
@@ -60,6 +62,11 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
           bestOf={bestOfFor(match)}
           subtitle={matchSubtitle(match)}
         />
+        {waiting && (
+          <Txt color="textMuted" align="center">
+            {waiting}
+          </Txt>
+        )}
         {status === "PENDING" && (
           <DealPanel
             match={match}

@@ -6,7 +6,7 @@ import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { MatchRunner } from "./MatchRunner";
-import { type ScoreSide, type TypedScores, typedScore } from "./matchSeries";
+import type { ScoreSide, TypedScores } from "./matchSeries";
 import { matchQuery } from "./queries";
 
 /** Wet hands leave the page by accident: what was typed is there again on return. */
@@ -21,7 +21,7 @@ export function MatchScreen() {
   const nameOf = (side: "player1" | "player2") => query.data?.[side]?.name || "TBD";
 
   const typeScore = (chart: string, side: ScoreSide, text: string) =>
-    setTyped((now) => ({ ...now, [chart]: { ...now[chart], [side]: typedScore(text) } }));
+    setTyped((now) => ({ ...now, [chart]: { ...now[chart], [side]: text } }));
 
   return (
     <Screen

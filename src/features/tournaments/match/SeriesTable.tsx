@@ -3,7 +3,7 @@ import { SectionRule } from "@/kit/cards/SectionRule";
 import { plural } from "@/lib/labels";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
-import { bestOfFor, type ScoreSide, type SeriesRow, type TypedScores } from "./matchSeries";
+import type { ScoreSide, SeriesRow, TypedScores } from "./matchSeries";
 import { SongRow } from "./SongRow";
 
 type SeriesTableProps = {
@@ -17,6 +17,7 @@ type SeriesTableProps = {
 /** The charts of the match in their order, with both scores. */
 export function SeriesTable({ match, rows, scores, onType }: SeriesTableProps) {
   const names = { p1: match.player1?.name || "P1", p2: match.player2?.name || "P2" };
+  const firstTiebreak = rows.findIndex(({ isTiebreak }) => isTiebreak);
   return (
     <Column gap="xl">
       <SectionRule
@@ -30,7 +31,7 @@ export function SeriesTable({ match, rows, scores, onType }: SeriesTableProps) {
             <SongRow
               row={row}
               place={
-                row.isTiebreak ? `TIEBREAKER ${place - bestOfFor(match) + 1}` : `SONG ${place + 1}`
+                row.isTiebreak ? `TIEBREAKER ${place - firstTiebreak + 1}` : `SONG ${place + 1}`
               }
               names={names}
               scores={scores[id]}

@@ -44,12 +44,14 @@ export function SongRow({ row, place, names, scores, onType }: SongRowProps) {
             {chart.title}
           </Txt>
           <Txt kind="small" color="textMuted">
-            {chart.mode.charAt(0).toUpperCase()} · Lv {chart.level}
+            {[chart.mode.charAt(0).toUpperCase(), chart.level && `Lv ${chart.level}`]
+              .filter(Boolean)
+              .join(" · ")}
           </Txt>
         </Column>
       </Row>
       {!isSkipped && (
-        <Row gap="m">
+        <Row gap="m" align="flex-start">
           {score("p1")}
           {score("p2")}
         </Row>

@@ -5,6 +5,8 @@ import { allMatchesOf } from "../../../../demo/world/tournaments/records";
 import { tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
+const allMatches = () => tournamentsOf(service.world).all().flatMap(allMatchesOf);
+
 /** A match of the first pools, which nobody else runs. */
 function matchIn(status: StoredMatch["status"]) {
   const pads = tournamentsOf(service.world)
@@ -102,6 +104,9 @@ test("everybody may follow, and a finished match leads back to the tournament be
   await act(async () => router.push(`/match/${match.id}`));
   await screen.findByText(/ — strike a chart$/);
   expect(screen.queryByRole("button", { name: /Veto / })).toBeNull();
+  const waiting = allMatches().find(({ status }) => status === "WAITING");
+  await act(async () => router.push(`/match/${waiting?.id}`));
+  await screen.findByText(/ is waiting for an opponent from another match\.$/);
   await act(async () => router.push(`/match/${matchIn("COMPLETED").id}`));
   await press("Back to the tournament");
   expect(screen).toHavePathname("/tournament/4");

@@ -8,7 +8,6 @@ import {
   strikesLeft,
   strikeTotal,
   type TypedScores,
-  typedScore,
 } from "./matchSeries";
 
 const chart = (id: number) => ({ id, title: `Song ${id}`, mode: "Single", level: 18 });
@@ -42,6 +41,7 @@ test.each([
   ["two wins decide, and the third chart isn't played", 3, "9-8 9-8 1-9", "2–0 p1, 2 charts"],
   ["one win each goes on", 3, "9-8 8-9 -", "1–1"],
   ["a chart with one score isn't scored", 3, "9-8 8-9 0-", "1–1"],
+  ["nor is one with a slip of the finger", 3, "9-8 9856321-987654 -", "1–0"],
   ["one win each and a draw ask for a tiebreaker", 3, "9-8 8-9 0-0", "1–1 tiebreak"],
   ["three draws do, too", 3, "5-5 5-5 5-5", "0–0 tiebreak"],
   ["a tiebreaker decides", 4, "5-5 5-5 5-5 8-9", "0–1 p2, 4 charts"],
@@ -59,11 +59,11 @@ test.each([
   expect(winner_id).toBe(series.winner ? { p1: 11, p2: 12 }[series.winner] : null);
 });
 
-test("a best of 1 goes to the first chart with a winner, and has no tiebreaker", () => {
+test("a best of 1 goes to the first chart with a winner, if there is one", () => {
   const match = matchOf(3, bestOf1);
   expect(computeSeries(match, typed("5-5 8-9 9-1"))).toMatchObject({ winner: "p2", p2Wins: 1 });
   const drawn = computeSeries(match, typed("5-5 5-5 5-5"));
-  expect(drawn).toMatchObject({ winner: undefined, needsTiebreak: false });
+  expect(drawn).toMatchObject({ winner: undefined, needsTiebreak: true });
 });
 
 test("a result counts what was played, and reads back as it was typed", () => {
@@ -113,14 +113,4 @@ test("a gauntlet strikes down to its best-of, any other match twice", () => {
   expect(strikeTotal(matchOf(0, gauntlet))).toBe(2);
   expect(strikeTotal(matchOf(0, { ...gauntlet, ...bestOf1 }))).toBe(4);
   expect(strikesLeft(matchOf(0, { vetoed_songs: strikes(11, 12, 12) }))).toBe(0);
-});
-
-test.each([
-  ["1,000,000", "1000000"],
-  ["9999999", "1000000"],
-  ["00987", "987"],
-  ["0", "0"],
-  ["abc", ""],
-])("the typed score %j is kept as %j", (text, kept) => {
-  expect(typedScore(text)).toBe(kept);
 });

@@ -1,6 +1,6 @@
 import type { MatchResult } from "@/api/groups/tournaments";
 import type { DealtChart, PlayedChart, TournamentMatchDetail } from "@/api/records/tournaments";
-import { sanitizeScore } from "@/kit/contests/scoreEntry";
+import { numericScore } from "@/kit/contests/scoreEntry";
 import { isGauntlet, isSameId, seedOf } from "@/kit/tournament/matchFacts";
 import { readWhole } from "@/lib/numbers";
 
@@ -75,14 +75,6 @@ export type ScoreSide = "p1" | "p2";
 /** Digits by chart and side. */
 export type TypedScores = Readonly<Record<string, Partial<Record<ScoreSide, string>>>>;
 
-const highestScore = 1_000_000;
-
-/** What is kept of a typed score: "0,987,654" becomes "987654". */
-export function typedScore(text: string) {
-  const digits = sanitizeScore(text);
-  return digits && String(Math.min(Number(digits), highestScore));
-}
-
 /** The recorded scores of a completed match, as if they were typed. */
 export function recordedScores({ played_songs }: Match): TypedScores {
   const textOf = (score: PlayedChart["p1_score"]) => String(score ?? "");
@@ -114,9 +106,9 @@ export function computeSeries(match: Match, typed: TypedScores) {
     if (Math.max(wins.p1, wins.p2) >= needed) {
       return { ...entry, p1Score: 0, p2Score: 0, hasScores: false, isSkipped: true };
     }
-    const p1Score = Number(p1);
-    const p2Score = Number(p2);
-    const hasScores = p1 !== "" && p2 !== "";
+    const p1Score = numericScore(p1) ?? 0;
+    const p2Score = numericScore(p2) ?? 0;
+    const hasScores = [p1, p2].every((score) => numericScore(score) !== undefined);
     const higher: ScoreSide = p1Score > p2Score ? "p1" : "p2";
     const winner = hasScores && p1Score !== p2Score ? higher : undefined;
     if (winner) wins[winner]++;
@@ -134,7 +126,7 @@ export function computeSeries(match: Match, typed: TypedScores) {
     p1Wins: wins.p1,
     p2Wins: wins.p2,
     winner: isOver ? leader : undefined,
-    needsTiebreak: isAllScored && isLevel && bestOfFor(match) > 1,
+    needsTiebreak: isAllScored && isLevel,
   };
 }
 

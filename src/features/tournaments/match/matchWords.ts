@@ -1,5 +1,5 @@
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
-import { isGauntlet } from "@/kit/tournament/matchFacts";
+import { isBye, isGauntlet } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { levelRange } from "../formats/levels";
 import { bestOfFor, type Series, strikeTotal } from "./matchSeries";
@@ -9,9 +9,10 @@ type Match = TournamentMatchDetail;
 /** "BEST OF 3 · LV 18–21 · 2 VETOES" */
 export function matchSubtitle(match: Match) {
   const strikes = strikeTotal(match);
+  const levels = levelRange(match);
   return [
     isGauntlet(match) ? "GAUNTLET" : `BEST OF ${bestOfFor(match)}`,
-    `LV ${levelRange(match)}`,
+    levels && `LV ${levels}`,
     strikes > 0 && plural(strikes, "VETO", "VETOES"),
   ]
     .filter(Boolean)
@@ -30,8 +31,21 @@ export function tiebreakText(match: Match, { rows, p1Wins }: Series) {
   const played = rows.filter(({ isSkipped }) => !isSkipped).length;
   const reason = p1Wins
     ? "The series is level and the decider was a draw."
-    : `All ${played} charts ended level.`;
-  return `${reason} Draw a tiebreaker from Lv ${levelRange(match)} — repeat until someone takes it.`;
+    : played === 1
+      ? "The chart ended level."
+      : `All ${played} charts ended level.`;
+  const levels = levelRange(match);
+  return `${reason} Draw a tiebreaker${levels && ` from Lv ${levels}`} — repeat until someone takes it.`;
+}
+
+/** What the table says before anything can be dealt; nothing once both players are known. */
+export function waitingText(match: Match) {
+  const [known, other] = [match.player1?.name, match.player2?.name].filter(Boolean);
+  if (isBye(match)) return `${known || "This player"} goes through without a match.`;
+  if (other) return undefined;
+  return known
+    ? `${known} is waiting for an opponent from another match.`
+    : "Both players come from matches that are still to be played.";
 }
 
 export function submitLabel(match: Match, { winner, needsTiebreak }: Series) {

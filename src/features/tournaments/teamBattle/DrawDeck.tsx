@@ -17,7 +17,9 @@ function wordsOf(state: TeamBattleState) {
   if (roster_hidden) {
     return {
       eyebrow: "LINE-UPS CLASSIFIED",
-      title: `${2 * rules.team_size} players. Names sealed.`,
+      title: [rules.team_size && `${2 * rules.team_size} players.`, "Names sealed."]
+        .filter(Boolean)
+        .join(" "),
       line: "Both teams are revealed when the first chart is drawn.",
       waiting: "The mystery holds until battle night.",
     };

@@ -1,8 +1,10 @@
-import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
+import { isImpossible } from "@/kit/contests/scoreEntry";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
@@ -23,12 +25,22 @@ type ResultConsoleProps = {
 
 const draw = "draw";
 
+/** What has been entered so far. Scores by team. */
+type Entry = { outcome?: string; scores: Readonly<Record<string, string>> };
+
+const noEntry: Entry = { scores: {} };
+const entryDrafts = createDrafts("team-battle-result", noEntry);
+
+/** After a reset, others may play the same round. */
+const matchupOf = ({ id, selections }: TeamBattleRound) =>
+  [id, ...selections.flatMap(({ player, partner }) => [player?.id, partner?.id])].join(" ");
+
 /** Where the operator enters how a game ended. */
 export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultConsoleProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const [outcome, setOutcome] = useState<string>();
-  const [scores, setScores] = useState<Record<string, string>>({});
+  const { user } = useAuth();
+  const [{ outcome, scores }, setEntry] = useDraft(entryDrafts, user?.id, matchupOf(round));
   const [left, right] = sides;
   if (!left || !right) return null;
 
@@ -46,7 +58,7 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
       <Press
         role="radio"
         checked={isChosen}
-        onPress={() => setOutcome(value)}
+        onPress={() => setEntry((now) => ({ ...now, outcome: value }))}
         style={[styles.choice, isChosen && { borderColor: color, backgroundColor: ground }]}
       >
         <Txt kind="small" weight="800" align="center" color={isChosen ? "text" : "textMuted"}>
@@ -71,7 +83,7 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
       <Txt kind="small" color="textMuted">
         Scores are optional for judged or Co-op rounds. The result is not saved until you record it.
       </Txt>
-      <Row gap="s">
+      <Row gap="s" align="flex-start">
         {sides.map((side) => {
           const { id } = side.team;
           return (
@@ -82,7 +94,9 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
               color={inkOfSide(theme, side, side.color)}
               placeholder="Optional"
               value={scores[id] ?? ""}
-              onChange={(digits) => setScores((now) => ({ ...now, [id]: digits }))}
+              onChange={(digits) =>
+                setEntry((now) => ({ ...now, scores: { ...now.scores, [id]: digits } }))
+              }
             />
           );
         })}
@@ -95,7 +109,7 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
       <Button
         label={`RECORD GAME ${round.game_number ?? round.round_number}${round.is_coop_closer ? " · CO-OP CLOSER" : ""}`}
         busy={busy}
-        disabled={!outcome}
+        disabled={!outcome || Object.values(scores).some(isImpossible)}
         onPress={record}
       />
     </Card>

@@ -52,8 +52,11 @@ test("a third player takes the place of whoever was chosen first for the closer"
 test("the operator's entries survive a failure, and nothing is done twice", async () => {
   await open(24, "admin");
   const score = await screen.findByLabelText("Harbour side score");
-  await userEvent.type(score, "012");
+  await userEvent.type(score, "9856321");
   await userEvent.press(screen.getByRole("radio", { name: "HBR WIN" }));
+  expect(screen.getByRole("button", { name: "RECORD GAME 4" })).toBeDisabled();
+  await userEvent.clear(score);
+  await userEvent.type(score, "012");
   service.next("PUT /api/team-battles/24", { status: 500, body: { error: "Out of order" } });
   await press("RECORD GAME 4");
   await screen.findByText("Out of order");

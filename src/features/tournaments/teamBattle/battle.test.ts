@@ -1,6 +1,7 @@
 import type { TeamBattleState } from "@/api/records/teamBattle";
 import { activeRound, areTeamsFull, drawLabel, pickingTeams, viewerRole, winnerOf } from "./battle";
 import { advanceCoopPair } from "./coopPair";
+import { readTeamBattle } from "./read";
 
 const team = (id: number, wins = 0, size = 4) => ({
   id,
@@ -53,6 +54,12 @@ test("a battle may end level, and needs two full teams to begin", () => {
   expect(areTeamsFull(battle({ teams: [team(1), team(2, 0, 3)] }))).toBe(false);
   expect(areTeamsFull(battle({ teams: [team(1)] }))).toBe(false);
   expect(activeRound(battle({ active_round_id: 5 }))).toBeUndefined();
+});
+
+test("an answer with null for a record is read like one without it", () => {
+  const gone = { tournament: null, rules: null, viewer: null, teams: null };
+  const state = readTeamBattle(gone as unknown as TeamBattleState);
+  expect([areTeamsFull(state), viewerRole(state)]).toEqual([false, "spectator"]);
 });
 
 test.each([

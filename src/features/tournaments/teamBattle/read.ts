@@ -32,13 +32,19 @@ const readRound = recordReader<TeamBattleRound>({
     }),
   ),
 });
+/** For records that the page can't do without. */
+const always =
+  <T extends object>(read: (record: T) => T) =>
+  (value: unknown) =>
+    recordOf(read)(value) ?? {};
+
 const readState = recordReader<TeamBattleState>({
-  tournament: recordOf(plain),
-  rules: recordOf(recordReader({ draw: recordOf(plain) })),
+  tournament: always(plain),
+  rules: always(recordReader({ draw: recordOf(plain) })),
   teams: listOf((team: TeamBattleTeam) => readTeam(Object.assign({ members: [] }, team))),
   sets: listOf((set: TeamBattleSet) => readSet(Object.assign({ game_round_ids: [] }, set))),
   rounds: listOf((round: TeamBattleRound) => readRound(Object.assign({ selections: [] }, round))),
-  viewer: recordOf(plain),
+  viewer: always(plain),
 });
 
 /** Makes an answer safe to show. A list that isn't there is empty. */

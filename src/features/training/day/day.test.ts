@@ -1,11 +1,21 @@
 import type { DayActual, SetListChart } from "@/api/records/trainingPlans";
-import { accuracyChange, bestResult, cabinetName, swapChoices } from "./day";
+import { accuracyChange, bestResult, cabinetName, statusOn, swapChoices } from "./day";
 
 test("a session is swapped for any other but a benchmark", () => {
   expect(swapChoices("steady").join()).toBe(
     "easy,long,threshold,vo2max,competition,technique,rest",
   );
   expect(swapChoices("benchmark")).toHaveLength(8);
+});
+
+test.each([
+  ["2026-03-05", "in_progress", "none"],
+  ["2026-03-05", "done", "done"],
+  ["2026-03-04", "missed", "today"],
+  ["2026-03-04", "in_progress", "in_progress"],
+  ["2026-03-03", "today", "upcoming"],
+] as const)("on %s, a session of the 4th that is %s is %s", (today, status, shown) => {
+  expect(statusOn(today, "2026-03-04", status)).toBe(shown);
 });
 
 test.each([

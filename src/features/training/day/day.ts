@@ -1,5 +1,7 @@
 import type {
   DayActual,
+  DayKey,
+  DayStatus,
   PlanBooking,
   SessionType,
   SetListChart,
@@ -19,6 +21,21 @@ import { readNumber } from "@/lib/numbers";
 /** A day in a few words, for below its name. */
 export const dayLine = (record: TrainingPlanDay) =>
   statusMeta(record.status).label || record.session?.text || "Not in the plan";
+
+/**
+ * How a day stands on the phone's calendar. The service reckons in the plan's time zone, and its answer may be of before
+ * midnight.
+ */
+export function statusOn<Status extends DayStatus | undefined>(
+  today: DayKey,
+  day: DayKey,
+  status: Status,
+): DayStatus | Status {
+  if (day > today) return status === "today" ? "upcoming" : status;
+  if (day === today) return status === "missed" || status === "upcoming" ? "today" : status;
+  const isOpen = status === "today" || status === "in_progress" || status === "upcoming";
+  return isOpen ? "none" : status;
+}
 
 /** What a session can be swapped for. */
 export const swapChoices = (present: SessionType) =>

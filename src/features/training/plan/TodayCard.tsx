@@ -19,13 +19,21 @@ import type { PlanToday } from "./today";
 import { actualLine, setListLine, shownScore, todaysAction } from "./words";
 
 /** What the plan asks for today, and how it is going. */
-export function TodayCard({ today: { day, entry, isOld } }: { today: PlanToday }) {
+export function TodayCard({ today: { day, entry, isOther } }: { today: PlanToday }) {
   if (entry?.type) return <SessionCard entry={entry} />;
-  if (!entry && !isOld) return null;
+  if (!entry) {
+    return (
+      isOther && (
+        <Card eyebrow="TODAY" onPress={() => openPath(links.planDay(day))}>
+          <Txt>{`Tap to see ${fmtDay(day)}.`}</Txt>
+        </Card>
+      )
+    );
+  }
   return (
     <Card eyebrow="TODAY">
-      <Txt>{entry ? "Nothing planned today." : `${fmtDay(day)} hasn’t loaded yet.`}</Txt>
-      {entry?.actual && <Played actual={entry.actual} />}
+      <Txt>Nothing planned today.</Txt>
+      {entry.actual && <Played actual={entry.actual} />}
     </Card>
   );
 }

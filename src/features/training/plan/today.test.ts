@@ -13,7 +13,11 @@ const overviewIn = (timezone: string, today: TrainingPlanOverview["today"]) =>
   ({
     settings: { timezone },
     today,
-    week: [entry("2026-03-04", "former"), entry("2026-03-05", "next")],
+    week: [
+      entry("2026-03-03", "before"),
+      entry("2026-03-04", "former"),
+      entry("2026-03-05", "next"),
+    ],
   }) as unknown as TrainingPlanOverview;
 
 test.each([
@@ -22,8 +26,8 @@ test.each([
   ["2026-03-05", "2026-03-05 next"],
   // Nobody has planned that far.
   ["2026-03-06", "2026-03-06 undefined"],
-  // The phone's clock is behind the service's.
-  ["2026-03-03", "2026-03-04 former"],
+  // West of the plan's zone.
+  ["2026-03-03", "2026-03-03 before"],
 ])("on %s, today is %s", (day, shown) => {
   const today = todayOn(day, overviewIn("Europe/London", entry("2026-03-04", "former")));
   expect(`${today.day} ${today.entry?.text}`).toBe(shown);

@@ -1,5 +1,6 @@
 import type { DayKey, PlanDayEntry, TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { dayIn, dayKeyOf } from "@/lib/time/days";
+import { statusOn } from "../day/day";
 import { overviewToday, overviewTodayKey } from "./overview";
 
 /** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */
@@ -37,17 +38,24 @@ export type PlanToday = {
   /** Empty if the service named none. */
   day: DayKey;
   entry?: PlanDayEntry;
-  /** The answer is about an earlier day, and knows this one only as it was planned. */
-  isOld?: boolean;
+  /** The answer is about another day, and knows this one only from its lists. */
+  isOther?: boolean;
 };
 
-/** What stands under "today". The overview may have been loaded before midnight and not since, as without a connection. */
+/**
+ * What stands under "today". The overview may have been loaded before midnight and not since, as without a connection, and
+ * west of the plan's time zone it is about tomorrow.
+ */
 export function todayOn(day: DayKey, overview: TrainingPlanOverview): PlanToday {
-  if (!isBehind(overview, day)) {
-    return { day: overviewTodayKey(overview), entry: overviewToday(overview) };
-  }
-  const planned = [...(overview.week ?? []), ...(overview.upcoming ?? [])].find(
-    (entry) => entry.day === day,
+  const told = overviewTodayKey(overview);
+  if (!told || told === day) return { day: told, entry: overviewToday(overview) };
+  const entry = [...(overview.week ?? []), ...(overview.upcoming ?? [])].find(
+    (other) => other.day === day,
   );
-  return { day, entry: planned && { ...planned, status: undefined }, isOld: true };
+  return { day, entry: entry && onCalendar(day)(entry), isOther: true };
 }
+
+export const onCalendar = (today: DayKey) => (entry: PlanDayEntry) => ({
+  ...entry,
+  status: statusOn(today, entry.day, entry.status),
+});

@@ -31,9 +31,11 @@ test("a newcomer starts a plan from a preset, and it is there", async () => {
   await press(new RegExp(`^${presets[1]?.name}`));
   await press("Pumbility");
   await fill("TARGET PUMBILITY", "12,000");
+  const start = service.hold("POST /api/training-plans");
+  await press("Start the plan");
   // Nothing that is known from before may offer to build a plan again.
   const answer = service.hold("/api/training-plans/overview");
-  await press("Start the plan");
+  await act(async () => start());
   await seePlanTab();
   expect(screen.queryByText("Build my plan")).toBeNull();
   answer();
@@ -78,6 +80,26 @@ test("a plan is changed as it stands now, not as it was when last seen", async (
   const now = await overviewOf("mina");
   expect(now.plan).toMatchObject({ id: plan?.id, name: "Mine", template: plan?.template });
   expect(now.settings.weight_kg).toBe(70.5);
+});
+
+test("a plan that ends elsewhere leaves its fields, and another one is ended only when asked", async () => {
+  await openApp("/training", "mina");
+  const { plan } = await overviewOf("mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  await ask(`/api/training-plans/${plan?.id}/end`, "mina", "POST", { status: "abandoned" });
+  await press("Save changes");
+  await screen.findByText("Could not save the plan");
+  await press("OK");
+  expect(screen.getByDisplayValue("Mine")).toBeOnTheScreen();
+
+  await ask("/api/training-plans", "mina", "POST", { ...plan, name: "A coach’s" });
+  await press("Start the plan");
+  await screen.findByText("End “A coach’s”?");
+  expect((await overviewOf("mina")).plan?.name).toBe("A coach’s");
+  await press("Start the new plan");
+  await seePlanTab();
+  expect((await overviewOf("mina")).plan).toMatchObject({ name: "Mine", template: plan?.template });
 });
 
 test("changes are only dropped when the player says so", async () => {

@@ -5,6 +5,7 @@ import type {
   TrainingPlanOverview,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
+import { readNumber } from "@/lib/numbers";
 import { asRecord } from "@/lib/records";
 import { runningPlan } from "../plan/overview";
 import type { PlanSetupForm, SetupGoal } from "./setupForm";
@@ -41,6 +42,21 @@ const newForm: PlanSetupForm = {
   weight: "",
 };
 
+/** Numbers may come as text, to which a press on "+" would add another digit. What is none is the usual one. */
+function numberOr(value: unknown, usual: number) {
+  const number = typeof value === "string" && value.trim() ? Number(value) : value;
+  return typeof number === "number" && Number.isFinite(number) ? number : usual;
+}
+
+/** A record whose usual fields are numbers. Whatever else it holds stays as it is. */
+function numbersOr<T extends Record<string, number>>(record: T | null | undefined, usual: T): T {
+  const numbers = Object.entries(usual).map(([name, value]) => [
+    name,
+    numberOr(record?.[name], value),
+  ]);
+  return { ...record, ...Object.fromEntries(numbers) };
+}
+
 /** Some of what the service sends goes back to it as it came, and is checked only here. */
 const listOr = <T>(list: T[] | null | undefined, usual: readonly T[]) =>
   Array.isArray(list) ? list : [...usual];
@@ -49,15 +65,15 @@ function settingsFields(answer: TrainingPlanSettings) {
   const settings: Partial<TrainingPlanSettings> = asRecord(answer) ?? {};
   const { availability, bands, hj_game_nos } = settings;
   return {
-    days: listOr(availability?.days, newForm.days),
-    minutes: availability?.minutes ?? newForm.minutes,
+    days: listOr(availability?.days, newForm.days).map(readNumber),
+    minutes: numberOr(availability?.minutes, newForm.minutes),
     bands: {
-      single: { ...usualBands, ...bands?.single },
-      double: { ...usualBands, ...bands?.double },
+      single: numbersOr(bands?.single, usualBands),
+      double: numbersOr(bands?.double, usualBands),
     },
     hjGameNos: listOr(hj_game_nos, []),
     reminders: !!(settings.reminders ?? newForm.reminders),
-    reminderHour: settings.reminder_hour ?? newForm.reminderHour,
+    reminderHour: numberOr(settings.reminder_hour, newForm.reminderHour),
     weight: settings.weight_kg ? String(settings.weight_kg) : "",
   };
 }
@@ -65,7 +81,9 @@ function settingsFields(answer: TrainingPlanSettings) {
 function goalFields(goal: PlanGoal | null): Partial<SetupGoal> {
   switch (goal?.type) {
     case "clears": {
-      const { type, mode, level, grade, count, hj } = goal;
+      const { type, mode, grade, hj } = goal;
+      const level = numberOr(goal.level, newForm.goal.level);
+      const count = numberOr(goal.count, newForm.goal.count);
       return { kind: type, mode, level, grade, count, hj: !!hj };
     }
     case "title":
@@ -85,13 +103,14 @@ function planFields(plan: TrainingPlan) {
     plan: { id: plan.id, startsOn: plan.starts_on },
     name: plan.name ?? "",
     presetKey: plan.preset_key ?? "",
-    weeks: plan.weeks,
-    block: { ...newForm.block, ...plan.block },
-    benchmarkEvery: plan.benchmark_every_weeks,
+    weeks: numberOr(plan.weeks, newForm.weeks),
+    block: numbersOr(plan.block, newForm.block),
+    benchmarkEvery: readNumber(plan.benchmark_every_weeks),
     template: newForm.template.map((_, weekday) => {
       const day = days[weekday];
       if (!day) return null;
-      const { type, minutes, mode, grade, hj, skills } = day;
+      const { type, mode, grade, hj, skills } = day;
+      const minutes = readNumber(day.minutes);
       return { type, minutes, mode, grade, hj: !!hj, skills: listOr(skills, []) };
     }),
   };

@@ -226,4 +226,26 @@ test("a plan opened to be changed is sent back as it stands", () => {
   expect(opened.plan).toEqual({ id: 7, startsOn: "2026-03-02" });
 });
 
+test("numbers that come as text are numbers in the form", () => {
+  const { weeks, block, benchmarkEvery, days, minutes, template, goal, reminderHour } =
+    loadSetupForm(
+      {
+        ...overview,
+        settings: { availability: { days: ["1", "3"], minutes: "60" }, reminder_hour: "9" },
+        has_plan: true,
+        plan: {
+          weeks: "8",
+          block: { build_weeks: "3", deload_weeks: "0", deload_factor: "0.7" },
+          benchmark_every_weeks: "2",
+          template: { days: { 1: { type: "easy", minutes: "45" } } },
+          goal: { type: "clears", level: "20", count: "5" },
+        },
+      } as unknown as TrainingPlanOverview,
+      true,
+    );
+  expect([weeks, benchmarkEvery, days, minutes, reminderHour]).toEqual([8, 2, [1, 3], 60, 9]);
+  expect(block).toEqual({ build_weeks: 3, deload_weeks: 0, deload_factor: 0.7, ramp_pct: 10 });
+  expect([template[1]?.minutes, goal.level, goal.count]).toEqual([45, 20, 5]);
+});
+
 type PlanGoalOf = NonNullable<TrainingPlanOverview["plan"]>["goal"];

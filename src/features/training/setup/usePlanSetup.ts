@@ -1,18 +1,23 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import { Keyboard } from "react-native";
 import { lookWhether } from "@/api/lostAnswers";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
-import { fetchOverview } from "@/kit/plan/queries";
+import { fetchOverview, planOverviewQuery } from "@/kit/plan/queries";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
-import { notifyFailure } from "@/ui/dialogs";
+import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { useWrite } from "@/ui/useWrite";
 import { runningPlan } from "../plan/overview";
 import { loadSetupForm } from "./loading";
 import { planBody, settingsBody } from "./saving";
 import type { PlanSetupForm } from "./setupForm";
+
+const cannotStart = "Could not start the plan";
 
 export type ChangeForm = (edit: (form: PlanSetupForm) => PlanSetupForm) => void;
 
@@ -25,7 +30,14 @@ async function savePlan(form: PlanSetupForm) {
 /** The form of an open page, over the plan as it stands. */
 export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
   const client = useQueryClient();
-  const stored = loadSetupForm(overview, isEdit);
+  const { user } = useAuth();
+  const overviewNow = planOverviewQuery(String(user?.id));
+  // A plan that ends elsewhere leaves its fields here, to be started anew.
+  const [filledFrom, setFilledFrom] = useState(overview);
+  const isRunning = !!runningPlan(overview);
+  if (overview !== filledFrom && (isRunning || !runningPlan(filledFrom))) setFilledFrom(overview);
+  const filled = loadSetupForm(filledFrom, isEdit);
+  const stored = isRunning ? filled : { ...filled, plan: undefined };
   // What has been typed stays with the page, also if a coach replaces the plan meanwhile.
   const [planId] = useState(stored.plan?.id);
   const form = useForm<PlanSetupForm, unknown>({
@@ -33,21 +45,47 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
     item: planId,
     stored,
     save: savePlan,
-    recover: ({ values }) =>
-      lookWhether(fetchOverview, (now) => {
+    recover({ values }) {
+      const former = runningPlan(client.getQueryData(overviewNow.queryKey) ?? overview);
+      return lookWhether(fetchOverview, (now) => {
         const saved = loadSetupForm(now, true);
         return values.plan
           ? JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
-          : !!saved.plan && saved.plan.id !== runningPlan(overview)?.id;
-      }),
+          : !!saved.plan && saved.plan.id !== former?.id;
+      });
+    },
     onSuccess() {
       // Forgotten, as they would show the former plan, or offer to build one, until the next read succeeds.
       void client.resetQueries({ queryKey: ["training-plan-overview"] });
       void client.resetQueries({ queryKey: ["training-plan-day"] });
     },
     onError: (problem) =>
-      notifyFailure(planId ? "Could not save the plan" : "Could not start the plan", problem),
+      notifyFailure(stored.plan ? "Could not save the plan" : cannotStart, problem),
   });
+  const look = useWrite({
+    name: "look-for-plan",
+    mutationFn: () => client.fetchQuery({ ...overviewNow, staleTime: 0 }),
+    onError: (problem) => notifyFailure(cannotStart, problem),
+  });
+
+  /** A new plan ends the one that runs, which may have been started elsewhere since the page was opened. */
+  function start() {
+    Keyboard.dismiss();
+    look.write(undefined, (now) => {
+      const running = runningPlan(now);
+      if (!running) return form.save();
+      confirmAction(
+        `End “${running.name || "My plan"}”?`,
+        "It is running, and the new plan takes its place. The history stays in Progress.",
+        form.save,
+        { confirmLabel: "Start the new plan", destructive: true },
+      );
+    });
+  }
   useFormPage(form, () => returnTo(links.training({ tab: "plan" })));
-  return form;
+  return {
+    ...form,
+    isSaving: form.isSaving || look.isPending,
+    save: stored.plan ? form.save : start,
+  };
 }
