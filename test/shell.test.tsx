@@ -43,12 +43,12 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
 test("pages far below the open one are empty until the way back comes near them", async () => {
   await openApp("/changelog", "mina");
   const isKept = () => !!screen.queryByText(/^Feature updates/, { includeHiddenElements: true });
-  for (let list = 1; list <= 6; list++) {
+  for (let list = 1; list <= 13; list++) {
     expect(isKept()).toBe(true);
     await act(async () => openPath(links.list(list)));
   }
   expect(isKept()).toBe(false);
-  for (let list = 1; list <= 6; list++) await act(async () => goBack());
+  for (let list = 1; list <= 13; list++) await act(async () => goBack());
   expect(screen.getByText(/^Feature updates/)).toBeOnTheScreen();
 });
 
@@ -113,4 +113,15 @@ test("a start without an answer keeps the sign-in for the next one", async () =>
   await openApp("/", "mina");
   expect(await screen.findByText("Forgot password?", {}, { timeout: 4000 })).toBeOnTheScreen();
   expect(await getToken()).not.toBeNull();
+});
+
+test("a change of language leaves the page open, and the way back", async () => {
+  await openApp("/lists", "mina");
+  await act(async () => openPath(links.account()));
+  await press(/Match my device/);
+  await press(/Español/);
+  expect(await screen.findByText("IDIOMA")).toBeOnTheScreen();
+  expect(screen).toHavePathname("/account");
+  await act(async () => goBack());
+  expect(screen).toHavePathname("/lists");
 });

@@ -9,8 +9,6 @@ const tokenReadMs = 4_000;
 const attempts = 3;
 const attemptMs = 9_000;
 const pauseMs = 700;
-/** Shorter for a user who only changed the language, and is looking at a spinner. */
-const knownUserMs = 3_000;
 
 /** The sign-in is no longer valid. */
 export const isAuthRejection = (error: unknown) =>
@@ -25,18 +23,18 @@ async function forgetToken(refused: string) {
 
 /**
  * The user the stored token belongs to, or null. The token is only deleted when the service rejects it. If the service
- * doesn't answer, a user who was already `known` stays signed in, and otherwise the next start tries again.
+ * doesn't answer, a user who is already `known` stays signed in, and otherwise the next start tries again.
  */
 export async function restoreSession(
   isLive: () => boolean,
-  known: User | null = null,
+  known: () => User | null = () => null,
 ): Promise<User | null> {
   const token = await within(tokenReadMs, currentSession().token()).catch(() => "");
   if (!token) return null;
 
   for (let attempt = 1; isLive(); attempt++) {
     try {
-      const user = await within(known ? knownUserMs : attemptMs, authApi.me());
+      const user = await within(attemptMs, authApi.me());
       if (!user?.id) throw new Error("No user in the answer");
       return user;
     } catch (error) {
@@ -44,7 +42,7 @@ export async function restoreSession(
         await forgetToken(token).catch(() => undefined);
         return null;
       }
-      if (known || attempt === attempts) return known;
+      if (known() || attempt === attempts) return known();
       await wait(pauseMs * attempt);
     }
   }

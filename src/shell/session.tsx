@@ -120,12 +120,13 @@ const changeUser = (changes: Partial<User>) =>
 
 export function AuthProvider({ children }: { children: ReactNode }) {
   const user = useStore(signedIn);
-  const [loading, setLoading] = useState(true);
+  // Who is known stays signed in meanwhile, and on their page.
+  const [loading, setLoading] = useState(!user);
 
   useEffect(() => {
     let live = true;
     const session = currentSession();
-    void restoreSession(() => live, signedIn.get()).then((restored) => {
+    void restoreSession(() => live, signedIn.get).then((restored) => {
       if (!live) return;
       if (!session.isOver()) setUser(restored);
       setLoading(false);

@@ -93,6 +93,8 @@ test("a new record is made once, whatever is typed meanwhile", async () => {
 test("closing asks while there are changes, and what was typed back is none, also later", async () => {
   const { show } = await open();
   await type("Name", "!");
+  // Twice, as the back key can be pressed: one question.
+  await press("Close");
   await press("Close");
   expect(onClose).not.toHaveBeenCalled();
   await press("Discard");

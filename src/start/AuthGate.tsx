@@ -1,4 +1,4 @@
-import { type Href, router, Stack, useSegments } from "expo-router";
+import { type Href, router, Stack, useCanDismiss, useSegments } from "expo-router";
 import { useNavigationState } from "expo-router/react-navigation";
 import { Fragment, type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
@@ -65,8 +65,8 @@ const browserHeader = {
 
 type OwnPageProps = { route: { key: string; name: string }; children: ReactElement };
 
-/** Browsers need up to 7 MB for each page that waits below. */
-const keptBelow = 5;
+/** Browsers need up to 7 MB for each set of tabs that waits below, and about 2 for any other page. */
+const keptBelow = (name: string) => (name === "(drawer)/(tabs)" ? 5 : 12);
 
 /**
  * Without a user, only public pages render, not even for the moment until the redirect to the login. For another user
@@ -76,7 +76,7 @@ function OwnPage({ route, children }: OwnPageProps) {
   const { user } = useAuth();
   const isNear = useNavigationState(({ routes, index }) => {
     const place = routes.findIndex(({ key }) => key === route.key);
-    return place === 0 || place >= index - keptBelow;
+    return place === 0 || place >= index - keptBelow(route.name);
   });
   const segments = route.name.split("/");
   const signsIn = isSignIn(segments);
@@ -89,13 +89,15 @@ function useRouteGuard() {
   const { user } = useAuth();
   const segments = useSegments();
   const signedIn = !!user;
+  // `router.canDismiss` still tells of the page before.
+  const hasPagesBelow = useCanDismiss();
   useEffect(() => {
     const decision = routeDecision({ segments, signedIn });
     if (decision === "login") {
       // Nobody goes back into what the last user had open.
-      if (router.canDismiss()) router.dismissAll();
+      if (hasPagesBelow) router.dismissAll();
       router.replace(links.login() as Href);
     }
     if (decision === "home") returnTo(links.home());
-  }, [segments, signedIn]);
+  }, [segments, signedIn, hasPagesBelow]);
 }
