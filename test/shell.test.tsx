@@ -40,6 +40,18 @@ test("the tray shows what is new, marks it as read and opens what it is about", 
   expect(await screen.findByText("WEEKLY CHALLENGE")).toBeOnTheScreen();
 });
 
+test.each([
+  ["/conversation/7", "/messages"],
+  ["/skill/twist", "/skill"],
+  ["/tournament/1", "/tournaments"],
+])("back from a link to %s lies %s, and then home", async (page, list) => {
+  await openApp(page, "mina");
+  for (const path of [page, list, "/"]) {
+    expect(screen).toHavePathname(path);
+    await act(async () => goBack());
+  }
+});
+
 test("pages far below the open one are empty until the way back comes near them", async () => {
   await openApp("/changelog", "mina");
   const isKept = () => !!screen.queryByText(/^Feature updates/, { includeHiddenElements: true });

@@ -27,6 +27,11 @@ export const fmtNum = (value: unknown, decimals?: number) =>
 export const formatNumber = (value: unknown, decimals?: number) =>
   formatOf(decimals).format(readNumber(value));
 
+const english = new Intl.NumberFormat("en-GB", { maximumFractionDigits: 0 });
+
+/** "987,206", on every phone: for pages whose words are English, whatever the phone's language. */
+export const englishNumber = (value: unknown) => english.format(readNumber(value));
+
 /** A share in whole percent; 0 where there is nothing to have a share of. */
 export const percentOf = (part: number, whole = 1) =>
   whole > 0 ? Math.round((part / whole) * 100) : 0;

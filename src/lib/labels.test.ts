@@ -1,4 +1,4 @@
-import { compactNumber, plural, pumbilityLabel } from "./labels";
+import { compactNumber, cutText, plural, pumbilityLabel } from "./labels";
 
 test.each([
   [undefined, "0"],
@@ -42,4 +42,12 @@ test("one or many", () => {
     "0 new clears",
   ]);
   expect(plural(2, "badge")).toBe("2 badges");
+});
+
+test.each([
+  ["Push 🎉🎉", 6, "Push "],
+  ["Push 🎉🎉", 7, "Push 🎉"],
+  ["Duo 👩‍👩‍👧", 7, "Duo 👩"],
+])("%s cut to %i ends in no half emoji", (text, length, start) => {
+  expect(cutText(text, length)).toBe(start);
 });

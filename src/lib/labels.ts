@@ -13,6 +13,10 @@ export function compactNumber(value: Count) {
   return number >= 100_000 ? `${Math.round(number / 1000)}k` : `${Math.round(number / 100) / 10}k`;
 }
 
+/** The start of a text. One that ends in half an emoji would be refused by the service. */
+export const cutText = (text: string, length: number) =>
+  text.length > length ? text.slice(0, length).replace(/\u200D?[\uD800-\uDBFF]?$/, "") : text;
+
 /** A score in little room: "988k". */
 export const inThousands = (score: number) => `${Math.round(score / 1_000)}k`;
 

@@ -1,9 +1,33 @@
 import { useNavigationContainerRef, usePathname } from "expo-router";
+import { CommonActions } from "expo-router/react-navigation";
 import { useEffect } from "react";
 
 let present = "";
 let pagesOpen = () => 0;
 let tabsShown = false;
+
+/** What lies below these pages, where a link has opened one. All others lead back home. */
+const lists: Record<string, string> = {
+  "conversation/[id]": "(drawer)/messages",
+  "skill/[slug]": "(drawer)/skill",
+  "tournament/[id]/index": "(drawer)/tournaments",
+};
+
+type Navigation = ReturnType<typeof useNavigationContainerRef>;
+
+/** So that the back key and all other ways back find the list, too. */
+function layListBelow(navigation: Navigation) {
+  const stack = navigation.getRootState()?.routes[0]?.state;
+  const [tabs, page, ...more] = stack?.routes ?? [];
+  const name = page && lists[page.name];
+  if (!stack?.key || !tabs || !name || more.length) return;
+  const below = [tabs, { key: `${name}:below`, name }];
+  // One after the other, as if they had been opened: browsers keep an entry for each.
+  for (const routes of [below, [...below, page]]) {
+    const state = { ...stack, index: routes.length - 1, routes } as typeof stack;
+    navigation.dispatch({ ...CommonActions.reset(state), target: stack.key });
+  }
+}
 
 /** Keeps track of the open page, and of whether a link has opened the app there. */
 export function useRoutes() {
@@ -12,6 +36,7 @@ export function useRoutes() {
   useEffect(() => {
     pagesOpen = () => navigation.getRootState()?.routes[0]?.state?.routes.length ?? 0;
     tabsShown = false;
+    layListBelow(navigation);
   }, [navigation]);
   useEffect(() => {
     present = pathname;

@@ -1,5 +1,5 @@
 import "@shopify/flash-list/jestSetup";
-import { act, render } from "@testing-library/react-native";
+import { act, render, screen } from "@testing-library/react-native";
 import { startTransition, use, useState } from "react";
 import { Text } from "react-native";
 import { wait } from "@/lib/wait";
@@ -41,4 +41,15 @@ test("no row without its data when React gives up a longer list half way", async
   await act(async () => startTransition(() => show(["Dawn", "Lantern", "Tide"])));
   await act(async () => type("a"));
   expect(drawn).not.toContain(undefined);
+});
+
+test("a row may tell its size after it has gone", async () => {
+  await render(<Page />);
+  await act(() => wait(100));
+  const { onLayout } = screen.getByText("Lantern").parent?.props ?? {};
+  await act(async () => show(["Dawn"]));
+  expect(screen.queryByText("Lantern")).toBeNull();
+  const layout = { x: 0, y: 0, width: 100, height: 300 };
+  await act(async () => onLayout({ nativeEvent: { layout } }));
+  expect(screen.getByText("Dawn")).toBeOnTheScreen();
 });

@@ -1,5 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import type { Ref } from "react";
+import { ListCell } from "./ListCell";
 import { useSettledProps } from "./useSettledProps";
 
 export type { FlashListRef as LongListRef } from "@shopify/flash-list";
@@ -8,5 +9,5 @@ export type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRe
 
 /** For every list that may get long. */
 export const LongList = <Item,>(props: LongListProps<Item>) => (
-  <FlashList {...useSettledProps(props)} />
+  <FlashList CellRendererComponent={ListCell} {...useSettledProps(props)} />
 );

@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { useIsFocused } from "expo-router";
 import { Activity, useEffect, useState } from "react";
+import { ListCell } from "./ListCell";
 import type { LongListProps } from "./LongList";
 import { useSettledProps } from "./useSettledProps";
 
@@ -18,7 +19,7 @@ export function LongList<Item>(props: LongListProps<Item>) {
   useEffect(() => setAwake(isFocused), [isFocused]);
   return (
     <Activity mode={isFocused ? "visible" : "hidden"}>
-      <FlashList {...settled} />
+      <FlashList CellRendererComponent={ListCell} {...settled} />
     </Activity>
   );
 }

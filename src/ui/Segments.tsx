@@ -79,7 +79,13 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
       })}
     </View>
   );
-  return scroll ? <Rail ref={rail}>{row}</Rail> : row;
+  return scroll ? (
+    <Rail ref={rail} contentContainerStyle={{ flexGrow: 1 }}>
+      {row}
+    </Rail>
+  ) : (
+    row
+  );
 }
 
 const segment: ViewStyle = {
@@ -131,7 +137,12 @@ const makeLooks = (theme: Theme): Record<NonNullable<SegmentsProps<string>["look
     },
     accent: { ...onTrack, chosen: { backgroundColor: theme.accent }, ink: "textOnAccent" },
     underline: {
-      row: { flexDirection: "row", borderBottomWidth: 1, borderBottomColor: theme.border },
+      row: {
+        flexDirection: "row",
+        flexGrow: 1,
+        borderBottomWidth: 1,
+        borderBottomColor: theme.border,
+      },
       segment: { minHeight: touchSize, borderBottomWidth: 2, borderBottomColor: "transparent" },
       chosen: { borderBottomColor: theme.accent },
       ink: "text",

@@ -6,6 +6,7 @@ import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ChartNote, SkillContributionStatus } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -142,6 +143,7 @@ export function useNoteDraft(chartId: number) {
   const { user } = useAuth();
   const { show } = useCachedCommunity(chartId);
   const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
+  const whenAgreed = useWhenAgreed();
   const { write, isPending, error } = useWrite({
     name: "post-note",
     item: chartId,
@@ -164,7 +166,7 @@ export function useNoteDraft(chartId: number) {
   return {
     text,
     setText,
-    post: () => write(text),
+    post: () => whenAgreed(() => write(text)),
     isPending,
     error,
   };

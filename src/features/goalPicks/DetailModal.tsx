@@ -39,7 +39,11 @@ export function DetailModal({ pick, goal, onClose, onTrack }: DetailModalProps) 
           </PickPicture>
         </View>
       }
-      footer={<Button icon="square.and.pencil" label="Track this chart" onPress={onTrack} />}
+      footer={
+        !!pick.chart_id && (
+          <Button icon="square.and.pencil" label="Track this chart" onPress={onTrack} />
+        )
+      }
     >
       <Row gap="xs" wrap>
         <ReasonTag pick={pick} />

@@ -25,7 +25,7 @@ export const PickGrid = ({ set, goal, onPress, onTrack }: PickGridProps) => (
             pick={pick}
             goal={goal}
             onPress={() => onPress(pick)}
-            onTrack={() => onTrack(pick)}
+            onTrack={pick.chart_id ? () => onTrack(pick) : undefined}
           />
         </QuietBoundary>
       </Entrance>

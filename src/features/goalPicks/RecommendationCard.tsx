@@ -21,7 +21,8 @@ type RecommendationCardProps = {
   pick: GoalPick;
   goal: Goal;
   onPress: () => void;
-  onTrack: () => void;
+  /** Not for a chart that the service doesn't name. */
+  onTrack?: () => void;
 };
 
 export function RecommendationCard({ pick, goal, onPress, onTrack }: RecommendationCardProps) {
@@ -77,14 +78,16 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
         </View>
       </Card>
       {/* Not inside the card's own button. */}
-      <View style={styles.corner}>
-        <IconButton
-          icon="square.and.arrow.up"
-          label={`Track ${spokenSongChart(displaySongTitle(pick.song_title), pick.mode, pick.level)}`}
-          onPicture
-          onPress={onTrack}
-        />
-      </View>
+      {onTrack && (
+        <View style={styles.corner}>
+          <IconButton
+            icon="square.and.arrow.up"
+            label={`Track ${spokenSongChart(displaySongTitle(pick.song_title), pick.mode, pick.level)}`}
+            onPicture
+            onPress={onTrack}
+          />
+        </View>
+      )}
     </>
   );
 }

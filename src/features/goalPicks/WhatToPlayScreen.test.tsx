@@ -32,10 +32,17 @@ test("a read and a note are there wherever the chart is picked", async () => {
   await userEvent.type(await note(), "Breathe ");
   await press("Save");
   expect(await screen.findByText("Saved note")).toBeOnTheScreen();
-  expect(reads()).toEqual([
-    { passability_rating: 1, note: "" },
-    { passability_rating: 1, note: "Breathe " },
-  ]);
+  // The sheet stays for whoever goes on writing.
+  await userEvent.type(await note(), "out");
+  await act(async () => jest.advanceTimersByTime(800));
+  await press("Save");
+  await waitFor(() =>
+    expect(reads()).toEqual([
+      { passability_rating: 1, note: "" },
+      { passability_rating: 1, note: "Breathe " },
+      { passability_rating: 1, note: "Breathe out" },
+    ]),
+  );
 });
 
 test("what is typed outlives the sheet and a failure, and a save repeats only what failed", async () => {

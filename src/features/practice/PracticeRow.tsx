@@ -3,7 +3,7 @@ import type { B1gOneChart } from "@/api/records/practice";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { GradeChip } from "@/kit/grade/GradeChip";
-import { formatNumber } from "@/lib/figures";
+import { englishNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
@@ -42,7 +42,7 @@ const Result = ({ chart: { best, attempts } }: { chart: B1gOneChart }) => (
     {best?.is_pass ? (
       <>
         <Txt kind="small" weight="700" tabular>
-          {formatNumber(best.score)}
+          {englishNumber(best.score)}
         </Txt>
         <GradeChip grade={best.grade} score={best.score} size="xs" />
       </>

@@ -7,8 +7,9 @@ import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
+import { useNow } from "@/ui/ticker";
 import { WeekStatus } from "./WeekStatus";
-import { countdown, type Division, dateRange } from "./week";
+import { countdown, type Division, dateRange, statusAt } from "./week";
 
 type WeekHeaderProps = {
   week: WeeklyChallengeWeek;
@@ -21,8 +22,9 @@ type WeekHeaderProps = {
 
 export function WeekHeader(props: WeekHeaderProps) {
   const { week, division, chartCount, playerCount, jackets } = props;
-  const { status, starts_at_utc, ends_at_utc } = week;
+  const { starts_at_utc, ends_at_utc } = week;
   const { challenge_min_level: lowest, challenge_max_level: highest } = week;
+  const status = statusAt(week, useNow());
   const isLive = status === "active";
   const hasLevels = typeof lowest === "number" && typeof highest === "number";
   return (
@@ -37,7 +39,7 @@ export function WeekHeader(props: WeekHeaderProps) {
         </View>
         <View style={styles.shade} />
         <Row gap="s" wrap>
-          <WeekStatus status={status ?? ""} />
+          <WeekStatus status={status} />
           {isLive && <Age of={ends_at_utc} by={countdown} color="amber" />}
           <Txt kind="small" weight="700" style={styles.dates}>
             {dateRange(starts_at_utc, ends_at_utc)}

@@ -16,8 +16,9 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useNow } from "@/ui/ticker";
 import { WeekStatus } from "./WeekStatus";
-import { dateRange } from "./week";
+import { dateRange, statusAt } from "./week";
 
 type WeekPickerProps = {
   weeks: UseQueryResult<WeeklyChallengeWeek[]>;
@@ -86,7 +87,7 @@ function AllTimeRow({ onLeave }: { onLeave: () => void }) {
 type WeekRowProps = { week: WeeklyChallengeWeek; isShown: boolean; onPress: () => void };
 
 function WeekRow({ week, isShown, onPress }: WeekRowProps) {
-  const { week_key, status, chart_count, participant_count, challenge_max_level: highest } = week;
+  const { week_key, chart_count, participant_count, challenge_max_level: highest } = week;
   const { theme } = useTheme();
   const rows = useThemedStyles(makeRows);
   const counts = [plural(chart_count, "chart"), plural(participant_count, "player")];
@@ -98,7 +99,7 @@ function WeekRow({ week, isShown, onPress }: WeekRowProps) {
           <Txt kind="heading" tabular>
             {week_key}
           </Txt>
-          <WeekStatus status={status ?? ""} liveLabel="ACTIVE" />
+          <WeekStatus status={statusAt(week, useNow())} liveLabel="ACTIVE" />
         </Row>
         <Txt kind="small" color="textMuted">
           {dateRange(week.starts_at_utc, week.ends_at_utc)}

@@ -75,6 +75,16 @@ test("filters leave a way back from an empty board and from one that can't be lo
   );
 });
 
+test("a page left open over the end of the week turns to the next one", async () => {
+  const ended = new Date(Date.now() - 9_000).toISOString();
+  const week = { week_key: "2026-W09", status: "active", ends_at_utc: ended };
+  service.next(board, { status: 200, body: { week, leaderboard: [] } });
+  await openApp("/weekly-challenges", "mina");
+  expect(await screen.findByText("ENDED")).toBeOnTheScreen();
+  expect(screen.queryByText("LIVE")).toBeNull();
+  expect(await screen.findByText("LIVE", {}, { timeout: 4_000 })).toBeOnTheScreen();
+});
+
 test("the board follows a sync", async () => {
   const { world } = service;
   await openApp("/weekly-challenges", "newcomer");

@@ -9,6 +9,7 @@ import { weeklyChallengesApi } from "@/api/registry";
 import { playFields } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { readTime } from "@/lib/time/instants";
 import type { WeekView } from "./week";
 
 declare module "@/api/queryKeys" {
@@ -21,9 +22,17 @@ declare module "@/api/queryKeys" {
 
 const readWeek = recordReader<WeeklyChallengeWeek>({ week_key: text, status: text });
 
+/** Reads once more when a running week has ended: by then there is another one. Clocks differ by some seconds. */
+function readsAtEndOf(week: WeeklyChallengeWeek | null | undefined) {
+  const left = readTime(week?.ends_at_utc) + 10_000 - Date.now();
+  return left > 0 && left;
+}
+
 export const weeksQuery = queryOptions({
   queryKey: ["wc-weeks"],
   queryFn: async () => listFrom(await weeklyChallengesApi.weeks()).map(readWeek),
+  refetchInterval: ({ state: { data } }) =>
+    readsAtEndOf(data?.find(({ status }) => status === "active")),
 });
 
 const player = { user_id: text, username: text, avatar: text };
@@ -76,6 +85,7 @@ export const boardQuery = ({ weekKey, division, mode, family }: WeekView, viewer
           }),
         ),
       ),
+    refetchInterval: ({ state: { data } }) => readsAtEndOf(data?.week),
     // While only a filter changes, the page stays where it is.
     placeholderData: (shown, from) =>
       from?.queryKey[1] === weekKey && from.queryKey[2] === division ? shown : undefined,

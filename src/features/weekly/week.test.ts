@@ -1,4 +1,4 @@
-import { awardCategories, countdown, levelGroups, placeMark, viewOf } from "./week";
+import { awardCategories, countdown, levelGroups, placeMark, statusAt, viewOf } from "./week";
 
 test.each([
   [undefined, "current", "main"],
@@ -18,6 +18,18 @@ test.each([
 ])("%i minutes before the end: %j", (minutes, text) => {
   const end = "2026-03-08T23:59:59Z";
   expect(countdown(end, Date.parse(end) - minutes * 60_000)).toBe(text);
+});
+
+test.each([
+  ["active", "2026-03-08T23:59:59Z", 1, "active"],
+  ["active", "2026-03-08T23:59:59Z", 0, "ended"],
+  ["finalized", "2026-03-08T23:59:59Z", 0, "finalized"],
+  ["active", undefined, 0, "active"],
+  [undefined, undefined, 0, ""],
+])("a week that is %s and ends %s is, %i ms before, %s", (status, ends_at_utc, before, shown) => {
+  expect(statusAt({ status, ends_at_utc }, Date.parse("2026-03-08T23:59:59Z") - before)).toBe(
+    shown,
+  );
 });
 
 test("awards: a division's own categories in their order, with one winner and the runners-up", () => {

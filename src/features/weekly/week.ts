@@ -2,6 +2,7 @@ import type {
   WeeklyChallengeAward,
   WeeklyChallengeBoard,
   WeeklyChallengeChart,
+  WeeklyChallengeWeek,
 } from "@/api/records/weeklyChallenges";
 import { dayAndMonth } from "@/lib/time/dates";
 import { hourMs, readTime } from "@/lib/time/instants";
@@ -44,6 +45,10 @@ export function dateRange(start: unknown, end: unknown) {
   const days = [start, end].map((day) => readTime(day));
   return days.some(Number.isNaN) ? "" : days.map(dayAndMonth).join(" – ");
 }
+
+/** As the service has told it, but a running week ends with its time: the next answer may be far away. */
+export const statusAt = ({ status, ends_at_utc }: Partial<WeeklyChallengeWeek>, now: number) =>
+  status === "active" && readTime(ends_at_utc) <= now ? "ended" : (status ?? "");
 
 /** "ends in 5h", "ends in 3d"; nothing once it is over. */
 export function countdown(end: unknown, now: number) {

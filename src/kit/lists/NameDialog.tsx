@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { cutText } from "@/lib/labels";
 import { Dialog } from "@/ui/Dialog";
 import { Field } from "@/ui/Field";
 
@@ -7,7 +8,7 @@ export const maxNameLength = 60;
 
 /** What a copy is called at first, within the length of a name. */
 export const copyName = (name: string) =>
-  `${name.slice(0, maxNameLength - " copy".length).trimEnd()} copy`;
+  `${cutText(name, maxNameLength - " copy".length).trimEnd()} copy`;
 
 type NameDialogProps = {
   title: string;

@@ -1,4 +1,5 @@
 import type { Id } from "@/api/address";
+import { cutText } from "@/lib/labels";
 import type { IconName } from "@/ui/glyphs";
 import { authorName } from "../people/authorName";
 import { isSystemUsername } from "../people/systemAccount";
@@ -55,12 +56,9 @@ const COMMENT_REPORT_TYPE: Record<string, string> = {
 
 const excerptLength = 280;
 
-/** The start of a text, for the moderators. The service would refuse a report that ends in half an emoji. */
-export function excerptOf(text: unknown) {
-  if (typeof text !== "string") return undefined;
-  const cut = text.slice(0, excerptLength);
-  return text.length > excerptLength ? cut.replace(/[\uD800-\uDBFF]$/, "") : cut;
-}
+/** The start of a text, for the moderators. */
+export const excerptOf = (text: unknown) =>
+  typeof text === "string" ? cutText(text, excerptLength) : undefined;
 
 type Content = {
   id: Id;

@@ -26,17 +26,18 @@ type TrackSheetProps = { pick: GoalPick; goal: Goal; onClose: () => void };
 /** Adds a chart to a list, and keeps what the player thinks of it. Mounted only while open. */
 export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
   const tracking = useTracking(pick);
-  const { lists, list, newName, change, isPending, error } = tracking;
+  const { lists, list, newName, change, isUnsaved, isPending, error } = tracking;
   // One that was opened and left empty isn't there the next time.
   const [isNaming, setIsNaming] = useState(!!newName);
   const [done, setDone] = useState<{ message: string; closesIn: number }>();
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    if (!done) return;
+    // It stays for whoever goes on writing.
+    if (!done || isUnsaved) return;
     // Ends with the sheet, or it would close the next one.
     const timer = setTimeout(() => close(), done.closesIn);
     return () => clearTimeout(timer);
-  }, [done]);
+  }, [done, isUnsaved]);
 
   const failure = tracking.input?.clears ? "Failed to clear" : "Failed to save feedback";
   const openNaming = () => {

@@ -50,6 +50,13 @@ export function useTracking(pick: GoalPick) {
   const { rating = passability_rating, note = savedNote } = draft;
   const list = lists.data?.lists.find(({ id }) => id === draft.listId);
 
+  /** Something has been changed since the last save, or it has failed. */
+  const isUnsaved =
+    rating !== passability_rating ||
+    note !== savedNote ||
+    draft.listId !== undefined ||
+    !!draft.newName?.trim();
+
   async function create(newName: string): Promise<SongList> {
     const name = newName.trim();
     const { id } = await createList(client, name).catch((error) => {
@@ -124,6 +131,7 @@ export function useTracking(pick: GoalPick) {
     rating,
     note,
     newName: draft.newName,
+    isUnsaved,
     change,
     hasSavedRead: passability_rating !== null || savedNote !== "",
     save: (onDone: (message: string) => void) => write({ draft, list }, onDone),

@@ -1,4 +1,5 @@
 import type { CatalogueChart } from "@/api/records/catalogue";
+import { displaySongTitle } from "@/i18n/songTitles";
 
 /** A chart to choose or already chosen. */
 export type ChartChoice = {
@@ -50,7 +51,8 @@ export function groupCharts(rows: readonly CatalogueChart[], search: string, fil
   for (const { id, title, artist: by, mode, level, jacket_url: jacket } of rows) {
     if (!title || !mode || !level || (filter !== "all" && mode !== filter)) continue;
     const artist = by || "";
-    if (words && !`${title} ${artist}`.toLowerCase().includes(words)) continue;
+    if (words && !`${title} ${displaySongTitle(title)} ${artist}`.toLowerCase().includes(words))
+      continue;
     const jacket_url = jacket || "";
     const key = `${title}|${artist}`;
     const group = groups.get(key) ?? { key, title, artist, jacket_url, charts: [] };

@@ -51,6 +51,7 @@ test("a failed write leaves the name in its dialog", async () => {
   await waitFor(() => expect(sent(/clone/)).toHaveLength(1));
   await waitFor(() => expect(screen.getByRole("button", { name: "Clone" })).toBeEnabled());
   expect(field).toHaveDisplayValue("Friday doubles copy");
+  expect(screen.getByText("Planned failure 500")).toBeOnTheScreen();
 });
 
 test("without own lists, the shared ones stand alone", async () => {

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { channelQuery } from "@/kit/live/channelQuery";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
@@ -34,11 +35,12 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const { write, isPending, error, forgetError } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
+  const whenAgreed = useWhenAgreed();
   const [isRefused, setRefused] = useState(false);
   function start() {
     const isNoAddress = draft.streamUrl.trim() !== "" && !streamAddress(draft.streamUrl);
     setRefused(isNoAddress);
-    if (!isNoAddress) write(draft, ({ id }) => id && onCreated(id));
+    if (!isNoAddress) whenAgreed(() => write(draft, ({ id }) => id && onCreated(id)));
   }
   const close = () => {
     if (isPending) return;

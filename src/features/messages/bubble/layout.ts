@@ -82,10 +82,11 @@ export function findSeenMarker(input: SeenInput): SeenMarker | undefined {
   return { afterMessageId: own.id, label: isSquad ? `Seen by ${who}` : "Seen" };
 }
 
-/** The rows of a thread, oldest first. */
+/** The rows of a thread, oldest first. `now` tells which of its days is today. */
 export function buildThreadItems(
   messages: readonly GroupedMessage[],
   seen?: SeenMarker,
+  now?: number,
 ): ThreadItem[] {
   // The clock of the phone, which dates a message on its way, may be a day off.
   const opened = new Set([""]);
@@ -94,7 +95,7 @@ export function buildThreadItems(
     const day = dayKeyOf(readTime(message.created_at));
     if (!opened.has(day)) {
       opened.add(day);
-      items.unshift({ kind: "day", key: `day-${day}`, label: dayLabel(day) });
+      items.unshift({ kind: "day", key: `day-${day}`, label: dayLabel(day, now) });
     }
     if (seen?.afterMessageId === message.id) {
       items.push({ kind: "seen", key: `seen-${message.id}`, label: seen.label });

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -33,12 +34,15 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
   const { write, isPending, error } = useCreateSquad(user?.id, (created) =>
     setName((now) => (now.trim() === created ? "" : now)),
   );
+  const whenAgreed = useWhenAgreed();
   const create = () => {
     if (!title) return;
-    write(title, ({ conversation }) => {
-      onClose();
-      if (conversation?.id) openPath(links.conversation(conversation.id));
-    });
+    whenAgreed(() =>
+      write(title, ({ conversation }) => {
+        onClose();
+        if (conversation?.id) openPath(links.conversation(conversation.id));
+      }),
+    );
   };
   return (
     <Dialog

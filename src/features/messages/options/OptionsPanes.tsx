@@ -78,6 +78,7 @@ export function OptionsPanes(props: OptionsPanesProps) {
     <>
       <View style={styles.tabs}>
         <Segments
+          scroll
           look="underline"
           options={[first, ...otherPanes].map((option) => ({ ...option, color: chatAccent }))}
           value={pane}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Message } from "@/api/records/messages";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { authorName } from "@/kit/people/authorName";
 import { Chip } from "@/ui/Chip";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -24,9 +25,11 @@ type SquadActivityPaneProps = {
   onOpen: (path: string) => void;
 };
 
+const senderOf = ({ sender }: Message) => sender.id;
+
 export function SquadActivityPane({ messages, chatAccent, onOpen }: SquadActivityPaneProps) {
   const [bucket, setBucket] = useState<BucketKey>("videos");
-  const items = sharedItems(messages, bucket);
+  const items = sharedItems(useHideBlocked(messages, senderOf), bucket);
   return (
     <Column gap="m">
       <Rail>

@@ -77,7 +77,7 @@ test("leaving slowly takes away no page that was opened meanwhile", async () => 
   await act(async () => answer());
   expect(screen).toHavePathname("/shoes");
   await act(async () => router.back());
-  expect(screen).toHavePathname("/");
+  expect(screen).toHavePathname("/messages");
 });
 
 test("a typed name outlives a failure and the sheet, until it is saved", async () => {

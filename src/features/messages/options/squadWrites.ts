@@ -5,6 +5,7 @@ import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Conversation, SquadMember } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { fetchInbox } from "@/kit/embeds/queries";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import type { Person } from "@/kit/people/userSearch";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
@@ -165,12 +166,13 @@ export function useSquadName(conversationId: string, title: string) {
       refresh();
     },
   });
+  const whenAgreed = useWhenAgreed();
   const name = typed.trim();
   return {
     typed,
     setTyped: (text: string) => setTyped(() => text),
     canSave: name !== "" && name !== title.trim(),
     isSaving: isPending,
-    save: () => write(name),
+    save: () => whenAgreed(() => write(name)),
   };
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { Picture } from "@/platform/Picture";
@@ -31,6 +32,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
   const { write, isPending, error } = useAddStory(ownerId, (sent) =>
     setStory((now) => withoutSentStory(now, sent)),
   );
+  const whenAgreed = useWhenAgreed();
   const describe = () => ({ name: "story.jpg", type: "image/jpeg" });
   const choose = () =>
     void pickPhoto({ quality: 0.88, crop: [9, 16], describe })
@@ -70,7 +72,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
             label="Add to story"
             busy={isPending}
             disabled={!photo}
-            onPress={() => write(story, onAdded)}
+            onPress={() => whenAgreed(() => write(story, onAdded))}
           />
         </Column>
       </Row>

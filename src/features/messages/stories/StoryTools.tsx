@@ -1,3 +1,4 @@
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
@@ -45,6 +46,7 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
   const forget = (typed: string) => setDraft((now) => (now === typed ? undefined : now));
   const save = useSaveNote(forget);
   const clear = useClearNote(forget);
+  const whenAgreed = useWhenAgreed();
   const error = save.error ?? clear.error;
   return (
     <Card title="Status bubble">
@@ -72,7 +74,7 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
           label="Save note"
           busy={save.isPending}
           disabled={!text.trim()}
-          onPress={() => save.write(text, onSaved)}
+          onPress={() => whenAgreed(() => save.write(text, onSaved))}
         />
       </Row>
     </Card>

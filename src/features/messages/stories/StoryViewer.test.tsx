@@ -177,3 +177,14 @@ test("a comment that can't be sent waits with its story, and one that was sent c
   await waitFor(() => expect(field()).toHaveDisplayValue(""));
   expect(screen.getByRole("button", { name: `Comment, ${count + 1}` })).toBeOnTheScreen();
 });
+
+test("a status note waits until the guidelines have been agreed to, and is sent once", async () => {
+  await renderFor("juno", <Inbox />);
+  await press("Set status");
+  await userEvent.type(screen.getByPlaceholderText("What are you up to?"), "Warming up");
+  await press("Save note");
+  expect(sent(/note$/)).toEqual([]);
+  await press("I agree to the Community Guidelines");
+  await screen.findByRole("button", { name: "Your status: Warming up" });
+  expect(sent(/note$/)).toHaveLength(1);
+});

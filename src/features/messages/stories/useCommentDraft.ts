@@ -1,4 +1,5 @@
 import type { Draft } from "@/kit/moderation/useGatedSend";
+import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
@@ -6,18 +7,19 @@ import { type StoryRef, useWriteComment } from "./queries";
 
 const texts = createDrafts("story-comment", "");
 
-/** The viewer's unsent comment on a story. Here the service itself asks for the community guidelines, by refusing. */
+/** The viewer's unsent comment on a story. */
 export function useCommentDraft(story: StoryRef): Draft {
   const { user } = useAuth();
   const [text, setText] = useDraft(texts, user?.id, story.storyId);
   const { write, isPending, error } = useWriteComment(story, (typed) =>
     setText((now) => withoutSent(now, typed)),
   );
+  const whenAgreed = useWhenAgreed();
   return {
     text,
     setText: (next) => setText(() => next),
     async submit() {
-      if (text.trim()) write(text);
+      if (text.trim()) whenAgreed(() => write(text));
     },
     busy: isPending,
     canSend: !!text.trim() && !isPending,

@@ -105,6 +105,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       <ThreadComposer
         conversationId={conversationId}
         title={conversation?.title ?? undefined}
+        messages={thread?.messages}
         viewer={viewer}
         inputRef={input}
         onSend={jumpToNewest}

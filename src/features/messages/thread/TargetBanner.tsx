@@ -32,7 +32,7 @@ export function TargetBanner({ replyTo, editing, onClose }: TargetBannerProps) {
           {editing ? "Editing message" : `Replying to ${nameOf(target)}`}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
-          {target.content || "Shared content"}
+          {target.is_unsent ? "Message unsent" : target.content || "Shared content"}
         </Txt>
       </Column>
       <IconButton

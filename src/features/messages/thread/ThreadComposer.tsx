@@ -1,4 +1,4 @@
-import type { Ref } from "react";
+import { type Ref, useState } from "react";
 import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { User } from "@/api/records/account";
@@ -20,10 +20,12 @@ import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
+import { maxLetters } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
   title: string | undefined;
+  messages: readonly Message[] | undefined;
   viewer: User;
   inputRef: Ref<TextInputInstance>;
   onSend: () => void;
@@ -34,7 +36,7 @@ const unnamed = () => ({ name: "photo.jpg", type: "image/jpeg" });
 
 /** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
 export function ThreadComposer(props: ThreadComposerProps) {
-  const { conversationId, viewer, inputRef, onSendPhoto } = props;
+  const { conversationId, messages, viewer, inputRef, onSendPhoto } = props;
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
@@ -42,6 +44,9 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const { writing, change, callOff, isPending, error, send } = useSending(props);
   const isSendingPhoto = useIsWriting(photoWrite, conversationId);
   const { text, replyTo, editing } = writing;
+  // A field of one line would glue the lines of an edited text together.
+  const [hasLines, setLines] = useState(false);
+  if (hasLines ? !text : text.includes("\n")) setLines(!hasLines);
 
   const sendPhoto = async () => {
     const image = await pickPhoto({ quality: 0.7, describe: unnamed });
@@ -51,7 +56,11 @@ export function ThreadComposer(props: ThreadComposerProps) {
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
       <Column gap="s">
         <TypingRow people={typingUsers} />
-        <TargetBanner replyTo={replyTo} editing={editing} onClose={callOff} />
+        <TargetBanner
+          replyTo={messages?.find(({ id }) => id === replyTo?.id) ?? replyTo}
+          editing={editing}
+          onClose={callOff}
+        />
         {error && <Notice text={error} />}
         <Row gap="xs">
           <IconButton
@@ -62,10 +71,11 @@ export function ThreadComposer(props: ThreadComposerProps) {
           />
           <View style={styles.field}>
             <Composer
-              singleLine
+              singleLine={!hasLines}
+              enterSends={hasLines}
               inputRef={inputRef}
               placeholder={editing ? "Edit message…" : "Message…"}
-              maxLength={4_000}
+              maxLength={maxLetters}
               sendIcon={editing ? "checkmark" : undefined}
               sendLabel={editing ? "Save" : "Send"}
               hideError

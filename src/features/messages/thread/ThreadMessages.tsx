@@ -1,13 +1,15 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Message } from "@/api/records/messages";
+import type { Message, ReadReceipt } from "@/api/records/messages";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { parseDayKey } from "@/lib/time/days";
 import { IconButton } from "@/ui/IconButton";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useDay } from "@/ui/useDay";
 import { buildThreadItems, findSeenMarker, groupMessages, type ThreadItem } from "../bubble/layout";
 import { MessageBubble } from "../bubble/MessageBubble";
 import type { Thread } from "../queries";
@@ -31,6 +33,7 @@ type ThreadMessagesProps = RowActions & {
 };
 
 const senderOf = ({ sender }: Message) => sender.id;
+const readerOf = ({ user_id }: ReadReceipt) => user_id;
 
 /** The messages of a conversation, the newest at the bottom. */
 export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessagesProps) {
@@ -41,13 +44,15 @@ export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessages
 
   const messages = useHideBlocked(thread.messages, senderOf);
   const isSquad = thread.conversation.kind === "squad";
+  const receipts = useHideBlocked(thread.read_receipts, readerOf);
   const seen = findSeenMarker({
     messages: thread.messages,
-    receipts: thread.read_receipts,
+    receipts,
     isSquad,
     viewerId,
   });
-  const items = buildThreadItems(groupMessages(messages), seen);
+  const today = parseDayKey(useDay());
+  const items = buildThreadItems(groupMessages(messages), seen, today);
 
   const jumpToNewest = () => {
     follows.current = true;

@@ -5,7 +5,11 @@ import { getConversationQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { createAsk } from "../../../../demo/ask";
-import { type StoredMessage, startTyping } from "../../../../demo/world/messages/conversations";
+import {
+  type StoredMessage,
+  startTyping,
+  unsend,
+} from "../../../../demo/world/messages/conversations";
 import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -108,6 +112,33 @@ test("a failed change takes back nothing but itself", async () => {
   expect(field()).toHaveDisplayValue("Half");
 });
 
+test("a reaction that could not be given isn't given by taking it back", async () => {
+  const message = say("newcomer", "Hi!");
+  await open("newcomer");
+  const fail = service.hold(`${messagesOf("newcomer")}/${message.id}`, { status: 500 });
+  await hold("Hi!");
+  await press("Fire");
+  await hold("Hi!");
+  await press("Fire");
+  await act(async () => fail());
+  await waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0));
+  expect(screen.queryByText("🔥")).toBeNull();
+  expect(message.reactions).toEqual(new Map());
+});
+
+test("an edit ends once its message has been unsent, and its words can be sent anew", async () => {
+  const message = answerTo("newcomer", "Frist");
+  await open("newcomer");
+  await hold("Frist");
+  await press("Edit message");
+  await userEvent.type(screen.getByPlaceholderText("Edit message…"), "!");
+  unsend(talkWith("newcomer"), message);
+  await refresh("newcomer");
+  expect(await screen.findByPlaceholderText("Message…")).toHaveDisplayValue("Frist!");
+  await press("Send");
+  await waitFor(() => expect(talkWith("newcomer").messages).toHaveLength(2));
+});
+
 test("an answer from before takes back nothing that was done since", async () => {
   say("newcomer", "Hi!");
   answerTo("newcomer", "Oops");
@@ -178,6 +209,8 @@ test("the first pin can be taken off, and the next one follows", async () => {
 test("who else is typing is shown, and the others are told that the viewer is", async () => {
   startTyping(talkWith("newcomer"), someone("mina"));
   startTyping(talkWith("newcomer"), someone("newcomer"));
+  // Mina has blocked them.
+  startTyping(talkWith("newcomer"), someone("grumble"));
   await open("newcomer");
   expect(await screen.findByText(/newcomer is typing…/)).toBeOnTheScreen();
   await userEvent.type(field(), "Hey");

@@ -1,9 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { User } from "@/api/records/account";
+import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
-import { draftOf, useDraft } from "@/lib/drafts";
+import { changeDraft, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { startWrite, useWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
@@ -11,7 +13,14 @@ import type { Thread } from "../queries";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage } from "./patches";
 import { refreshThread } from "./writes";
-import { emptied, type Writing, withoutTarget, withReturned, writings } from "./writing";
+import {
+  emptied,
+  type Writing,
+  withoutTarget,
+  withoutUnsent,
+  withReturned,
+  writings,
+} from "./writing";
 
 type Input = Change & { content: string; sent: Writing };
 
@@ -30,12 +39,14 @@ type SendingInput = {
   conversationId: string;
   /** Once it has loaded. */
   title: string | undefined;
+  messages: readonly Message[] | undefined;
   viewer: User;
   onSend: () => void;
 };
 
 /** The composer of a conversation: its text, and the one send or edit that may be under way. */
-export function useSending({ conversationId, title, viewer, onSend }: SendingInput) {
+export function useSending(props: SendingInput) {
+  const { conversationId, title, messages, viewer, onSend } = props;
   const client = useQueryClient();
   const { ensureGuidelinesAccepted } = useModeration();
   const [writing, change] = useDraft(writings, viewer.id, conversationId);
@@ -59,6 +70,12 @@ export function useSending({ conversationId, title, viewer, onSend }: SendingInp
     },
   };
   const { isPending, error, forgetError } = useWrite(sending);
+
+  const isEditing = !!writing.editing;
+  useEffect(() => {
+    if (!isEditing || !messages) return;
+    changeDraft(writings, [viewer.id, conversationId], (now) => withoutUnsent(now, messages));
+  }, [isEditing, messages, viewer.id, conversationId]);
 
   function callOff() {
     forgetError();

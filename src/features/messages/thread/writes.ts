@@ -63,9 +63,16 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
   return {
     /** `current` is the reaction that the viewer sees as their own. The same one again takes it back. */
     react(messageId: string, current: string | undefined, key: string) {
-      change("react", messageId, setReaction(messageId, current === key ? "" : key), () =>
-        messagesApi.setReaction(conversationId, messageId, key),
-      );
+      const wanted = current === key ? "" : key;
+      change("react", messageId, setReaction(messageId, wanted), async () => {
+        // Sending a reaction again takes it back. A press before this one may have failed.
+        const thread = client.getQueryData(threadQuery(conversationId).queryKey);
+        const message = thread?.messages.find(({ id }) => id === messageId);
+        const given = message ? message.viewer_reaction : (current ?? "");
+        if (given !== wanted) {
+          await messagesApi.setReaction(conversationId, messageId, wanted || given);
+        }
+      });
     },
     unsend(messageId: string) {
       change(

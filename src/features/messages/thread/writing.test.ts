@@ -1,10 +1,12 @@
 import type { Message } from "@/api/records/messages";
 import {
   emptied,
+  maxLetters,
   startEdit,
   startReply,
   type Writing,
   withoutTarget,
+  withoutUnsent,
   withReturned,
 } from "./writing";
 
@@ -64,4 +66,23 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
 ])("%s comes back after a failure", (_, sent, since, after) => {
   const now = since.reduce((writing, change) => change(writing), emptied(sent));
   expect(withReturned(now, sent)).toEqual(after);
+});
+
+test("what is too long for one message waits for the next one", () => {
+  const long = "word ".repeat(700).trim();
+  const sent: Writing = { text: long };
+  const now = withReturned({ text: `${long} new` }, sent);
+  expect(now).toEqual({ text: `${long} new`, aside: long });
+  const next = emptied({ text: "", aside: `${long} ${long}` });
+  expect(next.text.length).toBeLessThanOrEqual(maxLetters);
+  expect(`${next.text} ${next.aside}`).toBe(`${long} ${long}`);
+});
+
+test.each<[string, Writing, Partial<Writing>]>([
+  ["changed words", { text: "Here", editing: old, aside: "Half" }, { text: "Here Half" }],
+  ["the old words", { text: "Hre", editing: old, aside: "Half" }, { text: "Half" }],
+])("an edit whose message is unsent meanwhile: %s", (_, now, after) => {
+  const unsent = { ...old, is_unsent: true };
+  expect(withoutUnsent(now, [question, unsent])).toEqual(after);
+  expect(withoutUnsent(now, [question, old])).toBe(now);
 });

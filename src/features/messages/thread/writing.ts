@@ -1,5 +1,6 @@
 import type { Message } from "@/api/records/messages";
 import { createDrafts } from "@/lib/drafts";
+import { cutText } from "@/lib/labels";
 
 /** What stands in a conversation's composer. */
 export type Writing = {
@@ -20,6 +21,16 @@ const join = (...texts: (string | undefined)[]) =>
     .filter(Boolean)
     .join(" ");
 
+/** The longest text that the service takes. */
+export const maxLetters = 4_000;
+
+/** What is too long for one message waits for the next one. */
+function fitting(text: string): Writing {
+  if (text.length <= maxLetters) return { text };
+  const first = cutText(text, maxLetters).replace(/\s\S*$/, "");
+  return { text: first, aside: text.slice(first.length).trim() };
+}
+
 export const startReply = (now: Writing, replyTo: Message): Writing => ({
   ...now,
   editing: undefined,
@@ -35,7 +46,7 @@ export const startEdit = (now: Writing, editing: Message): Writing => ({
 });
 
 /** The composer once its text has been sent. */
-export const emptied = ({ aside = "" }: Writing): Writing => ({ text: aside });
+export const emptied = ({ aside = "" }: Writing): Writing => fitting(aside);
 
 /** The composer once its reply or edit has been called off. */
 export const withoutTarget = (now: Writing): Writing =>
@@ -45,7 +56,16 @@ export const withoutTarget = (now: Writing): Writing =>
 export function withReturned(now: Writing, sent: Writing): Writing {
   const isUntouched = now.text === emptied(sent).text && !now.replyTo && !now.editing;
   if (isUntouched) return sent;
-  return now.editing
+  const text = join(sent.text, now.text);
+  return now.editing || text.length > maxLetters
     ? { ...now, aside: join(sent.text, now.aside) }
-    : { ...now, text: join(sent.text, now.text) };
+    : { ...now, text };
+}
+
+/** The composer once the message that is being edited has been unsent. Changed words stay, as a new message. */
+export function withoutUnsent(now: Writing, messages: readonly Message[]): Writing {
+  const { editing, text, aside } = now;
+  const isUnsent = messages.some(({ id, is_unsent }) => is_unsent && id === editing?.id);
+  if (!editing || !isUnsent) return now;
+  return text.trim() === editing.content?.trim() ? emptied(now) : fitting(join(text, aside));
 }

@@ -1,6 +1,6 @@
 import type { B1gOnePlay } from "@/api/records/practice";
 import { GradeChip } from "@/kit/grade/GradeChip";
-import { formatNumber } from "@/lib/figures";
+import { englishNumber } from "@/lib/figures";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { fmtDay } from "../labels";
@@ -11,7 +11,7 @@ type PlayResultProps = { play: B1gOnePlay; day: string | null | undefined; isLar
 export const PlayResult = ({ play, day, isLarge }: PlayResultProps) => (
   <Row gap="s">
     <Txt kind={isLarge ? "title" : "label"} color={play.is_pass ? "text" : "danger"} tabular>
-      {play.is_pass ? formatNumber(play.score) : "Stage break"}
+      {play.is_pass ? englishNumber(play.score) : "Stage break"}
     </Txt>
     {play.is_pass && (
       <GradeChip grade={play.grade} score={play.score} size={isLarge ? "sm" : "xs"} />

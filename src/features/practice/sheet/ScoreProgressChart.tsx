@@ -5,7 +5,7 @@ import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { spokenSeries } from "@/kit/plot/scales";
 import { usePlot } from "@/kit/plot/usePlot";
-import { formatNumber } from "@/lib/figures";
+import { englishNumber } from "@/lib/figures";
 import { colorOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -36,8 +36,8 @@ export function ScoreProgressChart({ history, target }: ScoreProgressChartProps)
   const chart = scoreChart(history, target);
   const [low, high] = chart.y;
   const summary = [
-    spokenSeries(chart.scores.length ? "Clears" : "No clears yet", chart.scores, formatNumber),
-    target > 0 && `target ${formatNumber(target)}`,
+    spokenSeries(chart.scores.length ? "Clears" : "No clears yet", chart.scores, englishNumber),
+    target > 0 && `target ${englishNumber(target)}`,
   ];
   return (
     <Column gap="s">

@@ -2,7 +2,7 @@ import { useRef } from "react";
 import { type BlurEvent, StyleSheet, View, type ViewInstance } from "react-native";
 import type { B1gOneChart } from "@/api/records/practice";
 import { useDraft } from "@/lib/drafts";
-import { formatNumber } from "@/lib/figures";
+import { englishNumber } from "@/lib/figures";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Chip } from "@/ui/Chip";
@@ -99,12 +99,12 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
 function TargetStatus({ chart: { target_score, target_met, best } }: { chart: B1gOneChart }) {
   const score = best?.score ?? 0;
   if (target_score > 0 && target_met) {
-    return <Txt kind="small" color="success">{`Met — your best is ${formatNumber(score)}.`}</Txt>;
+    return <Txt kind="small" color="success">{`Met — your best is ${englishNumber(score)}.`}</Txt>;
   }
   return (
     <Txt kind="small" color="textMuted">
       {target_score > 0
-        ? `${formatNumber(Math.max(0, target_score - score))} to go.`
+        ? `${englishNumber(Math.max(0, target_score - score))} to go.`
         : "A score to beat on this chart. It shows on the list until you pass it."}
     </Txt>
   );

@@ -111,7 +111,7 @@ test("everybody may follow, and a finished match leads back to the tournament be
   await press("Back to the tournament");
   expect(screen).toHavePathname("/tournament/4");
   await act(async () => router.back());
-  expect(screen).toHavePathname("/");
+  expect(screen).toHavePathname("/tournaments");
 });
 
 test("an unknown match is told as such", async () => {

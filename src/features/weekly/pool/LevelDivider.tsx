@@ -15,7 +15,7 @@ type LevelDividerProps = {
 };
 
 const progressColor = (played: number, count: number): Color =>
-  played === count ? "#34d399" : played > 0 ? "#facc15" : "textDim";
+  played === count ? "green" : played > 0 ? "amber" : "textDim";
 
 export const LevelDivider = ({ level, count, played, isCoop }: LevelDividerProps) => (
   <Row gap="s">
