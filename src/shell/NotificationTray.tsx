@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from "react-native";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
 import { Age } from "@/ui/Age";
+import { CloseButton } from "@/ui/CloseButton";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
@@ -78,7 +79,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
             </Press>
           )}
         </Row>
-        <IconButton icon="xmark" label={t("common.close")} size={18} box={32} onPress={onClose} />
+        <CloseButton label={t("common.close")} onPress={onClose} />
       </Row>
       <ScrollView style={styles.list}>
         {invitations > 0 && (

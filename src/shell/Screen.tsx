@@ -1,16 +1,20 @@
 import { onlineManager, useQueryClient } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { type ReactNode, useState, useSyncExternalStore } from "react";
-import { ActivityIndicator, RefreshControl, ScrollView, StyleSheet, View } from "react-native";
+import { ActivityIndicator, RefreshControl, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readFailed } from "@/api/cache";
 import { keyboardScrollPadding } from "@/lib/keyboard";
+import { HeadLine, HeadLineArea } from "@/ui/HeadLine";
 import { IconButton } from "@/ui/IconButton";
+import { PageScroll } from "@/ui/PageScroll";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { goBack } from "./openPath";
+import { type PageTabs, TabbedScroll } from "./TabbedScroll";
+import { TitleHead } from "./TitleHead";
 import { TopBar } from "./TopBar";
 
 const isOnlineNow = () => onlineManager.isOnline();
@@ -56,35 +60,45 @@ type PageHeadProps = {
 export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.head, { paddingTop: (isClear ? 0 : top) + space.s }]}>
-      <Row>
-        {backTo && (
-          <IconButton
-            icon="chevron.left"
-            label="Back"
-            box={32}
-            hitSlop={10}
-            onPress={() => goBack(backTo)}
-          />
-        )}
-        <TopBar rightExtra={rightExtra} />
-      </Row>
-      {children}
-    </View>
+    <>
+      <View style={[styles.head, { paddingTop: (isClear ? 0 : top) + space.s }]}>
+        <Row>
+          {backTo && (
+            <IconButton
+              icon="chevron.left"
+              label="Back"
+              box={32}
+              hitSlop={10}
+              onPress={() => goBack(backTo)}
+            />
+          )}
+          <TopBar rightExtra={rightExtra} />
+        </Row>
+        {children}
+      </View>
+      {!isClear && <HeadLine />}
+    </>
   );
 }
 
 type ScreenProps = {
   /** Shown in the navigator's header, which takes the place of the top bar. */
   title?: string;
+  /** Below the title, for a page with a `backTo`. */
+  sub?: string;
   /** The label of the header's back button. */
   backTitle?: string;
-  /** "scrolls" for a bar that scrolls away with the content, "none" for a page with a header of its own. */
-  top?: "bar" | "scrolls" | "none";
+  /**
+   * "scrolls" for a bar that scrolls away with the content, "clear" for none, "none" for a page with a header of its own.
+   */
+  top?: "bar" | "scrolls" | "clear" | "none";
   rightExtra?: ReactNode;
+  /** Where "Back" leads if a link opened the page. With a title, the navigator's header gives way to one like it. */
   backTo?: string;
   /** Tabs, filters, a search field: whatever stays in place while the content scrolls. */
   head?: ReactNode;
+  /** Tabs that stand below other content until they have scrolled to the top, where they stay. */
+  tabs?: PageTabs;
   /** The queries that pull to refresh refetches. */
   refresh?: readonly Refetchable[];
   /** Off for content that scrolls by itself, such as a `LongList`. */
@@ -96,11 +110,13 @@ type ScreenProps = {
 export function Screen(props: ScreenProps) {
   const {
     title,
+    sub,
     backTitle = "Back",
     top = "bar",
     rightExtra,
     backTo,
     head,
+    tabs,
     refresh,
     scroll = true,
     children,
@@ -111,56 +127,69 @@ export function Screen(props: ScreenProps) {
   const control = useRefreshControl(refresh ?? []);
   const ownBar = title === undefined && top === "bar";
   const barScrolls = top === "scrolls";
+  const scroller = {
+    keyboardShouldPersistTaps: "handled",
+    refreshControl: refresh ? control : undefined,
+    contentContainerStyle: [
+      styles.content,
+      title !== undefined && !head && styles.belowTitle,
+      { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
+    ],
+  } as const;
   return (
-    // In landscape the camera is at the side.
-    <View
-      style={[
-        styles.page,
-        {
-          paddingTop: barScrolls ? insets.top : 0,
-          paddingLeft: insets.left,
-          paddingRight: insets.right,
-          backgroundColor: theme.bg,
-        },
-      ]}
-    >
-      {title !== undefined && (
-        <Stack.Screen options={{ title, headerShown: true, headerBackTitle: backTitle }} />
-      )}
-      {ownBar && (
-        <PageHead rightExtra={rightExtra} backTo={backTo}>
-          {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
-        </PageHead>
-      )}
-      {!ownBar && head && <View style={[styles.fixed, styles.belowHeader]}>{head}</View>}
-      {scroll ? (
-        <ScrollView
-          keyboardShouldPersistTaps="handled"
-          refreshControl={refresh ? control : undefined}
-          // A block that arrives late above what is read doesn't move it. Browsers do this by themselves.
-          maintainVisibleContentPosition={barScrolls ? { minIndexForVisible: 0 } : undefined}
-          contentContainerStyle={[
-            styles.content,
-            title !== undefined && !head && styles.belowTitle,
-            { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
-          ]}
-        >
-          {barScrolls && (
-            <View style={styles.scrollingHead}>
-              <PageHead isClear rightExtra={rightExtra} backTo={backTo} />
-            </View>
-          )}
-          {children}
-        </ScrollView>
-      ) : (
-        children
-      )}
-      {barScrolls && refresh?.some(({ isRefetching }) => isRefetching) && (
-        <View style={[styles.refreshing, { top: insets.top + space.xs }]}>
-          <ActivityIndicator size="small" color={theme.spinner} />
-        </View>
-      )}
-    </View>
+    <HeadLineArea>
+      {/* In landscape the camera is at the side. */}
+      <View
+        style={[
+          styles.page,
+          {
+            paddingTop: barScrolls || top === "clear" ? insets.top : 0,
+            paddingLeft: insets.left,
+            paddingRight: insets.right,
+            backgroundColor: theme.bg,
+          },
+        ]}
+      >
+        {title !== undefined && (
+          <Stack.Screen options={{ title, headerBackTitle: backTitle, headerShown: !backTo }} />
+        )}
+        {title !== undefined && backTo && (
+          <TitleHead {...{ title, sub, backTo, backTitle }} right={rightExtra} />
+        )}
+        {ownBar && (
+          <PageHead rightExtra={rightExtra} backTo={backTo}>
+            {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
+          </PageHead>
+        )}
+        {!ownBar && head && <View style={[styles.fixed, styles.belowHeader]}>{head}</View>}
+        {!ownBar && (head || title !== undefined) && <HeadLine />}
+        {scroll && tabs ? (
+          <TabbedScroll {...scroller} tabs={tabs}>
+            {children}
+          </TabbedScroll>
+        ) : scroll ? (
+          <PageScroll
+            {...scroller}
+            // A block that arrives late above what is read doesn't move it. Browsers do this by themselves.
+            maintainVisibleContentPosition={barScrolls ? { minIndexForVisible: 0 } : undefined}
+          >
+            {barScrolls && (
+              <View style={styles.scrollingHead}>
+                <PageHead isClear rightExtra={rightExtra} backTo={backTo} />
+              </View>
+            )}
+            {children}
+          </PageScroll>
+        ) : (
+          children
+        )}
+        {barScrolls && refresh?.some(({ isRefetching }) => isRefetching) && (
+          <View style={[styles.refreshing, { top: insets.top + space.xs }]}>
+            <ActivityIndicator size="small" color={theme.spinner} />
+          </View>
+        )}
+      </View>
+    </HeadLineArea>
   );
 }
 

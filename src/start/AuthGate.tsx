@@ -8,6 +8,7 @@ import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useRoutes } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
+import { font } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { CheckinKeeper } from "./CheckinKeeper";
 import { isPublicRoute, isSignIn, routeDecision } from "./routeDecision";
@@ -45,9 +46,9 @@ function RootStack() {
         headerShown: !route.name.startsWith("("),
         // Otherwise a page shows its file name until it sets a title.
         title: "",
-        headerStyle: { backgroundColor: theme.surface },
+        headerStyle: { backgroundColor: theme.bg },
         headerTintColor: theme.text,
-        headerTitleStyle: { color: theme.text },
+        headerTitleStyle: { color: theme.text, fontSize: font.title.fontSize, fontWeight: "800" },
         headerBackTitle: "Back",
         headerShadowVisible: false,
         contentStyle: { backgroundColor: theme.bg },

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { IconButton } from "./IconButton";
+import { CloseButton } from "./CloseButton";
 import { Overlay, type OverlayProps } from "./Overlay";
 import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
@@ -105,14 +105,7 @@ function Panel(props: PanelProps) {
           </Column>
           {right}
           {props.closeLabel !== null && (
-            <IconButton
-              icon="xmark"
-              label={props.closeLabel ?? "Close"}
-              onPress={props.onClose}
-              size={18}
-              box={32}
-              filled
-            />
+            <CloseButton label={props.closeLabel} onPress={props.onClose} />
           )}
         </Row>
       </View>

@@ -1,5 +1,5 @@
-import type { ReactNode } from "react";
-import { StyleSheet, View, type ViewStyle } from "react-native";
+import { type ReactNode, useState } from "react";
+import { type LayoutRectangle, StyleSheet, View, type ViewStyle } from "react-native";
 import { Press, type PressProps } from "./Press";
 import { Column, listRow, Row } from "./Row";
 import { type Space, space, touchSize } from "./scale";
@@ -18,6 +18,8 @@ export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "disabled"> & {
   right?: ReactNode;
   /** Behind the row, with a press of its own: a button. */
   action?: ReactNode;
+  /** The action stands before `right`, whose column would break where only some rows have one. */
+  actionFirst?: boolean;
   /** Reaches from edge to edge of its list. */
   wide?: boolean;
   gap?: Space;
@@ -32,12 +34,14 @@ type Props = ItemRowProps & {
 export function ItemRow(props: Props) {
   const { left, picture, title, titleKind = "label", line, right, action, wide, gap = "m" } = props;
   const { onPress, role, label, disabled } = props;
+  const isInside = !!action && !!props.actionFirst;
+  const [end, setEnd] = useState<LayoutRectangle>();
   const style = [
     styles.row,
     onPress && styles.touched,
     wide && listRow,
     { gap: space[gap] },
-    !!action && styles.beside,
+    !!action && !isInside && styles.beside,
   ];
   const content = (
     <>
@@ -49,7 +53,14 @@ export function ItemRow(props: Props) {
         </Txt>
         {typeof line === "string" ? <Line text={line} /> : line}
       </Column>
-      {!!right && <View style={styles.right}>{right}</View>}
+      {!!right && (
+        <View
+          onLayout={isInside ? ({ nativeEvent }) => setEnd(nativeEvent.layout) : undefined}
+          style={[styles.right, isInside && styles.behindAction]}
+        >
+          {right}
+        </View>
+      )}
     </>
   );
   const row = onPress ? (
@@ -60,6 +71,15 @@ export function ItemRow(props: Props) {
     <View style={style}>{content}</View>
   );
   if (!action) return row;
+  if (isInside) {
+    const place = end ? { left: end.x, top: end.y, height: end.height } : { opacity: 0 };
+    return (
+      <View>
+        {row}
+        <View style={[styles.inside, place]}>{action}</View>
+      </View>
+    );
+  }
   return (
     <Row gap="s" style={wide && styles.wideBeside}>
       {row}
@@ -81,6 +101,13 @@ export const rowWords: ViewStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 72, 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", alignContent: "center" },
   right: { marginLeft: "auto" },
+  behindAction: { paddingLeft: touchSize },
+  inside: {
+    position: "absolute",
+    width: touchSize,
+    alignItems: "center",
+    justifyContent: "center",
+  },
   touched: { minHeight: touchSize },
   beside: { flex: 1, minWidth: 0, paddingRight: 0 },
   wideBeside: { paddingRight: listRow.paddingHorizontal },

@@ -1,13 +1,20 @@
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
 import type { Ref } from "react";
+import { useHeadLine } from "./HeadLine";
 import { ListCell } from "./ListCell";
 import { useSettledProps } from "./useSettledProps";
 
 export type { FlashListRef as LongListRef } from "@shopify/flash-list";
 
-export type LongListProps<Item> = FlashListProps<Item> & { ref?: Ref<FlashListRef<Item>> };
+export type LongListProps<Item> = Omit<FlashListProps<Item>, "onScroll"> & {
+  ref?: Ref<FlashListRef<Item>>;
+};
 
 /** For every list that may get long. */
 export const LongList = <Item,>(props: LongListProps<Item>) => (
-  <FlashList CellRendererComponent={ListCell} {...useSettledProps(props)} />
+  <FlashList
+    CellRendererComponent={ListCell}
+    {...useSettledProps(props)}
+    onScroll={useHeadLine()}
+  />
 );

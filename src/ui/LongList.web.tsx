@@ -1,6 +1,7 @@
 import { FlashList } from "@shopify/flash-list";
 import { useIsFocused } from "expo-router";
 import { Activity, useEffect, useState } from "react";
+import { useHeadLine } from "./HeadLine";
 import { ListCell } from "./ListCell";
 import type { LongListProps } from "./LongList";
 import { useSettledProps } from "./useSettledProps";
@@ -15,11 +16,12 @@ export type { FlashListRef as LongListRef } from "@shopify/flash-list";
 export function LongList<Item>(props: LongListProps<Item>) {
   const isFocused = useIsFocused();
   const [isAwake, setAwake] = useState(isFocused);
+  const onScroll = useHeadLine();
   const settled = useSettledProps(props, isFocused && isAwake);
   useEffect(() => setAwake(isFocused), [isFocused]);
   return (
     <Activity mode={isFocused ? "visible" : "hidden"}>
-      <FlashList CellRendererComponent={ListCell} {...settled} />
+      <FlashList CellRendererComponent={ListCell} {...settled} onScroll={onScroll} />
     </Activity>
   );
 }

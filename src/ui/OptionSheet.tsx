@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { CloseButton } from "./CloseButton";
 import type { IconName } from "./glyphs";
-import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
 import { Overlay } from "./Overlay";
 import { Press } from "./Press";
@@ -39,7 +39,7 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
           <Txt kind="heading" style={styles.title} role="heading">
             {title}
           </Txt>
-          <IconButton icon="xmark" label="Close" size={18} box={32} hitSlop={8} onPress={onClose} />
+          <CloseButton onPress={onClose} />
         </Row>
         <ScrollView ref={list} style={styles.list}>
           {options.map((option) => (

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Backdrop } from "./Backdrop";
 import { Button } from "./Button";
 import { FailureBoundary } from "./FailureBoundary";
+import { HeadLineArea } from "./HeadLine";
 import { OverlayShown } from "./overlayShown";
 import { space } from "./scale";
 import { ErrorState } from "./states";
@@ -87,7 +88,9 @@ export function Overlay(props: OverlayProps) {
           ]}
         >
           <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={onClose} />}>
-            <OverlayShown value={isShown}>{props.children}</OverlayShown>
+            <OverlayShown value={isShown}>
+              <HeadLineArea>{props.children}</HeadLineArea>
+            </OverlayShown>
           </FailureBoundary>
         </View>
       </View>

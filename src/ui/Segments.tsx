@@ -61,7 +61,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
               active && styles.chosen,
               active && look === "pills" && { borderColor: color, backgroundColor: color },
               active && look === "underline" && { borderBottomColor: color },
-              active && framed && { borderWidth: 1, borderColor: framed },
+              active && framed && { borderColor: framed },
             ]}
           >
             <Txt
@@ -125,14 +125,23 @@ const makeLooks = (theme: Theme): Record<NonNullable<SegmentsProps<string>["look
       borderRadius: radius.m,
       backgroundColor: theme.surfaceMuted,
     },
-    segment: { minHeight: 36, borderRadius: radius.s + 1 },
+    segment: {
+      minHeight: 36,
+      borderRadius: radius.s + 1,
+      borderWidth: 1,
+      borderColor: "transparent",
+    },
     weight: "700",
-    idle: "textMuted",
+    idle: "textDim",
   } as const;
   return {
     fill: {
       ...onTrack,
-      chosen: { backgroundColor: theme.card, boxShadow: "0 1px 3px rgba(0,0,0,0.25)" },
+      chosen: {
+        backgroundColor: theme.card,
+        borderColor: theme.borderStrong,
+        boxShadow: "0 1px 3px rgba(0,0,0,0.25)",
+      },
       ink: "text",
     },
     accent: { ...onTrack, chosen: { backgroundColor: theme.accent }, ink: "textOnAccent" },

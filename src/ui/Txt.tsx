@@ -26,6 +26,8 @@ export function Txt(props: TxtProps) {
   };
   return (
     <Text
+      // No last word alone on its line. Browsers do the same by the page's own style.
+      textBreakStrategy="balanced"
       {...rest}
       // Phones know `aria-live` on views only.
       accessibilityLiveRegion={live === "off" ? "none" : live}

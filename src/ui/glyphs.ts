@@ -31,6 +31,7 @@ export const glyphs = {
   "list.bullet.rectangle": 0xe896, // list
   "chart.line.uptrend.xyaxis": 0xe8e5, // trending-up
   function: 0xe24a, // functions
+  "arrow.left": 0xe5c4, // arrow-back
   "arrow.up": 0xe5d8, // arrow-upward
   "arrow.down": 0xe5db, // arrow-downward
   "play.rectangle.fill": 0xe037, // play-arrow

@@ -12,7 +12,7 @@ import { Txt, type TxtProps } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-/** The first load of a screen or a block. */
+/** The first load of a screen or a block, in the middle of the free room. */
 export function LoadingState({ label, fill }: { label?: string; fill?: boolean }) {
   const { theme } = useTheme();
   return (
@@ -20,7 +20,7 @@ export function LoadingState({ label, fill }: { label?: string; fill?: boolean }
       {...spoken(label || "Loading")}
       role="progressbar"
       aria-busy
-      style={[styles.state, fill && styles.fill]}
+      style={[styles.state, styles.grow, fill && styles.fill]}
     >
       <ActivityIndicator color={theme.spinner} size="large" />
       {label && (
@@ -192,6 +192,7 @@ const noticeInks = { error: "danger", success: "success", info: "textMuted" } as
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
   fill: { flex: 1 },
+  grow: { flexGrow: 1 },
   body: { maxWidth: 320 },
   badge: {
     width: 44,

@@ -37,7 +37,7 @@ export function ChartRandomizerScreen() {
   return (
     <Screen top="scrolls">
       <Column gap="xs">
-        <Txt kind="display" role="heading">
+        <Txt kind="title" role="heading">
           Chart randomizer
         </Txt>
         <Txt color="textMuted">Set the deck, then deal without repeats.</Txt>

@@ -75,7 +75,7 @@ export function NewBattleScreen() {
     <Screen title="Start 1v1">
       <Column gap="xl" style={create.isPending && styles.still}>
         <Column gap="xs">
-          <Txt kind="display" role="heading">
+          <Txt kind="title" role="heading">
             Two players. One chart deck.
           </Txt>
           <Txt color="textMuted">You host the draw and record both scores from this device.</Txt>

@@ -28,8 +28,6 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
       {onSave && (
         <View style={styles.wide}>
           <Button
-            small
-            variant="secondary"
             icon="list.bullet"
             label="Save to list"
             accessibilityLabel="Save chart to a list"
@@ -39,8 +37,6 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
       )}
       <IconButton
         filled
-        box={36}
-        size={18}
         icon="square.and.arrow.up"
         label="Share this chart"
         onPress={() => void share()}
@@ -48,7 +44,6 @@ export function ChartActions({ chartId, chart, onSave }: ChartActionsProps) {
       {leaderboard && (
         <View style={styles.wide}>
           <Button
-            small
             variant="quiet"
             icon="trophy.fill"
             label="Leaderboard"

@@ -17,6 +17,18 @@ test("blocks appear together, also when home was opened behind another page", as
   expect(screen.getByText("Shoes on the pads, please")).toBeOnTheScreen();
 });
 
+test("on a slow connection something turns until there is more than the tiles", async () => {
+  const release = service.hold("/api/dashboard");
+  await openApp("/", "mina");
+  await pass(3_000);
+  screen.getByRole("progressbar", { name: "Loading" });
+  expect(screen.queryByText("UPCOMING EVENTS")).toBeNull();
+  release();
+  await pass(500);
+  screen.getByText("UPCOMING EVENTS");
+  expect(screen.queryByRole("progressbar", { name: "Loading" })).toBeNull();
+});
+
 test("blocks that couldn't be loaded say so, and one press brings them all back", async () => {
   const { fetch } = globalThis;
   const down = Response.json({ error: "Back soon" }, { status: 503 });

@@ -35,8 +35,10 @@ export function HomeScreen() {
   const dashboard = usePageQuery(dashboardQuery(user?.id));
   const activity = usePageQuery(recentActivityQuery(user?.id));
   const { duels = [], tournaments = [] } = dashboard.data ?? {};
-  const hasLoaded = useFirstLoads(!!dashboard.data);
   const error = useLoadError(dashboard);
+  const isOver = useFirstLoads(!!dashboard.data);
+  // On a slow connection the patience ends before anything is there.
+  const hasLoaded = isOver && (!!dashboard.data || !!error);
   const retry = useRetry(dashboard);
   // A slow first load shows in the pinned spinner: one among the blocks would move them when it goes.
   const refresh = [dashboard, activity].map(({ refetch, isFetching }) => ({

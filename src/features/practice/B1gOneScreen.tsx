@@ -9,7 +9,7 @@ import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
-import { LoadingState } from "@/ui/states";
+import { EmptyState, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BoardHead } from "./BoardHead";
@@ -117,9 +117,11 @@ export function B1gOneScreen() {
             quietRefresh
           >
             {() => (
-              <Txt color="textMuted" align="center" style={styles.empty}>
-                {filter === "all" ? "This song list isn’t out yet." : "No songs match this filter."}
-              </Txt>
+              <EmptyState
+                title={
+                  filter === "all" ? "This song list isn’t out yet." : "No songs match this filter."
+                }
+              />
             )}
           </QueryView>
         }
@@ -143,6 +145,5 @@ const Gap = () => <View style={styles.gap} />;
 const styles = StyleSheet.create({
   head: { gap: space.l, paddingBottom: space.l },
   gap: { height: space.s },
-  empty: { paddingVertical: space.xl },
   foot: { paddingTop: space.l },
 });

@@ -1,11 +1,4 @@
-import { Card } from "@/ui/Card";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 
 /** In place of a list without entries. */
-export const EmptyCard = ({ text }: { text: string }) => (
-  <Card>
-    <Txt color="textMuted" align="center">
-      {text}
-    </Txt>
-  </Card>
-);
+export const EmptyCard = ({ text }: { text: string }) => <EmptyState title={text} />;

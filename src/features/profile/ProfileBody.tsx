@@ -1,7 +1,5 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
-import { type ComponentType, useState } from "react";
-import { View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { type ComponentProps, type ComponentType, useState } from "react";
 import type { PlayerProfile } from "@/api/records/profile";
 import { authorName } from "@/kit/people/authorName";
 import { Screen } from "@/shell/Screen";
@@ -59,7 +57,7 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   const refresh = useProfileRefresh(player?.id);
   const frame = {
     title: titled ? (player?.username ? authorName(player.username) : "Profile") : undefined,
-    top: "none",
+    top: "clear",
   } as const;
   if (!player) {
     return (
@@ -78,21 +76,15 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
       </Screen>
     );
   }
-  return (
-    <Screen {...frame} refresh={[refresh]}>
-      <TopRoom titled={titled} />
-      {/* Another player starts with a page of their own. */}
-      <Player key={player.id} player={player} />
-    </Screen>
-  );
+  // Another player starts with a page of their own.
+  return <Player key={player.id} player={player} {...frame} refresh={[refresh]} />;
 }
 
-function TopRoom({ titled }: Pick<ProfileBodyProps, "titled">) {
-  const { top } = useSafeAreaInsets();
-  return <View style={{ height: titled ? 0 : top }} />;
-}
+type PlayerProps = Pick<ComponentProps<typeof Screen>, "title" | "top" | "refresh"> & {
+  player: PlayerProfile;
+};
 
-function Player({ player }: { player: PlayerProfile }) {
+function Player({ player, ...frame }: PlayerProps) {
   const { user } = useAuth();
   const [tab, setTab] = useState<ProfileTab>("overview");
   const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
@@ -100,13 +92,18 @@ function Player({ player }: { player: PlayerProfile }) {
   const choose = (change: Partial<ProfileChoices>) => setChoices((now) => ({ ...now, ...change }));
   const View = views[tab];
   return (
-    <>
-      <ProfileHeader {...head} />
-      <ProfileTabs tab={tab} onChange={setTab} />
+    <Screen
+      {...frame}
+      tabs={{
+        chosen: tab,
+        above: <ProfileHeader {...head} />,
+        bar: <ProfileTabs tab={tab} onChange={setTab} />,
+      }}
+    >
       <QuietBoundary key={tab}>
         <View {...head} choices={choices} choose={choose} />
       </QuietBoundary>
-    </>
+    </Screen>
   );
 }
 

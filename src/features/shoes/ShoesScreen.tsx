@@ -8,6 +8,7 @@ import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { shoeStatsQuery } from "./queries";
@@ -61,9 +62,10 @@ export function ShoesScreen() {
               </View>
             }
             ListEmptyComponent={
-              <Txt color="textMuted" align="center" style={styles.empty}>
-                No shoes registered yet — be the first to add a pair from Account.
-              </Txt>
+              <EmptyState
+                title="No shoes registered yet"
+                body="Be the first to add a pair from Account."
+              />
             }
           />
         )}
@@ -85,5 +87,4 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: space.l, paddingBottom: 80 },
   head: { gap: space.l, paddingBottom: space.m },
   gap: { height: space.m },
-  empty: { paddingVertical: space.xxl },
 });

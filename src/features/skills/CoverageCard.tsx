@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { SkillCoverage } from "@/api/records/skills";
-import { formatNumber, percentOf } from "@/lib/figures";
+import { fmtNum, percentOf } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
@@ -9,10 +9,10 @@ import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { coverageRatio } from "./skillTags";
 
-/** How much of the catalogue is tagged with skills. */
-export function CoverageCard({ totals }: { totals: SkillCoverage }) {
-  const percent = percentOf(coverageRatio(totals));
-  const tagged = formatNumber(totals.charts_with_skills, 0);
+/** How much of the catalogue is tagged with skills. Without an answer yet, it is as high as with one. */
+export function CoverageCard({ totals }: { totals?: SkillCoverage | null }) {
+  const percent = totals ? percentOf(coverageRatio(totals)) : 0;
+  const tagged = fmtNum(totals?.charts_with_skills, 0);
   return (
     <Card>
       <Row gap="l" wrap justify="space-between" align="flex-end">
@@ -21,12 +21,12 @@ export function CoverageCard({ totals }: { totals: SkillCoverage }) {
             {tagged}
           </Txt>
           <Txt kind="small" color="textMuted">
-            tagged · {percent}%
+            {totals ? `tagged · ${percent}%` : "tagged"}
           </Txt>
         </Column>
         <Row gap="xl">
-          <Figure label="Eligible" value={totals.total_charts} />
-          <Figure label="Missing" value={totals.charts_missing_skills} color="amber" />
+          <Figure label="Eligible" value={totals?.total_charts} />
+          <Figure label="Missing" value={totals?.charts_missing_skills} color="amber" />
         </Row>
       </Row>
       <ProgressBar value={percent} max={100} height={6} label="Tagged charts" />
@@ -37,10 +37,10 @@ export function CoverageCard({ totals }: { totals: SkillCoverage }) {
   );
 }
 
-type FigureProps = { label: string; value: number; color?: Color };
+type FigureProps = { label: string; value?: number; color?: Color };
 
 function Figure({ label, value, color }: FigureProps) {
-  const figure = formatNumber(value, 0);
+  const figure = fmtNum(value, 0);
   return (
     <Column {...spoken(`${label}: ${figure}`)} align="flex-end">
       <Txt kind="eyebrow" color="textDim" style={styles.capitals}>

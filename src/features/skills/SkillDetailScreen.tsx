@@ -12,6 +12,7 @@ import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -91,11 +92,7 @@ function SkillPage({ slug }: { slug: string }) {
   );
 }
 
-const NoCharts = () => (
-  <Txt color="textMuted" align="center" style={styles.empty}>
-    No charts match these filters.
-  </Txt>
-);
+const NoCharts = () => <EmptyState title="No charts match these filters." />;
 
 const openChart = ({ chart_id }: TaggedChart) => openPath(links.song(chart_id));
 const keyOf = ({ key }: ChartGroup) => key;
@@ -110,5 +107,4 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: space.l, paddingTop: space.m },
   head: { gap: space.m, paddingBottom: space.m },
   gap: { height: 10 },
-  empty: { paddingVertical: space.xxl },
 });

@@ -5,10 +5,11 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { SearchField } from "@/ui/SearchField";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { CoverageCard } from "./CoverageCard";
@@ -21,11 +22,12 @@ export function SkillsIndexScreen() {
   const meta = usePageQuery(skillsMetaQuery);
   const [search, setSearch] = useState("");
   const [sort, setSort] = useState<SkillOrder>("most");
+  const error = useLoadError(meta);
   const totals = meta.data?.totals;
   return (
     <Screen refresh={[meta]}>
       <Txt color="textMuted">PIU Center skill tags. Tap one to see every chart that uses it.</Txt>
-      {totals && <CoverageCard totals={totals} />}
+      {(totals || (meta.isPending && !error)) && <CoverageCard totals={totals} />}
       <SearchField
         value={search}
         onChangeText={setSearch}
@@ -50,11 +52,7 @@ const openSkill = ({ slug }: SkillTag) => openPath(links.skill(slug));
 function SkillList({ skills, search, sort }: SkillListProps) {
   const shown = useMemo(() => applySort(findTags(skills, search), sort), [skills, search, sort]);
   if (!shown.length) {
-    return (
-      <Txt color="textMuted" align="center">
-        No skills match “{search.trim()}”.
-      </Txt>
-    );
+    return <EmptyState title={`No skills match “${search.trim()}”.`} />;
   }
   const maxCount = Math.max(1, ...shown.map(({ chart_count }) => chart_count));
   return (

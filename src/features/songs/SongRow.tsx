@@ -5,6 +5,7 @@ import { fullImageUrl } from "@/api/images";
 import type { Chart } from "@/api/records/songs";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { normalizeMode } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { SteamLinkBadge } from "@/kit/chart/SteamLinkBadge";
 import { compareLibraryCharts, type LibrarySong } from "@/kit/chart/songLibrary";
@@ -20,9 +21,8 @@ import { Txt } from "@/ui/Txt";
 import { chartBest, releaseLine, spokenWithBest } from "./library";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
-  // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
-  const { getMappingKey } = useMappingHelper();
   const { title, artist, jacket_url, release, steam_link_exclusive } = song;
+  const charts = [...song.charts].sort(compareLibraryCharts);
   const words = [title, artist, release && releaseLine(release)];
   return (
     <View style={styles.row}>
@@ -50,17 +50,28 @@ export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
         </View>
       </Row>
       <View style={styles.charts}>
-        {[...song.charts].sort(compareLibraryCharts).map((chart, index) => (
-          <ChartBadgeButton
-            key={getMappingKey(chart.chart_id, index)}
-            title={title}
-            chart={chart}
-          />
-        ))}
+        {/* Where not all fit side by side, the others begin a line of their own. */}
+        <ChartBadges title={title} charts={charts.filter(isSingle)} />
+        <ChartBadges title={title} charts={charts.filter((chart) => !isSingle(chart))} />
       </View>
     </View>
   );
 });
+
+const isSingle = ({ mode }: Chart) => normalizeMode(mode) === "single";
+
+function ChartBadges({ title, charts }: { title: string; charts: readonly Chart[] }) {
+  // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
+  const { getMappingKey } = useMappingHelper();
+  if (!charts.length) return null;
+  return (
+    <View style={styles.charts}>
+      {charts.map((chart, index) => (
+        <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} title={title} chart={chart} />
+      ))}
+    </View>
+  );
+}
 
 type ChartBadgeButtonProps = { title: string; chart: Chart };
 
@@ -86,6 +97,6 @@ const styles = StyleSheet.create({
   row: { paddingVertical: space.m, gap: space.m },
   words: { flex: 1, minWidth: 0, gap: space.xxs },
   title: { flexShrink: 1 },
-  charts: { flexDirection: "row", flexWrap: "wrap", gap: space.xs, rowGap: space.m },
+  charts: { flexDirection: "row", flexWrap: "wrap", columnGap: 3, rowGap: space.m },
   chart: { alignItems: "center", gap: space.xxs },
 });

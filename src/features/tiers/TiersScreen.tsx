@@ -1,12 +1,12 @@
 import { useMemo, useState } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { PageScroll } from "@/ui/PageScroll";
 import { useLoadError } from "@/ui/QueryView";
-import { ErrorLine, ErrorState, LoadingState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
+import { EmptyState, ErrorLine, ErrorState, LoadingState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { TierGrid } from "./grid/TierGrid";
@@ -78,7 +78,7 @@ export function TiersScreen() {
         />
       }
     >
-      <ScrollView
+      <PageScroll
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
       >
@@ -92,11 +92,12 @@ export function TiersScreen() {
           />
         )}
         {list.data && !sections.length && (
-          <Txt color="textMuted" align="center" style={styles.empty}>
-            {showUnplayed
-              ? `No tier rows for ${letter}${level}.`
-              : `No passed charts for ${letter}${level}. Toggle “Show unplayed” in settings to see all charts.`}
-          </Txt>
+          <EmptyState
+            title={`No ${showUnplayed ? "tier rows" : "passed charts"} for ${letter}${level}.`}
+            body={
+              showUnplayed ? undefined : "Toggle “Show unplayed” in settings to see all charts."
+            }
+          />
         )}
         {/* Without `collapsable` Android would leave the view out, and there would be nothing to draw into a file. */}
         <View
@@ -119,7 +120,7 @@ export function TiersScreen() {
           />
           {isCapturing && sections.length > 0 && <CaptureFooter username={user?.username} />}
         </View>
-      </ScrollView>
+      </PageScroll>
       <TierSettingsSheet
         visible={isSheetOpen}
         settings={settings}
@@ -134,6 +135,5 @@ const gap = 10;
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 12, gap },
-  empty: { paddingVertical: 32 },
   captured: { gap },
 });

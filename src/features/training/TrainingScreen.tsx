@@ -55,20 +55,26 @@ function Training({ userId }: { userId: string }) {
   const population = usePageQuery(trainingPopulationQuery(userId));
   const [mode, setMode] = useState<TrainingMode>("single");
   const [tab, setTab] = useTab();
-  return (
-    <Screen refresh={[load, population]}>
+  const above = (
+    <>
       {load.data?.sync_stale && <StaleSync at={load.data.last_synced_at} />}
       <Segments options={modes} value={mode} onChange={setMode} />
-      <Segments
-        look="underline"
-        options={[
-          { value: "load", label: t("training.load") },
-          { value: "lab", label: t("training.coachLab") },
-          { value: "plan", label: "PLAN" },
-        ]}
-        value={tab}
-        onChange={setTab}
-      />
+    </>
+  );
+  const bar = (
+    <Segments
+      look="underline"
+      options={[
+        { value: "load", label: t("training.load") },
+        { value: "lab", label: t("training.coachLab") },
+        { value: "plan", label: "PLAN" },
+      ]}
+      value={tab}
+      onChange={setTab}
+    />
+  );
+  return (
+    <Screen refresh={[load, population]} tabs={{ chosen: tab, above, bar, isLined: true }}>
       <Unhurried>
         {tab === "load" && (
           <QueryView query={load} errorText="Failed to load training data">

@@ -1,13 +1,13 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { type ReactNode, useRef } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useRefreshControl } from "@/shell/Screen";
 import { LongList, type LongListRef } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
-import { EmptyState } from "@/ui/states";
+import { EmptyState, LoadingState } from "@/ui/states";
 import { Pager, type PagerProps } from "./Pager";
 
 type BoardListProps<Entry> = {
@@ -28,6 +28,7 @@ type BoardListProps<Entry> = {
 export function BoardList<Entry>(props: BoardListProps<Entry>) {
   const { query, entries, keyOf, renderEntry, head, pager, errorText, emptyText } = props;
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const list = useRef<LongListRef<Entry>>(null);
   const refreshControl = useRefreshControl([query]);
   const turn = (page: number) => {
@@ -51,7 +52,16 @@ export function BoardList<Entry>(props: BoardListProps<Entry>) {
         </View>
       }
       ListEmptyComponent={
-        <QueryView query={query} errorText={errorText} quietRefresh>
+        <QueryView
+          query={query}
+          errorText={errorText}
+          quietRefresh
+          loading={
+            <View style={{ minHeight: height / 2 }}>
+              <LoadingState />
+            </View>
+          }
+        >
           {() => <EmptyState title={emptyText} />}
         </QueryView>
       }

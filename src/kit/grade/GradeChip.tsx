@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle } from "react-native";
-import { inkOf } from "@/ui/colors";
+import { inkOn } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { useTheme } from "@/ui/theme";
-import { themes } from "@/ui/themes";
-import { type GradeTier, getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
+import { brand, themes } from "@/ui/themes";
+import { getGradeDisplayLabel, getGradeTier, TIER_COLORS } from "./grades";
 
 type GradeChipProps = {
   /** As the service sends it; without one, the score decides. */
@@ -14,15 +14,14 @@ type GradeChipProps = {
   style?: StyleProp<TextStyle>;
 };
 
-/** Readable only on a dark background, which they bring along on the light theme. */
-const paleTiers = new Set<GradeTier>(["sss", "ss", "s", "aaa", "aa"]);
+/** The colours can be read only on a dark background, which they bring along on the light theme. */
+const ground = brand.graphite;
 
 export function GradeChip({ grade, score = 0, size = "sm", style }: GradeChipProps) {
   const label = getGradeDisplayLabel(grade, score);
   const tier = getGradeTier(grade, score);
   const { theme } = useTheme();
-  const grounded = theme === themes.light && paleTiers.has(tier);
-  const color = grounded ? TIER_COLORS[tier] : inkOf(theme, TIER_COLORS[tier]);
+  const grounded = theme === themes.light;
   return (
     <Text
       {...described(`Grade ${label}`)}
@@ -30,7 +29,7 @@ export function GradeChip({ grade, score = 0, size = "sm", style }: GradeChipPro
       style={[
         styles.grade,
         size === "xs" && styles.small,
-        { color },
+        { color: inkOn(ground, TIER_COLORS[tier]) },
         grounded && styles.grounded,
         style,
       ]}
@@ -45,7 +44,7 @@ const styles = StyleSheet.create({
   grounded: {
     paddingHorizontal: space.xs,
     borderRadius: radius.s,
-    backgroundColor: themes.dark.card,
+    backgroundColor: ground,
     lineHeight: 15,
   },
   small: { fontSize: 10 },

@@ -25,7 +25,7 @@ export function BlockedUsersScreen() {
   const blocks = usePageQuery(blockedUsersQuery());
   return (
     <Screen backTo={links.account()} refresh={[blocks]}>
-      <Txt kind="display" role="heading">
+      <Txt kind="title" role="heading">
         Blocked users
       </Txt>
       <Txt color="textMuted">

@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
+import { CloseButton } from "@/ui/CloseButton";
 import { inkOf } from "@/ui/colors";
 import { DialogFrame } from "@/ui/DialogFrame";
 import type { IconName } from "@/ui/glyphs";
-import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
@@ -52,7 +52,7 @@ export function CompetitiveLevelInfoModal(props: CompetitiveLevelInfoModalProps)
               </Txt>
             </Row>
           </Column>
-          <IconButton icon="xmark" label="Close" size={16} box={32} onPress={onClose} />
+          <CloseButton onPress={onClose} />
         </Row>
         <Txt kind="small">
           Your competitive level is the highest difficulty where you've genuinely settled — not your

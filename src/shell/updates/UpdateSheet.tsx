@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { formatDate } from "@/lib/time/dates";
 import { Button } from "@/ui/Button";
-import { IconButton } from "@/ui/IconButton";
+import { CloseButton } from "@/ui/CloseButton";
 import { Overlay } from "@/ui/Overlay";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -68,17 +68,7 @@ function Header({ latest, onClose }: { latest?: UpdateManifest; onClose?: () => 
           </Txt>
         )}
       </Column>
-      {onClose && (
-        <IconButton
-          icon="xmark"
-          label="Close"
-          onPress={onClose}
-          size={18}
-          box={32}
-          color="#fff"
-          filled
-        />
-      )}
+      {onClose && <CloseButton color="#fff" onPress={onClose} />}
     </Row>
   );
 }

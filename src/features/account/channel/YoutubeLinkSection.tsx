@@ -31,7 +31,7 @@ export function YoutubeLinkSection() {
   if (!status) {
     return (
       <Section title="YOUTUBE">
-        <Card>
+        <Card style={{ minHeight: 164 }}>
           <QueryView query={query} errorText="Could not check your YouTube link.">
             {() => null}
           </QueryView>

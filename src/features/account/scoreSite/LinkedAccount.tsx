@@ -4,7 +4,7 @@ import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
 import { Pill } from "@/ui/Pill";
 import { ProgressBar } from "@/ui/ProgressBar";
-import { LoadFailure } from "@/ui/QueryView";
+import { LoadFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
@@ -19,9 +19,13 @@ import {
   useUnlink,
 } from "./queries";
 
+type LastSyncField = `last_${"best_scores" | "recently_played" | "pumbility"}_sync`;
+
 export function LinkedAccount({ userId }: { userId: string }) {
   const { query, isRunning, start } = useBestScoresImport(userId);
   const { data: status } = query;
+  const error = useLoadError(query);
+  const dateOf = (sync: LastSyncField) => (status ? formatDate(status[sync]) : "…");
   const recent = useRecentPlaysImport(userId);
   const pumbility = useImportPumbility();
   const unlink = useUnlink();
@@ -34,11 +38,11 @@ export function LinkedAccount({ userId }: { userId: string }) {
           </Txt>
           <Pill color="success">✓ YES</Pill>
         </Row>
-        {status && (
+        {(status || !error) && (
           <>
-            <LastSync kind="best-scores" at={status.last_best_scores_sync} />
-            <LastSync kind="recently-played" at={status.last_recently_played_sync} />
-            <LastSync kind="Pumbility" at={status.last_pumbility_sync} />
+            <LastSync kind="best-scores" date={dateOf("last_best_scores_sync")} />
+            <LastSync kind="recently-played" date={dateOf("last_recently_played_sync")} />
+            <LastSync kind="Pumbility" date={dateOf("last_pumbility_sync")} />
           </>
         )}
         <LoadFailure query={query} text="Could not load when your scores were last synced." />
@@ -73,9 +77,8 @@ export function LinkedAccount({ userId }: { userId: string }) {
   );
 }
 
-function LastSync({ kind, at }: { kind: string; at: string | null | undefined }) {
+function LastSync({ kind, date }: { kind: string; date: string }) {
   const label = `Last ${kind} sync`;
-  const date = formatDate(at);
   return (
     <Row wrap justify="space-between" style={{ columnGap: 12 }} {...spoken(`${label}: ${date}`)}>
       <Txt kind="small" color="textMuted">

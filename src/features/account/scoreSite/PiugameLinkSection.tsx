@@ -8,13 +8,16 @@ import { showFeedback } from "./feedback";
 import { LinkedAccount } from "./LinkedAccount";
 import { credentialStatusQuery } from "./queries";
 
+/** So that what stands below doesn’t move far. */
+const linkedHeight = 340;
+
 /** The player's login at the game's official score site, and the imports from there. */
 export function PiugameLinkSection({ userId }: { userId: string }) {
   const credentials = usePageQuery(credentialStatusQuery);
   useFocusEffect(showFeedback);
   return (
     <Section title="PIUGAME LINK">
-      <Card>
+      <Card style={credentials.isPending && { minHeight: linkedHeight }}>
         <QueryView query={credentials} errorText="Could not check your PIUGame link." quietRefresh>
           {({ linked }) => (linked === true ? <LinkedAccount userId={userId} /> : <ConnectForm />)}
         </QueryView>

@@ -39,7 +39,7 @@ export function ActivityScreen() {
     <Screen top="none" scroll={false}>
       <PageHead>
         <Column gap="m" style={{ paddingTop: space.s }}>
-          <Txt kind="display" role="heading">
+          <Txt kind="title" role="heading">
             {t("activity.title")}
           </Txt>
           <Row wrap gap="s" role="tablist">

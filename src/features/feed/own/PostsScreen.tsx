@@ -4,7 +4,6 @@ import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
-import { Card } from "@/ui/Card";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -52,7 +51,7 @@ export function PostsScreen() {
         ListHeaderComponent={
           <View style={styles.head}>
             <PostComposer />
-            <Txt kind="eyebrow" color="textDim" role="heading">
+            <Txt kind="eyebrow" color="accent" role="heading">
               YOUR POSTS
             </Txt>
             {posts.data && <RefreshFailure query={posts} errorText={loadError} />}
@@ -60,11 +59,7 @@ export function PostsScreen() {
         }
         ListEmptyComponent={
           <QueryView query={posts} errorText={loadError} quietRefresh>
-            {() => (
-              <Card>
-                <EmptyState title="No posts yet" />
-              </Card>
-            )}
+            {() => <EmptyState title="No posts yet" />}
           </QueryView>
         }
       />

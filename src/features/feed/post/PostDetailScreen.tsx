@@ -1,20 +1,16 @@
-import { Stack, useIsFocused, useLocalSearchParams } from "expo-router";
+import { useIsFocused, useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
-import { ScrollView, StyleSheet, type TextInputInstance } from "react-native";
+import { StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { itemThread, useComments } from "@/kit/comments/queries";
 import { authorName } from "@/kit/people/authorName";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
-import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
+import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
-import { space, touchSize } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useDebounced } from "@/ui/useDebounced";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -43,13 +39,13 @@ function PostPage({ id }: { id: string }) {
   const isGone = useDebounced(post === null);
   const write = () => field.current?.focus();
   return (
-    <Screen top="none" scroll={false}>
-      <Stack.Screen options={{ headerShown: false }} />
-      <BackLink label={post ? authorName(post.username) : "Back"} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom }]}
-      >
+    <Screen
+      title={post ? authorName(post.username) : "Post"}
+      backTo={links.feed()}
+      backTitle="the feed"
+      scroll={false}
+    >
+      <PageScroll contentContainerStyle={[styles.content, { paddingBottom }]}>
         <QueryView
           query={query}
           errorText={loadError}
@@ -65,7 +61,7 @@ function PostPage({ id }: { id: string }) {
             )
           }
         </QueryView>
-      </ScrollView>
+      </PageScroll>
       <PumpedBySheet
         target={pumpersOpen && post ? { type: "post", id: post.id } : undefined}
         onClose={() => setPumpersOpen(false)}
@@ -74,34 +70,6 @@ function PostPage({ id }: { id: string }) {
   );
 }
 
-function BackLink({ label }: { label: string }) {
-  const { theme } = useTheme();
-  const { top } = useSafeAreaInsets();
-  return (
-    <Press
-      label="Back"
-      dim={0.6}
-      onPress={() => goBack(links.feed())}
-      style={[styles.back, { marginTop: top + space.s }]}
-    >
-      <IconSymbol name="chevron.left" size={16} color={theme.text} />
-      <Txt kind="label" numberOfLines={1} style={styles.label}>
-        {label}
-      </Txt>
-    </Press>
-  );
-}
-
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space.l, paddingTop: space.s, gap: space.l },
-  back: {
-    flexDirection: "row",
-    alignItems: "center",
-    alignSelf: "flex-start",
-    maxWidth: "100%",
-    gap: space.xs,
-    minHeight: touchSize,
-    paddingHorizontal: space.l,
-  },
-  label: { flexShrink: 1 },
 });

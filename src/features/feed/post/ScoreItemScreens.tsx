@@ -1,13 +1,14 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CommentsThread } from "@/kit/comments/CommentsThread";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
@@ -68,11 +69,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
         >
           {(found) =>
             found && (
-              <ScrollView
-                ref={page}
-                keyboardShouldPersistTaps="handled"
-                contentContainerStyle={[styles.content, { paddingBottom }]}
-              >
+              <PageScroll ref={page} contentContainerStyle={[styles.content, { paddingBottom }]}>
                 <View
                   // Browsers only report a new size, so the place of the comments is worked out from it.
                   onLayout={({ nativeEvent }) => {
@@ -86,7 +83,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                   itemId={found.id}
                   onSent={() => countComment(client, { type, id })}
                 />
-              </ScrollView>
+              </PageScroll>
             )
           }
         </QueryView>

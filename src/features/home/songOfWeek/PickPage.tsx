@@ -1,13 +1,14 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import { useRef } from "react";
-import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
+import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { useComments } from "@/kit/comments/queries";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
 import { keyboardLift } from "@/lib/keyboard";
+import { PageScroll } from "@/ui/PageScroll";
 import { RefreshFailure } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
@@ -32,12 +33,7 @@ export function PickPage({ id, pick, query }: PickPageProps) {
   const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());
   return (
     <View style={[styles.page, { marginBottom }]}>
-      <ScrollView
-        ref={page}
-        keyboardShouldPersistTaps="handled"
-        onContentSizeChange={showOwn}
-        contentContainerStyle={styles.content}
-      >
+      <PageScroll ref={page} onContentSizeChange={showOwn} contentContainerStyle={styles.content}>
         <RefreshFailure query={query} errorText="Pick not found." />
         <PickHead id={id} pick={pick} />
         {pick.linked_play && <OwnersPlay play={pick.linked_play} />}
@@ -49,7 +45,7 @@ export function PickPage({ id, pick, query }: PickPageProps) {
           comments={visible}
           onReply={reply.begin}
         />
-      </ScrollView>
+      </PageScroll>
       <CommentBox thread={thread} reply={reply} bottom={bottom} />
     </View>
   );

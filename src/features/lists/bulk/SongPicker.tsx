@@ -4,7 +4,7 @@ import { findSongs, type LibrarySong } from "@/kit/chart/songLibrary";
 import { LongList } from "@/ui/LongList";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { SongRow } from "./SongRow";
 import type { Ticks } from "./ticks";
 
@@ -35,9 +35,7 @@ export function SongPicker({ songs, search, held = [], ticks }: SongPickerProps)
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.list}
       ListEmptyComponent={
-        <Txt color="textMuted" align="center" style={styles.empty}>
-          {search ? "No songs match your search." : "No songs available."}
-        </Txt>
+        <EmptyState title={search ? "No songs match your search." : "No songs available."} />
       }
     />
   );
@@ -50,5 +48,4 @@ const styles = StyleSheet.create({
   // The last songs scroll up to where a thumb reaches them.
   list: { paddingHorizontal: space.l, paddingBottom: 120 },
   gap: { height: space.m },
-  empty: { paddingVertical: space.xxl },
 });

@@ -1,12 +1,6 @@
 import { Stack } from "expo-router";
 import { useRef, useState } from "react";
-import {
-  ScrollView,
-  type ScrollViewInstance,
-  StyleSheet,
-  View,
-  type ViewInstance,
-} from "react-native";
+import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { LiveSession, LiveSessionDetail } from "@/api/records/live";
 import { isLive, liveMessageOwner } from "@/kit/live/liveSession";
@@ -15,6 +9,7 @@ import { LiveRecap } from "@/kit/recap/LiveRecap";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
 import { useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { PageScroll } from "@/ui/PageScroll";
 import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
@@ -96,10 +91,9 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
         )}
         <RefreshFailure query={query} errorText="Could not refresh this room." />
       </View>
-      <ScrollView
+      <PageScroll
         ref={page}
         refreshControl={refreshControl}
-        keyboardShouldPersistTaps="handled"
         contentContainerStyle={[
           styles.content,
           { paddingBottom: space.xl + (canChat ? 0 : bottom) },
@@ -141,7 +135,7 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
             <LiveRecap summary={room.summary} />
           </QuietBoundary>
         )}
-      </ScrollView>
+      </PageScroll>
       {canChat && <ChatComposer sessionId={id} onWrite={showChat} onSent={showChat} />}
       <CohostManagerSheet
         visible={isManaging && isHost && isOpen}

@@ -24,7 +24,7 @@ export function ProfileHeader({ player, isOwn, openTab }: ProfileHead) {
   const backdrop =
     player.profile_hero && fullImageUrl(`/revaru-assets/habitats/${player.profile_hero}`);
   return (
-    <Column gap="m">
+    <Column gap="m" style={{ paddingTop: space.m }}>
       <Column gap="s">
         {backdrop && <Picture source={backdrop} style={styles.backdrop} />}
         <Identity player={player} openTab={openTab} onBackdrop={!!backdrop} />

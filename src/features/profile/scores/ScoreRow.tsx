@@ -71,6 +71,7 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
         </Column>
       }
       onPress={() => openPlay(buildScoreData(play, player))}
+      actionFirst
       action={
         replay && (
           <IconButton

@@ -6,7 +6,7 @@ import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { FoldedGroup } from "./FoldedGroup";
 import { GroupHeading } from "./GroupHeading";
 import {
@@ -98,9 +98,7 @@ export function Gallery({ query, mode, selected, onPick }: GalleryProps) {
               isHero && !search ? <NoBackdrop chosen={!selected} onPress={() => onPick()} /> : null
             }
             ListEmptyComponent={
-              search.trim() ? (
-                <Txt color="textMuted" align="center">{`Nothing matching “${search.trim()}”.`}</Txt>
-              ) : null
+              search.trim() ? <EmptyState title={`Nothing matching “${search.trim()}”.`} /> : null
             }
           />
         )}

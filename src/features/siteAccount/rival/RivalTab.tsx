@@ -1,8 +1,8 @@
-import { ScrollView } from "react-native";
 import type { PiugameRival, PiugameRivalState } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { confirmAction } from "@/ui/dialogs";
+import { PageScroll } from "@/ui/PageScroll";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -81,7 +81,7 @@ export function RivalTab() {
       loading={<Loading label="First time here — signing in to PIUGAME and reading your rival…" />}
     >
       {({ enabled, rival, registered_me = [], synced_at }) => (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={padding}>
+        <PageScroll contentContainerStyle={padding}>
           <Column gap="l">
             <RefreshFailure query={query} errorText={loadError} />
             {enabled !== null && enabled !== undefined && (
@@ -137,7 +137,7 @@ export function RivalTab() {
               )}
             </Section>
           </Column>
-        </ScrollView>
+        </PageScroll>
       )}
     </QueryView>
   );

@@ -13,6 +13,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { Segments } from "@/ui/Segments";
 import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { HeroCard } from "../HeroCard";
 import { Loading } from "../Loading";
@@ -132,11 +133,7 @@ export function TitlesTab() {
                 />
               </View>
             }
-            ListEmptyComponent={
-              <Txt color="textMuted" align="center" style={styles.empty}>
-                No titles match.
-              </Txt>
-            }
+            ListEmptyComponent={<EmptyState title="No titles match." />}
           />
         );
       }}
@@ -153,5 +150,4 @@ const styles = StyleSheet.create({
   head: { gap: space.m, paddingBottom: space.s },
   heading: { paddingTop: space.m },
   gap: { height: space.s },
-  empty: { paddingVertical: space.xl },
 });

@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { useState } from "react";
+import { type ComponentProps, type ReactNode, useState } from "react";
 import type { Id } from "@/api/address";
 import type {
   Tournament,
@@ -11,6 +11,7 @@ import { isSameId, rungsOf } from "@/kit/tournament/matchFacts";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { RefreshFailure, useLoadError } from "@/ui/QueryView";
@@ -27,15 +28,19 @@ import { TournamentHero } from "./TournamentHero";
 import { TournamentTabs } from "./TournamentTabs";
 
 type StagesPageProps = {
+  frame: Omit<ComponentProps<typeof Screen>, "children">;
   tournamentId: string;
   tournament: Tournament;
+  /** Of the tournament's own read. */
+  failure: ReactNode;
   phases: UseQueryResult<TournamentPhase[]>;
   players: UseQueryResult<TournamentPlayer[]>;
   matches: UseQueryResult<TournamentMatch[]>;
 };
 
 /** A tournament that single players play, stage by stage. */
-export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageProps) {
+export function StagesPage(props: StagesPageProps) {
+  const { frame, tournamentId, tournament, failure, ...queries } = props;
   const { user } = useAuth();
   const mayManage = isAdmin(user);
   const reads = [queries.phases, queries.players, queries.matches];
@@ -65,8 +70,9 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
   const match = matches.find(({ id }) => isSameId(id, matchId));
   const player = players.find(({ id }) => isSameId(id, playerId));
 
-  return (
+  const above = (
     <>
+      {failure}
       <TournamentHero
         tournament={tournament}
         stats={isCounted && progressOf(tournament, phases, players.length)}
@@ -98,7 +104,11 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
       {mayManage && isLoaded && phases.length > 0 && !areOver(phases) && (
         <TournamentRunPanel {...{ tournamentId, phases, matches, players }} />
       )}
-      <TournamentTabs tabs={tabs} activeTab={tab} onChange={setTab} />
+    </>
+  );
+  const bar = <TournamentTabs tabs={tabs} activeTab={tab} onChange={setTab} />;
+  return (
+    <Screen {...frame} tabs={{ chosen: tab, above, bar }}>
       {!failed && needed.some(({ isPending }) => isPending) && <LoadingState />}
       {needed.every(({ data }) => data) && (
         <TabContent
@@ -133,6 +143,6 @@ export function StagesPage({ tournamentId, tournament, ...queries }: StagesPageP
         existingPlayers={players}
         onClose={closeSheet}
       />
-    </>
+    </Screen>
   );
 }

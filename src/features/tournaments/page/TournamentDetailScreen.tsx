@@ -2,7 +2,7 @@ import { useLocalSearchParams } from "expo-router";
 import { isTeamBattle } from "@/kit/tournament/formats";
 import { isUnderWay } from "@/kit/tournament/matchFacts";
 import { Screen } from "@/shell/Screen";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { matchesQuery, phasesQuery, playersQuery, tournamentQuery } from "../queries";
@@ -25,21 +25,25 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
   const matches = usePageQuery({ ...matchesQuery(tournamentId), ...polling });
   const lists = { phases, players, matches };
   const title = isTeamBattle(tournament.data) ? "Team Battle" : "Tournament";
+  const frame = {
+    title: tournament.data?.name || title,
+    backTitle: "Tournaments",
+    refresh: [tournament, phases, players, matches],
+  };
+  const view = { query: tournament, errorText: "Tournament not found." };
+  if (tournament.data && !isTeamBattle(tournament.data)) {
+    const failure = <RefreshFailure {...view} />;
+    return (
+      <StagesPage {...{ frame, tournamentId, tournament: tournament.data, failure }} {...lists} />
+    );
+  }
   return (
-    <Screen
-      title={tournament.data?.name || title}
-      backTitle="Tournaments"
-      refresh={[tournament, phases, players, matches]}
-    >
+    <Screen {...frame}>
       {tournamentId ? (
-        <QueryView query={tournament} errorText="Tournament not found." fill>
-          {(data) =>
-            isTeamBattle(data) ? (
-              <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
-            ) : (
-              <StagesPage tournamentId={tournamentId} tournament={data} {...lists} />
-            )
-          }
+        <QueryView {...view} fill>
+          {(data) => (
+            <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
+          )}
         </QueryView>
       ) : (
         <EmptyState title="Missing tournament id." fill />

@@ -40,23 +40,19 @@ export function TournamentHero(props: TournamentHeroProps) {
           <Txt kind="title" role="heading" numberOfLines={2}>
             {tournament.name || "Untitled tournament"}
           </Txt>
-          <Row gap="xs" align="flex-start">
-            <View style={styles.glyph}>
-              <FormatGlyph
-                format={primaryFormatKey(tournament)}
-                size={13}
-                color={theme.textMuted}
-              />
-            </View>
-            <Txt kind="small" color="textMuted" numberOfLines={3} style={styles.details}>
-              {details.filter(Boolean).join(" · ")}
-            </Txt>
-          </Row>
         </Column>
         <Row gap="s" wrap justify="flex-end" style={action ? styles.column : styles.pill}>
           <StatusPill phase={phase} label={statusLabel} live={isLive} />
           {action}
         </Row>
+      </Row>
+      <Row gap="xs" align="flex-start">
+        <View style={styles.glyph}>
+          <FormatGlyph format={primaryFormatKey(tournament)} size={13} color={theme.textMuted} />
+        </View>
+        <Txt kind="small" color="textMuted" numberOfLines={3} style={styles.details}>
+          {details.filter(Boolean).join(" · ")}
+        </Txt>
       </Row>
       {stats.length > 0 && (
         <>

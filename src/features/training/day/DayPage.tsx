@@ -1,10 +1,11 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { ScrollView, StyleSheet } from "react-native";
+import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { DayKey, TrainingPlanDay } from "@/api/records/trainingPlans";
 import { useRefreshControl } from "@/shell/Screen";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
+import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
@@ -25,7 +26,7 @@ export function DayPage({ day, query }: DayPageProps) {
   const { bottom } = useSafeAreaInsets();
   const refreshControl = useRefreshControl([query]);
   return (
-    <ScrollView
+    <PageScroll
       // A refetch by hand would ask even for what isn't a day.
       refreshControl={isLoaded ? refreshControl : undefined}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}
@@ -51,7 +52,7 @@ export function DayPage({ day, query }: DayPageProps) {
           </InTurn>
         )}
       </QueryView>
-    </ScrollView>
+    </PageScroll>
   );
 }
 

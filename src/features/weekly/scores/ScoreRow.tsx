@@ -75,6 +75,7 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
             {entry.has_pg_bonus && !!bonus && <Pill color="amber">{`+${fmtNum(bonus)} PG`}</Pill>}
           </Column>
         }
+        actionFirst
         action={
           !!replay && (
             <ReplayButton

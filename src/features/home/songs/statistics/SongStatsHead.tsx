@@ -3,7 +3,7 @@ import { fullImageUrl } from "@/api/images";
 import type { ListedSong, TavoroSongStats } from "@/api/records/songPlays";
 import { plural } from "@/lib/labels";
 import { Picture } from "@/platform/Picture";
-import { IconButton } from "@/ui/IconButton";
+import { CloseButton } from "@/ui/CloseButton";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -38,15 +38,7 @@ export function SongStatsHead({ song, totals, onClose }: SongStatsHeadProps) {
           </Txt>
         )}
       </Column>
-      <IconButton
-        icon="xmark"
-        label="Close"
-        size={16}
-        box={28}
-        color={theme.textMuted}
-        dim={0.6}
-        onPress={onClose}
-      />
+      <CloseButton onPress={onClose} />
     </Row>
   );
 }
