@@ -148,3 +148,16 @@ test("signing out forgets the way back", async () => {
   await page.goBack();
   assert.equal(page.url(), "about:blank");
 });
+
+test("a list that another page covered takes on a new theme", async () => {
+  const page = await preview.openAs("mina", { stored: { "tavoro.theme.preference": "dark" } });
+  await page.goto("/feed");
+  const words = page.getByText("cleared a chart").first();
+  const color = () => words.evaluate((element) => getComputedStyle(element).color);
+  const before = await color();
+  await openFromMenu(page, "My Account");
+  await page.getByText("Light", { exact: true }).tap();
+  await page.goBack();
+  await words.waitFor();
+  assert.notEqual(await color(), before);
+});

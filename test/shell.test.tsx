@@ -4,7 +4,7 @@ import { getToken } from "@/api/tokenStore";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
 import { resetLinksOf } from "../demo/world/resetLinks";
-import { openApp, press, service } from "./openApp";
+import { openApp, press, sent, service } from "./openApp";
 import { planError } from "./planned";
 
 test("signing in leads home, logging out back to the sign-in", async () => {
@@ -75,7 +75,7 @@ test("a tray that can't be loaded says so, and can be asked again", async () => 
   expect(await screen.findByText("Mark all read")).toBeOnTheScreen();
 });
 
-test("a reset link signs its owner in, also on somebody else's phone", async () => {
+test("a reset link signs its owner in; on somebody else's phone it asks before", async () => {
   const account = service.world.byName("newcomer");
   if (account) resetLinksOf(service.world).set("code", { account, expires: Date.now() + 60_000 });
   await openApp("/reset-password?token=code", "mina");
@@ -86,6 +86,11 @@ test("a reset link signs its owner in, also on somebody else's phone", async () 
   await userEvent.clear(screen.getByLabelText("Confirm new password"));
   await userEvent.type(screen.getByLabelText("Confirm new password"), "four");
   await userEvent.press(screen.getByRole("button", { name: "Save password" }));
+  expect(screen.getByText(/signed in as @mina\. This link is for @newcomer/)).toBeOnTheScreen();
+  await press("Cancel");
+  expect(sent(/reset-password$/)).toEqual([]);
+  await press("Save password");
+  await press("Save and switch");
   await press("Open menu");
   expect(await screen.findByText("@newcomer")).toBeOnTheScreen();
   expect(screen).toHavePathname("/");

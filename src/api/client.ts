@@ -99,6 +99,8 @@ export class ApiClient {
         headers: await within(timeoutMs, this.headers(body, headers)),
         body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
         signal: abort.signal,
+        // The token alone says who asks. A cookie would outlive "Log out".
+        credentials: "omit" as const,
       };
       const url = this.baseUrl + (path.startsWith("/") ? path : `/${path}`);
       const response = await fetch(url, request).catch(failToConnect);

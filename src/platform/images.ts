@@ -15,7 +15,7 @@ export type PickedImage = {
 
 export type PickOptions = {
   limit: number;
-  /** JPEG quality, from 0 to 1. */
+  /** JPEG quality, below 1: then the picker turns the photo itself, which loses its metadata when it is sent. */
   quality: number;
   /** For images without a name or type. */
   describe?: (uri: string, index: number) => Pick<FileReference, "name" | "type">;

@@ -1,9 +1,20 @@
 import { readWebAddress } from "@/lib/webAddress";
 import { browser } from "@/platform/browser";
 
-/** Opens a link that a user typed. Only http(s): other schemes could call, mail or start apps. */
-export async function openWebLink(address: string | null | undefined) {
+/** Only http(s): other schemes could call, mail or start apps. */
+function webAddress(address: string | null | undefined) {
   const text = String(address ?? "").trim();
-  const url = /^https?:\/\//i.test(text) ? text : readWebAddress(text);
+  return /^https?:\/\//i.test(text) ? text : readWebAddress(text);
+}
+
+/** Opens a link that a user typed. */
+export async function openWebLink(address: string | null | undefined) {
+  const url = webAddress(address);
   if (url) await browser.openOutside(url).catch(() => undefined);
+}
+
+/** The site that such a link leads to, for those who have to decide whether they trust it. */
+export function siteOf(address: string | null | undefined) {
+  const url = webAddress(address);
+  return url && URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, "") : undefined;
 }

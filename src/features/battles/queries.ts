@@ -7,6 +7,7 @@ import { lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import { dashboardApi, duelsApi, toolsApi } from "@/api/registry";
 import type { CardChart } from "@/kit/cards/chartCards";
+import { ownPicture } from "@/kit/chart/jackets";
 import type { Person } from "@/kit/people/userSearch";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
@@ -37,9 +38,9 @@ const readBattle = recordReader<Duel>({
   mode: text,
   winner: text,
   player1_name: text,
-  player1_avatar: text,
+  player1_avatar: ownPicture,
   player2_name: text,
-  player2_avatar: text,
+  player2_avatar: ownPicture,
   songs: listOf(readEntry),
 });
 

@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -27,7 +28,7 @@ function ChartPage({ chartId }: { chartId: number }) {
   const retry = useRetry(query);
   const chart = data ? data.chart : known;
   return (
-    <Screen title={chart?.title || "Chart"} backTitle="Songs">
+    <Screen title={displaySongTitle(chart?.title) || "Chart"} backTitle="Songs">
       <Column gap="l">
         {error && (
           <Notice

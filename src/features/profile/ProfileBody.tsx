@@ -1,6 +1,5 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
 import { type ComponentProps, type ComponentType, useState } from "react";
-import type { PlayerProfile } from "@/api/records/profile";
 import { authorName } from "@/kit/people/authorName";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -15,7 +14,7 @@ import { LiveTab } from "./live/LiveTab";
 import { readLookup } from "./lookup";
 import { OverviewTab } from "./overview/OverviewTab";
 import { ProfileTabs } from "./ProfileTabs";
-import type { ProfileChoices, ProfilePage, ProfileTab } from "./profilePage";
+import type { ProfileChoices, ProfileHead, ProfilePage, ProfileTab } from "./profilePage";
 import { PumbilityTab } from "./pumbility/PumbilityTab";
 import { profileQuery } from "./queries";
 import { BestScoresTab } from "./scores/BestScoresTab";
@@ -77,19 +76,34 @@ export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
     );
   }
   // Another player starts with a page of their own.
-  return <Player key={player.id} player={player} {...frame} refresh={[refresh]} />;
+  return (
+    <Player
+      key={player.id}
+      player={player}
+      readAt={profile.dataUpdatedAt}
+      {...frame}
+      refresh={[refresh]}
+    />
+  );
 }
 
-type PlayerProps = Pick<ComponentProps<typeof Screen>, "title" | "top" | "refresh"> & {
-  player: PlayerProfile;
-};
+type PlayerProps = Pick<ComponentProps<typeof Screen>, "title" | "top" | "refresh"> &
+  Pick<ProfileHead, "player" | "readAt">;
 
-function Player({ player, ...frame }: PlayerProps) {
+function Player({ player, readAt, ...frame }: PlayerProps) {
   const { user } = useAuth();
   const [tab, setTab] = useState<ProfileTab>("overview");
-  const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
-  const head = { player, isOwn: user?.id === player.id, openTab: setTab };
+  const [choices, setChoices] = useState<ProfileChoices>({
+    activity: "all",
+    split: "total",
+    people: "followers",
+  });
   const choose = (change: Partial<ProfileChoices>) => setChoices((now) => ({ ...now, ...change }));
+  const openTab: ProfileHead["openTab"] = (next, choice = {}) => {
+    choose(choice);
+    setTab(next);
+  };
+  const head = { player, readAt, isOwn: user?.id === player.id, openTab };
   const View = views[tab];
   return (
     <Screen

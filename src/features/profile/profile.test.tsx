@@ -1,6 +1,7 @@
-import { screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { pace } from "../../../demo/world/pace";
-import { openApp, press, sent, service } from "../../../test/openApp";
+import { account, openApp, press, sent, service } from "../../../test/openApp";
 
 test("a player is followed from their profile, and a failure takes it back", async () => {
   const id = service.world.byName("okonkwo")?.id;
@@ -20,11 +21,25 @@ test("the own profile asks nothing about following oneself", async () => {
   expect(sent(/follow-status|activity-notifications/)).toEqual([]);
 });
 
-test("the followers open from the header", async () => {
+test("the followers open from the header, and so do the followed", async () => {
   await openApp("/profile/@mina", "newcomer");
   await press(/followers$/);
   await press("Follow @frontdesk");
   expect(await screen.findByLabelText("Unfollow @frontdesk")).toBeOnTheScreen();
+  await press(/\d following$/);
+  expect(await screen.findByRole("tab", { name: /^Following/, selected: true })).toBeOnTheScreen();
+});
+
+test("the rating is the one that was read last", async () => {
+  const { id } = account("mina");
+  await openApp("/profile", "mina");
+  await press("Pumbility", "tab");
+  expect(await screen.findByText("TOP 50 TOTAL")).toBeOnTheScreen();
+  await press("Overview", "tab");
+  const body = { id, username: "mina", pumbility: 77_777 };
+  service.next(`/api/auth/user/${id}`, { status: 200, body });
+  await act(() => queryClient.refetchQueries({ queryKey: ["profile"] }));
+  expect(await screen.findByText("77,777")).toBeOnTheScreen();
 });
 
 test("a list of followers that can't be loaded isn't an empty one", async () => {

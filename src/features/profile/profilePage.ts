@@ -3,9 +3,12 @@ import type { PlayerProfile } from "@/api/records/profile";
 /** What the header needs of its page. */
 export type ProfileHead = {
   player: PlayerProfile;
+  /** When the service told so. */
+  readAt: number;
   /** The user's own profile. */
   isOwn: boolean;
-  openTab: (tab: ProfileTab) => void;
+  /** With what is to be chosen there. */
+  openTab: (tab: ProfileTab, choice?: Partial<ProfileChoices>) => void;
 };
 
 /** What the tabs need of their page. */
@@ -40,6 +43,8 @@ export type ProfileChoices = {
   level?: number;
   activity: ActivityFilter;
   split: Split;
+  /** Who follows the player, or whom they follow. */
+  people: "followers" | "following";
 };
 
 export const PROFILE_TABS: readonly { key: ProfileTab; label: string }[] = [

@@ -3,6 +3,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Chart } from "@/api/records/songs";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { normalizeMode } from "@/kit/chart/modes";
@@ -21,8 +22,9 @@ import { Txt } from "@/ui/Txt";
 import { chartBest, releaseLine, spokenWithBest } from "./library";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
-  const { title, artist, jacket_url, release, steam_link_exclusive } = song;
+  const { artist, jacket_url, release, steam_link_exclusive } = song;
   const charts = [...song.charts].sort(compareLibraryCharts);
+  const title = displaySongTitle(song.title);
   const words = [title, artist, release && releaseLine(release)];
   return (
     <View style={styles.row}>

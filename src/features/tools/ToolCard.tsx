@@ -1,18 +1,13 @@
 import { StyleSheet, View } from "react-native";
 import type { ToolEntry } from "@/api/records/tools";
 import { Card } from "@/ui/Card";
-import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-
-const TOOL_ICONS = new Map<string, IconName>([
-  ["hypothetical-titles", "trophy.fill"],
-  ["pumbility-explained", "function"],
-]);
+import { toolIcons } from "./queries";
 
 export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => void }) {
   const { id, name, tagline, description } = tool;
@@ -26,7 +21,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
       style={styles.card}
     >
       <View style={styles.tile}>
-        <IconSymbol name={TOOL_ICONS.get(id) ?? "wrench.fill"} size={24} color={color("accent")} />
+        <IconSymbol name={toolIcons.get(id) ?? "wrench.fill"} size={24} color={color("accent")} />
       </View>
       <Column fill gap="xxs">
         <Txt kind="heading">{name}</Txt>

@@ -9,7 +9,7 @@ import { toolsQuery } from "./queries";
 import { ToolCard } from "./ToolCard";
 import { ToolPage } from "./ToolPage";
 
-/** All tools that the service offers. One that this app has no page for opens the "not found" page. */
+/** All tools that the service offers and this app has a page for. */
 export function ToolsScreen() {
   const tools = usePageQuery(toolsQuery);
   return (

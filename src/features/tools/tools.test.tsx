@@ -24,8 +24,8 @@ test("pills and cards lead from tool to tool, and back the same way", async () =
   expect(await screen.findByText("HYPOTHETICAL TITLES")).toBeOnTheScreen();
   await press("Leave the tools section");
   await waitFor(() => expect(screen).toHavePathname("/tools"));
-  await press(/^Stamina Budget\./, "link");
-  await waitFor(() => expect(screen).toHavePathname("/tools/stamina-budget"));
+  // The service offers it, but this app has no page for it.
+  expect(screen.queryByText("Stamina Budget")).toBeNull();
 });
 
 test("a tool opened by a link leads home, and a list that failed can be tried again", async () => {
@@ -35,7 +35,7 @@ test("a tool opened by a link leads home, and a list that failed can be tried ag
   await openApp("/tools", "mina");
   await screen.findByText("No tools today", {}, { timeout: 10_000 });
   await press("Try again");
-  expect(await screen.findByRole("tab", { name: "Stamina Budget" })).toBeOnTheScreen();
+  expect(await screen.findByRole("tab", { name: "Hypothetical Titles" })).toBeOnTheScreen();
   await press("Leave the tools section");
   await waitFor(() => expect(screen).toHavePathname("/"));
 }, 20_000);

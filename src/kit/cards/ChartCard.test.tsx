@@ -24,9 +24,9 @@ test("a card shows its chart only while it lies face up", async () => {
   expect(screen.queryByText("NOW")).toBeNull();
 });
 
-test("a plate has room for players who are not known yet", async () => {
+test("a plate has room for players who are not known yet, and for no endless series", async () => {
   const players = { player1: { name: "mina", seed_rank: 2, pumbility: 812 }, player2: null };
-  await render(<VersusPlate {...players} p1Wins={3} p2Wins={1} bestOf={3} subtitle="S17" />, {
+  await render(<VersusPlate {...players} p1Wins={3} p2Wins={1} bestOf={1e9} subtitle="S17" />, {
     wrapper: ThemeProvider,
   });
   for (const text of ["M", "SEED 2 · 812", "TBD", "?", " ", "3–1", "S17"]) screen.getByText(text);

@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
@@ -130,7 +131,7 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
           color="#fff"
           style={styles.title}
         >
-          {song.title}
+          {displaySongTitle(song.title)}
         </Txt>
       </View>
     </>

@@ -27,6 +27,9 @@ export const spokenSeries = (
   p2Wins: number,
 ) => `${spokenSide(player1, p1Wins)}. ${spokenSide(player2, p2Wins)}`;
 
+/** Whoever opens a battle sets its length, and each mark is a view. */
+const longestSeries = 15;
+
 /** How many games a plate has marks for. A series can outrun its best-of when games end level. */
 export const gamesShown = (bestOf: number, p1Wins: number, p2Wins: number) =>
-  Math.max(bestOf, p1Wins + p2Wins);
+  Math.max(Math.min(bestOf, longestSeries), p1Wins + p2Wins);

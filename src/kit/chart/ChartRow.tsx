@@ -1,10 +1,11 @@
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ItemRow, type ItemRowProps } from "@/ui/ItemRow";
 import { ChartJacket, type ChartJacketProps } from "./ChartJacket";
 import { spokenSongChart } from "./modes";
 
 type ChartRowProps = ItemRowProps &
   Omit<ChartJacketProps, "isSilent"> & {
-    /** The song's title in the words of its list: as sent, or by `displaySongTitle`. */
+    /** The song's, which is shown in the app's language. */
     title: string;
   };
 
@@ -14,6 +15,7 @@ export function ChartRow(props: ChartRowProps) {
   return (
     <ItemRow
       {...row}
+      title={displaySongTitle(row.title)}
       label={row.label ?? (withBadge ? spokenSongChart(row.title, mode, level) : undefined)}
       picture={
         <ChartJacket

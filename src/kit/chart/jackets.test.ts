@@ -1,4 +1,4 @@
-import { resolveJacketSource } from "./jackets";
+import { ownPicture, resolveJacketSource } from "./jackets";
 
 jest.mock("./jacketPictures", () => ({ jacketPictures: new Map([["/jackets/packed.png", 7]]) }));
 
@@ -19,4 +19,18 @@ test.each([
   ["data:image/png;base64,AA", "data:image/png;base64,AA"],
 ])("the jacket %j is shown from %j", (url, source) => {
   expect(resolveJacketSource(url)).toBe(source);
+});
+
+test.each([
+  ["/uploads/a.png", "/uploads/a.png"],
+  [`${service}/a.png?v=2`, `${service}/a.png?v=2`],
+  ["data:image/png;base64,AA", "data:image/png;base64,AA"],
+  ["https://theirs.example/a.png", undefined],
+  ["https://tavoro.example@theirs.example/a.png", undefined],
+  ["https://theirs.example\\.tavoro.example/a.png", undefined],
+  ["https:/theirs.example/a.png", undefined],
+  ["/\t/theirs.example/a.png", "/theirs.example/a.png"],
+  [7, ""],
+])("what a player names as a picture, %j, is loaded from %j", (url, address) => {
+  expect(ownPicture(url)).toBe(address);
 });

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
 import { songsApi } from "@/api/registry";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { plainRecord } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
@@ -39,14 +40,16 @@ export const songLibraryQuery = (viewer: string | undefined) =>
     meta: { follows: "scores" },
   });
 
-/** The songs with the text in their title or artist. */
+/** The songs with the text in their artist or their title, as it is shown or in English. */
 export function findSongs(songs: readonly LibrarySong[], search: string) {
   const text = search.trim().toLowerCase();
   const matches = (value: unknown) =>
     String(value ?? "")
       .toLowerCase()
       .includes(text);
-  return songs.filter(({ title, artist }) => matches(title) || matches(artist));
+  return songs.filter(
+    ({ title, artist }) => matches(title) || matches(displaySongTitle(title)) || matches(artist),
+  );
 }
 
 const modeOrder = ["Single", "Double", "CoOp", "UCS"];

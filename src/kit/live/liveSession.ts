@@ -1,4 +1,9 @@
-import type { LiveChatMessage, LivePlay, LiveSession } from "@/api/records/live";
+import type {
+  LiveChatMessage,
+  LiveDirectoryEntry,
+  LivePlay,
+  LiveSession,
+} from "@/api/records/live";
 import { readWhole } from "@/lib/numbers";
 import { asRecord } from "@/lib/records";
 import { hoursAndMinutes } from "@/lib/time/ages";
@@ -38,6 +43,8 @@ export type StructuredSongPayload = NonNullable<ReturnType<typeof getStructuredS
 
 /** For `useHideBlocked`. */
 export const liveMessageOwner = ({ user_id }: LiveChatMessage) => user_id;
+export const liveHost = ({ session, host }: LiveDirectoryEntry) =>
+  session?.host_user_id ?? host?.id;
 
 export function isPassingPlay({ score, grade }: LivePlay) {
   const { isBroken, normalized } = parseGrade(grade);

@@ -24,4 +24,6 @@ export const blockedUsersQuery = () =>
       return { hidden_user_ids, blocked: listFrom(blocked).map(readAccount) };
     },
     staleTime: 10_000,
+    // Nobody tells those who were blocked.
+    refetchOnWindowFocus: true,
   });

@@ -12,6 +12,7 @@ import type {
   WcStanding,
   WcSummaryPayload,
 } from "@/api/records/social";
+import { ownPicture } from "@/kit/chart/jackets";
 import { playFields } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 
@@ -33,7 +34,14 @@ type Part<T, Name extends keyof T> = NonNullable<T[Name]>;
 const plain = <T extends object>() => recordReader<T>({});
 const list = (value: unknown) => (Array.isArray(value) ? value : []);
 
-const recapPlays = listOf(recordReader<RecapPlay>(playFields));
+const writtenPlay = {
+  ...playFields,
+  avatar: ownPicture,
+  jacket_url: ownPicture,
+  background_url: ownPicture,
+};
+
+const recapPlays = listOf(recordReader<RecapPlay>(writtenPlay));
 
 const readHeartRate = recordReader<SessionHeartRate>({
   series: untouched,
@@ -60,7 +68,7 @@ export const readSessionShare = recordReader<SessionShareEmbed>({
   minGradeLabel: text,
   levelRangeLabel: text,
   streamUrl: text,
-  rows: listOf(recordReader<SessionShareRow>({ ...playFields, replay_embed_url: text })),
+  rows: listOf(recordReader<SessionShareRow>({ ...writtenPlay, replay_embed_url: text })),
 });
 
 const planned = listOf(recordReader<PlannedChart>({ mode: text }));
@@ -72,7 +80,7 @@ export const readSessionPlan = recordReader<SessionPlanPayload>({
   passing: planned,
 });
 
-const podium = listOf(recordReader<WcPodiumEntry>({ username: text, avatar: text }));
+const podium = listOf(recordReader<WcPodiumEntry>({ username: text, avatar: ownPicture }));
 
 export const readWcSummary = recordReader<WcSummaryPayload>({
   weekLabel: text,
@@ -102,7 +110,7 @@ export const readWcPersonal = recordReader<WcPersonalPayload>({
   highestRatedPlay: recordOf(
     recordReader<Part<WcPersonalPayload, "highestRatedPlay">>({
       songTitle: text,
-      jacketUrl: text,
+      jacketUrl: ownPicture,
       grade: text,
     }),
   ),

@@ -47,6 +47,11 @@ test.each([
   ["a payload in another alphabet", "a [[TAVORO_LIVE_V1:e30-_w==]]", { text: "a" }],
   ["a payload with a blank", "a [[TAVORO_SHARE_V1:e3 0=]]", { text: "a" }],
   ["a payload that is no record", `a ${marker("SUMMARY", [1])}`, { text: "a" }],
+  [
+    "a picture from elsewhere, which would tell who reads it",
+    marker("SHARE", { rows: [{ jacket_url: "https://theirs.example/a.png", level: 4 }] }),
+    { share: { rows: [{ level: 4 }] } },
+  ],
   ["a payload of nothing", marker("LIVE", null), {}],
   ["a record without fields", marker("LIVE", {}), { live: {} }],
   [

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { RecapPlay } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
+import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { openPlay } from "@/kit/score/playViewer";
 import { TopRankPill } from "@/kit/score/TopRankPill";
@@ -55,6 +56,7 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
   const ink = useColor();
   const score = readNumber(play.score);
   const { song_title, mode, level, grade, jacket_url, background_url } = play;
+  const jacket = useSharedJacket(jacket_url || background_url, { title: song_title, mode, level });
   return (
     <ChartRow
       onPress={onPress}
@@ -63,7 +65,7 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
           {place}
         </Txt>
       }
-      jacketUrl={jacket_url ?? background_url}
+      jacketUrl={jacket}
       mode={mode}
       level={level}
       title={song_title || "—"}

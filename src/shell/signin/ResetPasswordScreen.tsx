@@ -5,6 +5,7 @@ import { sendOrLook } from "@/api/lostAnswers";
 import { authApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
+import { confirmAction } from "@/ui/dialogs";
 import { LoadingState } from "@/ui/states";
 import { links } from "../links";
 import { returnTo } from "../openPath";
@@ -96,7 +97,7 @@ function DeadLink({ reason }: { reason: string }) {
 }
 
 function NewPassword({ token, username }: { token: string; username: string }) {
-  const { applySession } = useAuth();
+  const { user, applySession } = useAuth();
   const [password, setPassword] = useState("");
   const [confirmation, setConfirmation] = useState("");
   const confirmationField = useRef<TextInputInstance>(null);
@@ -118,6 +119,18 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       setDone(true);
       returnTo(links.home());
     }, problem());
+
+  /** Anybody can post a link to their own account, and would then read what the user writes there. */
+  const saveOrAsk = () => {
+    if (!user || user.username === username || problem()) return save();
+    const owner = username ? `@${username}` : "another account";
+    confirmAction(
+      "Switch accounts?",
+      `You are signed in as @${user.username}. This link is for ${owner}: saving the password signs you in there instead.`,
+      save,
+      { confirmLabel: "Save and switch" },
+    );
+  };
 
   return (
     <>
@@ -141,9 +154,14 @@ function NewPassword({ token, username }: { token: string; username: string }) {
         onChangeText={setConfirmation}
         secureTextEntry
         autoComplete="new-password"
-        onSubmit={save}
+        onSubmit={saveOrAsk}
       />
-      <AuthSubmit label="Save password" busyLabel="Saving…" busy={busy || done} onPress={save} />
+      <AuthSubmit
+        label="Save password"
+        busyLabel="Saving…"
+        busy={busy || done}
+        onPress={saveOrAsk}
+      />
     </>
   );
 }

@@ -1,3 +1,4 @@
+import { displaySongTitle } from "@/i18n/songTitles";
 import type { CardChart } from "@/kit/cards/chartCards";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -20,7 +21,7 @@ export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
     <Column gap="l">
       <Column gap="xs">
         <Txt kind="title" align="center">
-          {chart.title}
+          {displaySongTitle(chart.title)}
         </Txt>
         <Txt color="textMuted" align="center">
           {factsOf(chart)}

@@ -1,3 +1,4 @@
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -33,7 +34,7 @@ export function DeckList({ deck: { drawn }, onReset, disabled }: DeckListProps) 
             role="link"
             onPress={() => openPath(links.song(chart.id))}
             picture={<ChartCard song={chart} width={54} titleLines={1} />}
-            title={chart.title}
+            title={displaySongTitle(chart.title)}
             line={chartWords(chart)}
             right={
               <Txt kind="label" color="textDim" tabular>

@@ -1,4 +1,5 @@
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { DealStage } from "@/kit/cards/DealStage";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
@@ -44,7 +45,7 @@ export function RoundStage(props: RoundStageProps) {
       />
       <Column gap="xs">
         <Txt kind="title" align="center">
-          {chart.title}
+          {displaySongTitle(chart.title)}
         </Txt>
         <Txt color="textMuted" align="center">
           {[chart.artist, `${chart.mode} ${chart.level}`].filter(Boolean).join(" · ")}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
@@ -33,7 +34,7 @@ export function PlayRow(props: PlayRowProps) {
   // Some plays without an id carry a 0.
   const play_id = play.play_id || undefined;
   const chart = spokenSongChart(title, mode, level);
-  const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
+  const replayTitle = `${displaySongTitle(song_title) || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
       <Press
@@ -47,7 +48,7 @@ export function PlayRow(props: PlayRowProps) {
       </Press>
       <View style={[rowWords, styles.words]}>
         <Txt kind="label" numberOfLines={1}>
-          {title}
+          {displaySongTitle(title)}
         </Txt>
         <View style={styles.chips}>{chips}</View>
       </View>

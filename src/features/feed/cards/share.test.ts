@@ -46,14 +46,14 @@ const cases: [Partial<FeedItem> | null, string, string, string][] = [
   ],
   [
     { type: "clear", username: "kim", song_title: "Bee", clears_json: [unlock] },
-    "Share clear on Bee",
-    "@kim cleared Bee",
+    "Share a skill title",
+    "@kim unlocked a skill title",
     `${site}/clear/7`,
   ],
   [
-    { type: "clear", username: "kim", clears_json: [unlock] },
-    "Share clear on",
-    "@kim new clear",
+    { type: "clear", username: "kim", clears_json: [unlock, unlock] },
+    "Share 2 skill titles",
+    "@kim unlocked 2 skill titles",
     `${site}/clear/7`,
   ],
   [
@@ -111,5 +111,11 @@ test("an item becomes a card in a conversation", () => {
       songTitle: "",
     },
   );
+  const titles = [unlock, { ...unlock, title_name: "Master Lv.2" }];
+  expect(
+    buildFeedSharePayload({ type: "clear", id: 7, username: "kim", clears_json: titles }),
+  ).toMatchObject({
+    link_share: { title: "@kim unlocked 2 skill titles", subtitle: "Expert Lv.5, Master Lv.2" },
+  });
   expect(buildFeedSharePayload({ type: "story", id: 7 })).toBeUndefined();
 });

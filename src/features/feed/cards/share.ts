@@ -5,6 +5,8 @@ import { fmtNum } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { WEB_ORIGIN } from "@/settings";
 import { batchedChartCount } from "../item/feedItem";
+import { readClears } from "./clears";
+import { titleFacts } from "./skillTitles";
 
 type MaybeItem = FeedItem | null | undefined;
 
@@ -23,6 +25,16 @@ function publicPath(item: MaybeItem) {
 const scoreOf = (item: FeedItem) => readWhole(item.score ?? item.new_score);
 const gradeOf = (item: FeedItem) => String(item.grade ?? item.new_grade ?? "").trim();
 
+/** "a skill title", "7 skill titles"; nothing for an item about something else. */
+function unlockedTitles(item: MaybeItem) {
+  const titles = item?.type === "clear" ? readClears(item).titles : [];
+  if (!titles.length) return undefined;
+  return {
+    count: titles.length > 1 ? `${titles.length} skill titles` : "a skill title",
+    names: titles.map((title) => titleFacts(title).label).join(", "),
+  };
+}
+
 /** The title of the sheet that sends an item to a chat. */
 export function buildFeedShareTitle(item: MaybeItem) {
   const song = item?.song_title ?? "";
@@ -31,8 +43,10 @@ export function buildFeedShareTitle(item: MaybeItem) {
       return `Share post by ${authorName(item.username, "unknown")}`;
     case "upscore":
       return `Share upscore on ${song}`.trim();
-    case "clear":
-      return `Share clear on ${song}`.trim();
+    case "clear": {
+      const titles = unlockedTitles(item);
+      return titles ? `Share ${titles.count}` : `Share clear on ${song}`.trim();
+    }
     case "weekly_challenge":
       return `Share weekly play: ${song}`.trim();
     default:
@@ -40,8 +54,10 @@ export function buildFeedShareTitle(item: MaybeItem) {
   }
 }
 
-/** Such as "SS · 985,000". A grade without a score is left out. */
+/** Such as "SS · 985,000", or the names of titles. A grade without a score is left out. */
 export function buildFeedShareSubtitle(item: MaybeItem) {
+  const titles = unlockedTitles(item);
+  if (titles) return titles.names;
   const score = item ? scoreOf(item) : 0;
   if (!item || score <= 0) return "";
   return [gradeOf(item), fmtNum(score)].filter(Boolean).join(" · ");
@@ -61,6 +77,8 @@ export function buildPublicShareTitle(item: MaybeItem) {
       return charts > 1 ? `${name} upscored ${charts} charts` : `${name} upscored ${song}`.trim();
     }
     case "clear": {
+      const titles = unlockedTitles(item);
+      if (titles) return `${name} unlocked ${titles.count}`;
       const charts = batchedChartCount(item, "clears_json");
       if (charts > 1) return `${name} cleared ${charts} charts${song && ` including ${song}`}`;
       return song ? `${name} cleared ${song}` : `${name} new clear`;
@@ -78,6 +96,18 @@ export function buildFeedSharePayload(item: MaybeItem): { link_share: LinkShareE
   if (!item || !path) return undefined;
   const songTitle = item.song_title ?? "";
   const isPost = item.type === "post";
+  const titles = unlockedTitles(item);
+  if (titles) {
+    return {
+      link_share: {
+        version: 1,
+        kind: "achievement_badge",
+        path,
+        title: `${authorName(item.username)} unlocked ${titles.count}`,
+        subtitle: titles.names,
+      },
+    };
+  }
   return {
     link_share: {
       version: 1,

@@ -1,6 +1,6 @@
 import type { WcPersonalPayload } from "@/api/records/social";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
+import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -15,15 +15,16 @@ type HighestRatedPlayProps = { play: NonNullable<WcPersonalPayload["highestRated
 export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
   const ink = useColor();
   const { songTitle, jacketUrl, score, grade, ratingPoints, hasPgBonus } = play;
+  const jacket = useSharedJacket(jacketUrl, { title: songTitle });
   const bonus = readNumber(play.pgBonusPoints);
   if (!songTitle) return null;
   return (
     <Block label="HIGHEST RATED PLAY">
       <ChartRow
-        jacketUrl={jacketUrl}
+        jacketUrl={jacket}
         withBadge={false}
         fallback=" "
-        title={displaySongTitle(songTitle)}
+        title={songTitle}
         line={
           <Row gap="s" wrap align="baseline">
             <Txt kind="small" weight="700" tabular>

@@ -2,7 +2,6 @@ import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { readPostBody } from "@/kit/posts/postBody";
 import { openPlay, openReplay } from "@/kit/score/playViewer";
-import { browser } from "@/platform/browser";
 import { feedOf } from "../../../../demo/world/feed/feed";
 import { sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
@@ -16,7 +15,6 @@ jest.mock("expo-router", () => ({
 }));
 
 jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));
-jest.mock("@/platform/browser", () => ({ browser: { openOutside: jest.fn() } }));
 
 const kinds = {
   live: "LIVE",
@@ -195,8 +193,10 @@ test("a long share opens and closes; a stream is a web page or nothing", async (
   expect(screen.getAllByText(/^Song/)).toHaveLength(6);
   await press("Show top 5 songs");
   expect(screen.getAllByText(/^Song/)).toHaveLength(5);
-  await press("STREAM");
-  expect(browser.openOutside).not.toHaveBeenCalled();
+  expect(screen.queryByText("STREAM")).toBeNull();
+
+  await show(cards({ share: { rows, streamUrl: "https://v.example@www.theirs.example/1" } }));
+  expect(screen.getByText("Stream on theirs.example")).toBeOnTheScreen();
 });
 
 test("a shared song opens with what the service knows of the play, else with what the post tells", async () => {

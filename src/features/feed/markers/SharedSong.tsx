@@ -1,6 +1,8 @@
 import type { SessionShareRow } from "@/api/records/social";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { spokenSongChart } from "@/kit/chart/modes";
+import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
 import type { Replay } from "@/kit/score/playViewer";
@@ -11,7 +13,7 @@ import { Txt } from "@/ui/Txt";
 
 function replayTitle({ song_title, mode, level }: SessionShareRow) {
   const chart = mode ? ` · ${mode} ${level ?? ""}`.trimEnd() : "";
-  return (song_title || "Replay clip") + chart;
+  return (displaySongTitle(song_title) || "Replay clip") + chart;
 }
 
 type SharedSongProps = {
@@ -24,12 +26,13 @@ type SharedSongProps = {
 
 export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps) {
   const { song_title: title, mode, level, grade, jacket_url, replay_embed_url: replay } = row;
+  const jacket = useSharedJacket(jacket_url, { title, mode, level });
   const score = readNumber(row.score);
   return (
     <ChartRow
       onPress={onPress}
       disabled={loading}
-      jacketUrl={jacket_url}
+      jacketUrl={jacket}
       mode={mode}
       level={level}
       title={title || "Unknown"}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { ScoreGap } from "@/api/records/headToHead";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { formatNumber } from "@/lib/figures";
@@ -54,7 +55,8 @@ export function SongDiffList({ rows, names }: SongDiffListProps) {
 type GapProps = { row: ScoreGap; jacketUrl: string; names: Sides<string> };
 
 function Gap({ row, jacketUrl, names }: GapProps) {
-  const { title, mode, level, score_a, score_b, winner } = row;
+  const { mode, level, score_a, score_b, winner } = row;
+  const title = displaySongTitle(row.title);
   const { a, b } = useSideColors();
   const isSingle = /^s/i.test(mode ?? "");
   const chart = `${isSingle ? "S" : "D"}${level ?? ""}`;

@@ -1,3 +1,5 @@
+import { liveHost } from "@/kit/live/liveSession";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
@@ -15,17 +17,17 @@ const openDirectory = () => openPath(links.liveSessions());
 export function LiveNowStrip() {
   const { user } = useAuth();
   const query = usePageQuery({ ...liveNowQuery(), enabled: !!user });
-  const { data = [], dataUpdatedAt } = query;
+  const shown = useHideBlocked(query.data, liveHost);
   if (!user) return null;
-  if (data.length === 0) {
+  if (shown.length === 0) {
     return <LoadFailure query={query} text="Could not load who is live." />;
   }
   return (
     <Section title="LIVE NOW">
       <Column gap="s">
-        {data.map((entry) => (
+        {shown.map((entry) => (
           <QuietBoundary key={entry.session?.id ?? entry.session?.host_user_id}>
-            <LiveCard entry={entry} now={dataUpdatedAt} onPress={openDirectory} />
+            <LiveCard entry={entry} now={query.dataUpdatedAt} onPress={openDirectory} />
           </QuietBoundary>
         ))}
       </Column>

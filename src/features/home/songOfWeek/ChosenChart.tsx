@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -38,7 +39,7 @@ export function ChosenChart({ chart, form }: ChosenChartProps) {
               />
             </Row>
             <Txt kind="heading" numberOfLines={1}>
-              {chart.title}
+              {displaySongTitle(chart.title)}
             </Txt>
             {!!chart.artist && (
               <Txt kind="small" color="textMuted" numberOfLines={1}>

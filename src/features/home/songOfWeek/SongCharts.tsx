@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { Press } from "@/ui/Press";
@@ -33,7 +34,7 @@ export function SongCharts({ song, onPick }: SongChartsProps) {
       <ChartJacket jacketUrl={song.jacket_url} size="md" withBadge={false} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={1}>
-          {song.title}
+          {displaySongTitle(song.title)}
         </Txt>
         {!!song.artist && (
           <Txt kind="small" color="textMuted" numberOfLines={1}>

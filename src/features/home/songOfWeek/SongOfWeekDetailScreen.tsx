@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
@@ -10,7 +11,10 @@ export function SongOfWeekDetailScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
   const pick = usePageQuery({ ...pickQuery(id), enabled: !!id });
   return (
-    <Screen title={pick.data?.song_title_snapshot || "Song of the Week"} scroll={false}>
+    <Screen
+      title={displaySongTitle(pick.data?.song_title_snapshot) || "Song of the Week"}
+      scroll={false}
+    >
       {id ? (
         <QueryView query={pick} errorText="Pick not found." fill quietRefresh>
           {(loaded) => <PickPage key={id} id={id} pick={loaded} query={pick} />}

@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { ListedSong } from "@/api/records/songPlays";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
@@ -27,7 +28,7 @@ export function SongTile({ song, onPress, children }: SongTileProps) {
     <Press dim={0.72} onPress={onPress} style={styles.tile}>
       <Column>
         <Txt kind="label" weight="700" numberOfLines={1}>
-          {song.title}
+          {displaySongTitle(song.title)}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {artistOf(song)}

@@ -9,6 +9,7 @@ import type {
   SharedListMember,
 } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
+import { ownPicture } from "@/kit/chart/jackets";
 import { readSharedList, showMembership } from "@/kit/lists/sharedLists";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
@@ -40,7 +41,7 @@ const readList = recordReader<SharedListDetail>({
       items: listOf(recordReader({})),
     }),
   ),
-  items: listOf(recordReader<SharedListItem>({})),
+  items: listOf(recordReader<SharedListItem>({ jacketUrl: ownPicture })),
 });
 
 /** Null for a list that doesn't exist. */

@@ -1,7 +1,8 @@
-import { act, userEvent } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
 const bodies = () => sent(/^POST \/api\/live\/sessions$/).map(([, body]) => body);
 const type = (label: string, text: string) =>
@@ -57,4 +58,15 @@ test("a session is tied to a stream of the linked channel, or to what is typed a
     { youtube_broadcast_id: expect.any(String), ...rest },
     { stream_url: "https://a.example", ...rest },
   ]);
+});
+
+test("whoever is blocked meanwhile no longer sees the other's session on return to the app", async () => {
+  await openApp("/live", "mina");
+  const session = /@holly_golightfoot/;
+  expect(await screen.findByRole("link", { name: session })).toBeOnTheScreen();
+  account("holly_golightfoot").blocked.push({ id: account("mina").id, at: 0 });
+  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 20_000);
+  await act(async () => focusManager.setFocused(false));
+  await act(async () => focusManager.setFocused(true));
+  await waitFor(() => expect(screen.queryByRole("link", { name: session })).toBeNull());
 });

@@ -2,6 +2,8 @@ import { useNavigation } from "expo-router";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { t } from "@/i18n/texts";
+import { liveHost } from "@/kit/live/liveSession";
+import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -18,6 +20,7 @@ export function LiveScreen() {
   const { user } = useAuth();
   const navigation = useNavigation();
   const sessions = usePageQuery(directoryQuery);
+  const shown = useHideBlocked(sessions.data, liveHost);
   const [isStarting, setStarting] = useState(false);
   const openRoom = (id: Id) => {
     setStarting(false);
@@ -32,7 +35,7 @@ export function LiveScreen() {
       }
     >
       <QueryView query={sessions} errorText="Failed to load sessions" fill>
-        {(entries) => <Directory entries={entries} />}
+        {() => <Directory entries={shown} />}
       </QueryView>
       <CreateLiveSessionSheet
         visible={isStarting}

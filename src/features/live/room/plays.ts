@@ -1,5 +1,6 @@
 import { fullImageUrl } from "@/api/images";
 import type { LivePlay } from "@/api/records/live";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 
@@ -12,7 +13,7 @@ export function playInWords({ song_title, mode, level, grade, plate, ...play }: 
   const score = readNumber(play.score);
   const rating = readNumber(play.rating);
   return [
-    song_title,
+    displaySongTitle(song_title),
     `${mode || "Chart"} ${level ?? ""}`.trim(),
     score > 0 ? `score ${fmtNum(score)}` : "stage break",
     score > 0 && grade && `grade ${grade}`,

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
-import { changeCached, refreshAll } from "@/api/cache";
+import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
@@ -10,6 +10,7 @@ import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
 import { isLive } from "@/kit/live/liveSession";
 import { fetchLiveSession, liveSessionQuery } from "@/kit/live/queries";
 import { readLiveDetail } from "@/kit/live/readLive";
+import { refreshScores } from "@/kit/scoreSite/syncStatus";
 import { plural } from "@/lib/labels";
 import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -98,7 +99,7 @@ export function useEndSession(id: string) {
         summary: ended.summary ?? room.summary,
         hop: ended.hop ?? room.hop,
       }));
-      refreshAll(client, { scores: true });
+      refreshScores(client);
       void addHeartRates(user?.id);
     },
     // After a refusal: somebody else may have ended it.

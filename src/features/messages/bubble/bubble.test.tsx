@@ -1,6 +1,5 @@
-import { render, screen, userEvent } from "@testing-library/react-native";
+import { screen, userEvent } from "@testing-library/react-native";
 import type { Message } from "@/api/records/messages";
-import { ThemeProvider } from "@/ui/theme";
 import { themes } from "@/ui/themes";
 import { planError } from "../../../../test/planned";
 import { renderFor } from "../../../../test/renderFor";
@@ -31,7 +30,7 @@ async function show(...messages: Partial<Message>[]) {
       onImagePress={() => {}}
     />
   ));
-  await render(<ThemeProvider>{rows}</ThemeProvider>);
+  await renderFor("mina", rows);
 }
 
 test("only what the service holds can be pressed for its actions", async () => {

@@ -1,5 +1,7 @@
 import type { LinkShareEmbed } from "@/api/records/embeds";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { resolveJacketSource } from "@/kit/chart/jackets";
+import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
@@ -42,7 +44,8 @@ function playerLine({ kind, playerName, playedAt }: LinkShareEmbed) {
 export function LinkShareCard({ embed, ...frame }: CardProps<LinkShareEmbed>) {
   const { title, songTitle, subtitle, mode, level } = embed;
   const { ground } = frame;
-  const picture = resolveJacketSource(embed.jacketUrl || embed.previewImage || embed.storyMediaUrl);
+  const own = embed.jacketUrl || embed.previewImage || embed.storyMediaUrl;
+  const picture = useSharedJacket(own, { title: songTitle, mode, level });
   const page = cardPage(embed);
   return (
     <EmbedCard
@@ -52,7 +55,11 @@ export function LinkShareCard({ embed, ...frame }: CardProps<LinkShareEmbed>) {
       footer={playerLine(embed)}
       onPress={page ? () => openPath(page) : undefined}
     >
-      <CardBody ground={ground} picture={picture} title={title || songTitle}>
+      <CardBody
+        ground={ground}
+        picture={resolveJacketSource(picture)}
+        title={displaySongTitle(title || songTitle)}
+      >
         {level ? (
           <Row wrap gap="xs">
             <ModePill mode={mode} level={level} />

@@ -32,7 +32,7 @@ export function SessionShareCard({ embed, ...frame }: CardProps<SessionShareEmbe
       tag={embed.leaderboardEligible ? "Leaderboard" : undefined}
       tagColor="#34d399"
       footer={embed.sessionDateLabel}
-      onPress={sessionId ? () => openPath(links.liveSessions({ session: sessionId })) : undefined}
+      onPress={sessionId ? () => openPath(links.live(sessionId)) : undefined}
     >
       {!!sessionTitle && (
         <Txt kind="label" weight="800" color={ground.text} numberOfLines={2}>

@@ -47,7 +47,7 @@ test.each<[string, EmbedFields, string[], string | undefined]>([
     "a session, which comes before a link",
     { share: { sessionId: 4, clearCount: 4, countedClearCount: 0 }, link_share: play },
     ["🔴 Live Session", "CLEARED", "4"],
-    "/live?session=4",
+    "/live/4",
   ],
   [
     "a list",

@@ -1,5 +1,6 @@
 import type { ChallengeCardEmbed, LinkShareEmbed } from "@/api/records/embeds";
 import type { Message } from "@/api/records/messages";
+import { ownPicture } from "@/kit/chart/jackets";
 import { type Embed, embedOf } from "@/kit/embeds/embedOf";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord } from "@/lib/records";
@@ -12,6 +13,9 @@ const clean = recordReader<AnyCard>({
   chartPath: text,
   mode: text,
   grade: text,
+  jacketUrl: ownPicture,
+  previewImage: ownPicture,
+  storyMediaUrl: ownPicture,
 });
 
 /** The card that a message carries. Messages come from people, and their cards may hold anything. */

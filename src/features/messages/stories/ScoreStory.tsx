@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from "react-native";
 import type { StoryItem, StoryScore } from "@/api/records/stories";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { RoundLevel } from "@/kit/chart/RoundLevel";
@@ -17,13 +18,13 @@ import { StoryHeadline } from "./StoryHeadline";
 import { StoryPoster } from "./StoryPoster";
 import { scoresOf } from "./storyFacts";
 
-const songOf = ({ song_title }: StoryScore) => song_title || "Song";
+const songOf = ({ song_title }: StoryScore) => displaySongTitle(song_title) || "Song";
 const chartOf = ({ mode, level }: StoryScore) => [mode || "Mode", level].filter(Boolean).join(" ");
 
 /** One score as large as it deserves, or the best of several at a glance. */
 export function ScoreStory({ story }: { story: StoryItem }) {
   const { lead, shown, more } = scoresOf(story);
-  const title = story.title || lead.song_title || "Score update";
+  const title = displaySongTitle(story.title || lead.song_title) || "Score update";
   return shown.length > 1 ? (
     <Roundup title={title} lead={lead} scores={shown} more={more} />
   ) : (

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { fullImageUrl } from "@/api/images";
 import type { B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
@@ -45,7 +46,7 @@ export function PhotoView({ photo, chart, onClose, onDelete }: PhotoViewProps) {
         <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
           <Column fill>
             <Txt kind="label" numberOfLines={1}>
-              {`${chart.title} · ${levelTag(chart.mode, chart.level)}`}
+              {`${displaySongTitle(chart.title)} · ${levelTag(chart.mode, chart.level)}`}
             </Txt>
             <Txt kind="small" color="textMuted">
               {[fmtDay(photo.created_at), photo.note].filter(Boolean).join(" · ")}

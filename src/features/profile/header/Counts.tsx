@@ -3,31 +3,27 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import type { ProfileHead, ProfileTab } from "../profilePage";
+import type { ProfileHead } from "../profilePage";
 import { countsQuery } from "../queries";
 
 export function Counts({ player, openTab }: Pick<ProfileHead, "player" | "openTab">) {
   const { data: counts } = usePageQuery(countsQuery(player.id));
-  const parts: readonly (readonly [figure: unknown, word: string, tab?: ProfileTab])[] = [
-    [counts?.posts_count, "posts", "posts"],
-    [counts?.followers_count, "followers", "followers"],
-    [counts?.following_count, "following", "followers"],
+  const parts: readonly (readonly [figure: unknown, word: string, open?: () => void])[] = [
+    [counts?.posts_count, "posts", () => openTab("posts")],
+    [counts?.followers_count, "followers", () => openTab("followers", { people: "followers" })],
+    [counts?.following_count, "following", () => openTab("followers", { people: "following" })],
     ...(counts && "total_pumps" in counts ? [[counts.total_pumps, "pumps"] as const] : []),
   ];
   return (
     <Row gap="xs" wrap>
-      {parts.map(([figure, word, tab], index) => (
+      {parts.map(([figure, word, open], index) => (
         <Row key={word} gap="xs">
           {index > 0 && (
             <Txt kind="small" color="textDim" aria-hidden>
               ·
             </Txt>
           )}
-          <Press
-            role={tab ? "button" : "none"}
-            hitSlop={{ top: 12, bottom: 12 }}
-            onPress={tab && (() => openTab(tab))}
-          >
+          <Press role={open ? "button" : "none"} hitSlop={{ top: 12, bottom: 12 }} onPress={open}>
             <Txt kind="small" color="textMuted">
               <Txt kind="small" weight="800" tabular>
                 {fmtNum(figure)}

@@ -17,12 +17,12 @@ import { Rating } from "./Rating";
 
 const avatarSize = 64;
 
-type IdentityProps = Pick<ProfileHead, "player" | "openTab"> & {
+type IdentityProps = Pick<ProfileHead, "player" | "readAt" | "openTab"> & {
   /** The avatar needs a ring to stand out. */
   onBackdrop: boolean;
 };
 
-export function Identity({ player, openTab, onBackdrop }: IdentityProps) {
+export function Identity({ player, readAt, openTab, onBackdrop }: IdentityProps) {
   const { theme } = useTheme();
   const { username, nationality, gender } = player;
   const { data: live } = usePageQuery(liveHeaderQuery(player.id));
@@ -45,7 +45,7 @@ export function Identity({ player, openTab, onBackdrop }: IdentityProps) {
         </Row>
         <Facts player={player} />
       </Column>
-      <Rating player={player} openTab={openTab} />
+      <Rating player={player} readAt={readAt} openTab={openTab} />
     </Row>
   );
 }

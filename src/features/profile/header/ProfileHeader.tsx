@@ -18,7 +18,7 @@ import { OtherPlayerActions } from "./OtherPlayerActions";
 import { OwnActions } from "./OwnActions";
 
 /** Who the player is, and what the user can do with them. */
-export function ProfileHeader({ player, isOwn, openTab }: ProfileHead) {
+export function ProfileHeader({ player, readAt, isOwn, openTab }: ProfileHead) {
   const { user } = useAuth();
   const { hasBlocked } = useModeration();
   const backdrop =
@@ -27,7 +27,7 @@ export function ProfileHeader({ player, isOwn, openTab }: ProfileHead) {
     <Column gap="m" style={{ paddingTop: space.m }}>
       <Column gap="s">
         {backdrop && <Picture source={backdrop} style={styles.backdrop} />}
-        <Identity player={player} openTab={openTab} onBackdrop={!!backdrop} />
+        <Identity player={player} readAt={readAt} openTab={openTab} onBackdrop={!!backdrop} />
       </Column>
       {!!player.description && <Txt>{player.description}</Txt>}
       {isOwn ? <OwnActions userId={player.id} /> : user && <OtherPlayerActions player={player} />}

@@ -21,14 +21,18 @@ const highestLevel = (scores: readonly Play[], mode: string) =>
   );
 
 /** The player's rating and highest levels. */
-export function Rating({ player, openTab }: Pick<ProfileHead, "player" | "openTab">) {
+export function Rating({
+  player,
+  readAt,
+  openTab,
+}: Pick<ProfileHead, "player" | "readAt" | "openTab">) {
   const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
   const { data: scores = [] } = usePageQuery(bestScoresQuery(player.id));
-  // Loaded by the tab; until it has been opened, the other ratings do.
-  const { data: breakdown } = useQuery({ ...pumbilityQuery(player.id), enabled: false });
+  // Loaded by the tab, and only as new as its last visit. Without it, the other ratings do.
+  const breakdown = useQuery({ ...pumbilityQuery(player.id), enabled: false });
+  const ofTab = breakdown.data?.display_pumbility;
   const rating = resolveDisplayedPumbility(
-    breakdown?.display_pumbility,
-    player.pumbility,
+    ...(breakdown.dataUpdatedAt < readAt ? [player.pumbility, ofTab] : [ofTab, player.pumbility]),
     analytics?.pumbility,
     analytics?.computed_pumbility,
   );

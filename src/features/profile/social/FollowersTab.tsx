@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { PlayerSummary } from "@/api/records/social";
 import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
@@ -19,9 +18,9 @@ const counted = (word: string, people: readonly unknown[] | undefined) =>
   people ? `${word} (${people.length})` : word;
 
 /** Who follows the player, and whom they follow. */
-export function FollowersTab({ player }: ProfilePage) {
+export function FollowersTab({ player, choices, choose }: ProfilePage) {
   const { user } = useAuth();
-  const [list, setList] = useState<"followers" | "following">("followers");
+  const list = choices.people;
   const followers = usePageQuery(followersQuery(player.id));
   const following = usePageQuery(followingQuery(player.id));
   const mine = usePageQuery(followingQuery(user?.id ?? null));
@@ -50,7 +49,7 @@ export function FollowersTab({ player }: ProfilePage) {
       <Segments
         look="accent"
         value={list}
-        onChange={setList}
+        onChange={(people) => choose({ people })}
         options={[
           { value: "followers", label: counted("Followers", followers.data) },
           { value: "following", label: counted("Following", following.data) },

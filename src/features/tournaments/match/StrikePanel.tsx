@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
@@ -77,7 +78,7 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
               title={chart.title}
               titleKind="heading"
               line={isStruck ? `Vetoed by ${name || "a player"}` : `${chart.mode} ${chart.level}`}
-              label={press && `Veto ${chart.title}`}
+              label={press && `Veto ${displaySongTitle(chart.title)}`}
               onPress={press}
             />
           </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleRound, TeamBattleState } from "@/api/records/teamBattle";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
@@ -119,7 +120,7 @@ function Chart({ round: { chart, status } }: Pick<LiveRoundProps, "round">) {
           : `${mode.toUpperCase()} · LEVEL ${level ?? "—"}`}
       </Txt>
       <Txt kind="title" align="center" numberOfLines={2}>
-        {title}
+        {displaySongTitle(title)}
       </Txt>
       {!!artist && (
         <Txt kind="small" color="textMuted" align="center" numberOfLines={1}>

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { isSameId } from "@/kit/tournament/matchFacts";
 import { formatNumber } from "@/lib/figures";
@@ -60,7 +61,7 @@ function LogRow({ round, sides, onVoid }: LogRowProps) {
           {roundLabel(round)}
         </Txt>
         <Txt kind="label" numberOfLines={1}>
-          {round.chart?.title}
+          {displaySongTitle(round.chart?.title)}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {players.join(" vs ")}

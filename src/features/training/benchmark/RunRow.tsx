@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { BenchmarkRun } from "@/api/records/trainingPlans";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { parseGrade } from "@/kit/grade/grades";
 import { fmtDay, fmtDelta, toneColor } from "@/kit/plan/vocabulary";
 import { inThousands } from "@/lib/labels";
@@ -47,7 +48,7 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
           return (
             <Row key={chart_id} gap="s">
               <Txt {...look} numberOfLines={1} style={styles.free}>
-                {title}:
+                {displaySongTitle(title)}:
               </Txt>
               <Txt {...look} tabular>
                 {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}
