@@ -1,3 +1,4 @@
+import type { User } from "@/api/records/account";
 import type { FeedItem } from "@/api/records/social";
 import { createAsk } from "./ask";
 import { createService } from "./service";
@@ -8,6 +9,13 @@ import { feedOf } from "./world/feed/feed";
 const service = createService();
 const ask = createAsk(service);
 beforeEach(service.reset);
+
+test("a new account knows nothing of its owner", async () => {
+  const told = { username: "brand.new", password: "tavoro", email: "" };
+  const { answer } = await ask<{ user: User }>("/api/auth/register", undefined, "POST", told);
+  const { gender, nationality, height_cm, avatar } = answer.user;
+  expect([gender, nationality, height_cm, avatar]).toEqual([null, null, null, null]);
+});
 
 // Much of the seeded world is made for these two, or from them.
 test.each(["mina", "admin"])("nothing is left of %s once the account is deleted", async (name) => {

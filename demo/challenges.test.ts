@@ -107,15 +107,25 @@ test("a player's history and the all-time records tell of past weeks what their 
   const world = createWorld();
   const player = world.byName("mina") as Account;
   const past = challengesOf(world).filter((week) => !isRunning(week));
-  const own = past.flatMap(awardsOf).filter((award) => award.player === player);
+  const awards = past.flatMap(awardsOf);
+  const own = awards.filter((award) => award.player === player);
+  expect(new Set(awards.map(({ category }) => category)).size).toBe(6);
   const history = challengeHistoryOf(world, player);
   expect(history.length).toBeGreaterThan(4);
   expect(history.flatMap(({ awards }) => awards)).toEqual(
     own.map(({ category, rank }) => ({ award_key: category, rank })),
   );
 
-  const ask = createAsk(createService());
+  const service = createService();
+  const ask = createAsk(service);
+  // A title that is chosen later takes no award away.
+  for (const each of service.world.accounts) each.skill_title = "";
   const { answer } = await ask<WeeklyChallengeAllTimeSummary>(`${weekly}/summary`, "juno");
-  const podiums = answer.mostPodiums?.find(({ username }) => username === "mina");
-  expect(podiums?.value).toBe(own.length);
+  const podiums = Object.entries(Object.groupBy(awards, (award) => award.player.username));
+  expect(answer.mostPodiums?.length).toBeGreaterThan(10);
+  expect(podiums.map(([username, all]) => ({ username, value: all?.length }))).toEqual(
+    expect.arrayContaining(
+      (answer.mostPodiums ?? []).map(({ username, value }) => ({ username, value })),
+    ),
+  );
 });

@@ -1,6 +1,7 @@
 import type { GoalPick, GoalRecommendationSet } from "@/api/records/goalPicks";
 import { createAsk } from "./ask";
 import { createService } from "./service";
+import type { Account } from "./world/accounts";
 
 const service = createService();
 const ask = createAsk(service);
@@ -42,5 +43,9 @@ test("the promised gain comes with the next grade", async () => {
 
 test("players without scores, and those with every title, are told so", async () => {
   expect(await picksOf("goal=title", "newcomer")).toMatchObject({ status: "needs_import" });
+  const { plays, songs, byName } = service.world;
+  const hardest = songs.charts.filter(({ level }) => level > 22);
+  const perfect = hardest.map((chart) => ({ chart, score: 1_000_000 }));
+  plays.add(byName("Siti.R") as Account, perfect);
   expect(await picksOf("goal=title", "Siti.R")).toMatchObject({ status: "all_completed" });
 });

@@ -9,6 +9,13 @@ const service = createService();
 const ask = createAsk(service);
 const { world } = service;
 
+test("a song's plays are the same before and after the song of the week is read", async () => {
+  const read = async () => (await ask<MostPlayed>("/api/songs/most-played?limit=60")).answer;
+  const before = await read();
+  await ask("/api/social/song-of-week", "mina");
+  expect(await read()).toEqual(before);
+});
+
 test("an imported play counts at once for its song, and is the last one of the running session", async () => {
   const look = async () => {
     const played = await ask<MostPlayed>("/api/songs/most-played?limit=1");

@@ -3,6 +3,8 @@ import { embedOf } from "@/kit/embeds/embedOf";
 import { wait } from "@/lib/wait";
 import { createAsk } from "./ask";
 import { createService } from "./service";
+import type { Account } from "./world/accounts";
+import { feedOf } from "./world/feed/feed";
 import { pace } from "./world/pace";
 
 const service = createService();
@@ -190,6 +192,19 @@ test("a squad lives from its creation until the last one leaves", async () => {
   await remove("dax", "dax");
   await remove("newcomer", "newcomer");
   expect((await rename("newcomer")).status).toBe(404);
+});
+
+test("new plays and posts leave the cards of sent messages as they are", async () => {
+  const { id } = await find("theo.pads");
+  const cards = async () => (await thread(id)).messages.map(embedOf);
+  const before = await cards();
+  const { plays, songs } = service.world;
+  const perfect = songs.charts.map((chart) => ({ chart, score: 1_000_000 }));
+  for (const name of ["mina", "theo.pads"]) {
+    plays.add(account(name) as Account, perfect);
+    feedOf(service.world).post(account(name) as Account, { content: "New!" });
+  }
+  expect(await cards()).toEqual(before);
 });
 
 test("one player is there to answer", async () => {

@@ -5,6 +5,21 @@ import { createService } from "./service";
 const service = createService();
 const ask = createAsk(service);
 
+test("at a player's competitive level half of the charts are cleared", async () => {
+  const { players } = service.world;
+  const reports = await Promise.all(
+    players.map(async ({ id }) => {
+      const { answer } = await ask<SongAnalytics>(`/api/songs/analytics/user/${id}`, "mina");
+      return answer.competitive_levels;
+    }),
+  );
+  const shares = reports
+    .flatMap((levels) => [levels?.single, levels?.double])
+    .flatMap((level) => level?.clear_percentage ?? []);
+  expect(shares.length).toBeGreaterThan(20);
+  expect(Math.min(...shares)).toBeGreaterThanOrEqual(50);
+});
+
 test("a new score counts on the next look at levels, goals and boards", async () => {
   const { world } = service;
   const mina = world.byName("mina");

@@ -1,10 +1,12 @@
 import type { User } from "@/api/records/account";
+import type { GoalRecommendationSet } from "@/api/records/goalPicks";
 import type {
   PiugameAvatarState,
   PiugameRivalState,
   PiugameTitleState,
   RivalSearch,
 } from "@/api/records/siteAccount";
+import type { PlayerTitles } from "@/api/records/titles";
 import { createAsk } from "./ask";
 import { createService } from "./service";
 import { pace } from "./world/pace";
@@ -36,6 +38,19 @@ test("an earned title is worn everywhere; others and unlinked players are refuse
   );
   const { answer: me } = await ask<{ user?: User } & User>("/api/auth/me", "mina");
   expect((me.user ?? me).skill_title).toBe(wanted?.name);
+});
+
+test("the score site, the profile and the picks know one ladder of titles", async () => {
+  const id = service.world.byName("theo.pads")?.id;
+  const { titles = [] } = await read<PiugameTitleState>("titles", "theo.pads");
+  const earned = titles.filter(({ family, owned }) => family === "PHOENIX" && owned).at(-1)?.name;
+  const profile = await ask<PlayerTitles>(`/api/piugame/titles/${id}`, "mina");
+  expect(profile.answer.total?.current?.name).toBe(earned);
+  const picks = await ask<GoalRecommendationSet>(
+    "/api/songs/recommendations/goals?goal=title",
+    "theo.pads",
+  );
+  expect(picks.answer.summary?.current_title?.name).toBe(earned);
 });
 
 test("a rival is found, sees who chose them, and goes when the feature is switched off", async () => {

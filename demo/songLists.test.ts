@@ -38,6 +38,7 @@ test("mina has lists of every size, with charts in every state", async () => {
     "grade played true",
     "pass open false",
     "pass open true",
+    "pass played false",
     "pass played true",
   ]);
   expect(await listsOf("newcomer")).toEqual([]);
@@ -136,6 +137,7 @@ test("a list shared with a squad is joined, followed and left", async () => {
   await ask(`${place}/join`, "Saffron", "POST");
   world.plays.add(saffron, { chart, score: 900_000 });
   expect((await joined("Saffron")).map((each) => each.id)).toContain(id);
+  expect((await joined("mina")).map((each) => each.id)).not.toContain(id);
   expect(await detail()).toMatchObject({
     isMember: true,
     members: [

@@ -3,6 +3,7 @@ import { createAsk } from "./ask";
 import { createService } from "./service";
 import type { Account } from "./world/accounts";
 import type { StepChart } from "./world/songs/songs";
+import { clearsAt } from "./world/standings";
 import { day } from "./world/time";
 
 function open() {
@@ -51,6 +52,14 @@ test("the load of a player follows from the plays", async () => {
     overall: expected,
     double: { play_days: 0 },
   });
+});
+
+test("the next target lies above every level that has been cleared more than by luck", async () => {
+  const { load, player, service } = open();
+  const target = (await load("mina")).single?.likely_pass;
+  const clears = (level: number) => clearsAt(service.world, player("mina"), "Single", level).length;
+  const done = Array.from({ length: 28 }, (_, level) => level).filter((level) => clears(level) > 4);
+  expect(target?.level).toBeGreaterThan(Math.max(...done));
 });
 
 test("the history has a day of each of the last sixty, and two gaps", async () => {

@@ -6,7 +6,7 @@ import type {
 import { sum } from "@/lib/numbers";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import { findBests } from "../world/plays.ts";
-import { averageScore } from "../world/standings.ts";
+import { averageScore } from "../world/scoring.ts";
 import { benchmarksOf, withBest } from "../world/training/benchmarkSets.ts";
 import { chooseBenchmark } from "../world/training/benchmarks.ts";
 import { accuracyOf } from "../world/training/plan/played.ts";

@@ -8,8 +8,8 @@ import { caller, type Endpoints, refuse } from "../call.ts";
 import { type Account, asPerson } from "../world/accounts.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { ratingOf, totalRating } from "../world/rating.ts";
-import { isPass } from "../world/scoring.ts";
-import { averageScore, clearsAt, competitiveLevel } from "../world/standings.ts";
+import { averageScore, isPass } from "../world/scoring.ts";
+import { clearsAt, competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 

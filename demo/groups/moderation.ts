@@ -3,11 +3,26 @@ import type { BlocksAnswer } from "@/api/records/moderation";
 import { administrator, caller, type Endpoints, refuse } from "../call.ts";
 import { type Account, asPerson, hiddenFrom } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
+import { feedOf } from "../world/feed/feed.ts";
 import { type Report, reasonLabel, reportsOf } from "../world/reports.ts";
 import { serverTime } from "../world/time.ts";
 import type { World } from "../world/world.ts";
 
 const isComment = ({ target_type }: Report) => target_type.endsWith("_comment");
+
+/** Other content has no page of its own, or goes by itself. */
+const isRemovable = (report: Report) =>
+  isComment(report) || ["post", "upscore", "clear"].includes(report.target_type);
+
+/** Says whether there was anything left to remove. */
+function removeReported(world: World, report: Report) {
+  const { target_type, target_id } = report;
+  const comment = isComment(report) && commentsOf(world).find(target_id);
+  const item = feedOf(world).find(target_type, target_id);
+  if (comment) commentsOf(world).remove(comment);
+  if (item) feedOf(world).remove(item);
+  return !!(comment || item);
+}
 
 const asReport = (report: Report, world: World) => ({
   id: report.id,
@@ -24,7 +39,7 @@ const asReport = (report: Report, world: World) => ({
   resolution_action: report.resolution?.action,
   resolution_note: report.resolution?.note,
   resolved_by_username: report.resolution?.by.username,
-  removable: isComment(report),
+  removable: isRemovable(report),
   context: report.context,
 });
 
@@ -81,13 +96,21 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.patch("/api/moderation/reports/:id", async (c) => {
     const by = administrator(c);
-    const report = reportsOf(world()).all.find(({ id }) => String(id) === c.req.param("id"));
+    const { all } = reportsOf(world());
+    const report = all.find(({ id }) => String(id) === c.req.param("id"));
     if (!report) return refuse(404, "No such report");
     const resolution = await c.req.json<ReportResolution>();
-    Object.assign(report, { status: resolution.status, resolution: { ...resolution, by } });
-    const unwanted = resolution.action === "content_removed" && isComment(report);
-    const comment = unwanted && commentsOf(world()).find(report.target_id);
-    if (comment) commentsOf(world()).remove(comment);
-    return c.json({ removed: !!comment, report: asReport(report, world()) });
+    const isUnwanted = resolution.action === "content_removed";
+    const removed = isUnwanted && removeReported(world(), report);
+    // Once the content is gone, nothing is left to decide about the others' reports of it.
+    const isSettled = ({ status, target_type, target_id }: Report) =>
+      removed &&
+      status === "open" &&
+      target_type === report.target_type &&
+      String(target_id) === String(report.target_id);
+    for (const each of all.filter((other) => other === report || isSettled(other))) {
+      Object.assign(each, { status: resolution.status, resolution: { ...resolution, by } });
+    }
+    return c.json({ removed, report: asReport(report, world()) });
   });
 };

@@ -1,22 +1,19 @@
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import type { Endpoints } from "../call.ts";
-import { archivedGrade, archiveOf, ratingOfArchived } from "../world/archive.ts";
-import { totalRating } from "../world/rating.ts";
+import { archivedGrade, archiveOf, convertArchived } from "../world/archive.ts";
 import { serverTime } from "../world/time.ts";
 
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/phoenix-1-archive/users/:user/summary", (c) => {
-    const { bests, times } = archiveOf(world(), c.req.param("user")) ?? { bests: [], times: [] };
-    const rated = [...bests.values()]
-      .map((best) => ({ ...best, rating: ratingOfArchived(best) }))
-      .sort((a, b) => b.rating - a.rating);
+    const { bests, times = [] } = archiveOf(world(), c.req.param("user")) ?? {};
+    const { pumbility, rated } = convertArchived(bests?.values() ?? []);
     const days = Map.groupBy(times, (at) => serverTime(at).slice(0, 10));
     return c.json({
       label: "Phoenix 1 archive",
       description: "Scores and plays from before the reset, kept as they were.",
-      total_best_scores: rated.length,
+      total_best_scores: bests?.size ?? 0,
       total_recent_plays: times.length,
-      pumbility: totalRating(rated.map(({ rating }) => rating)),
+      pumbility,
       highlights: rated.slice(0, 5).map(({ chart, result }) => ({
         song_title: chart.song.title,
         mode: chart.mode,

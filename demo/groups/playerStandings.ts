@@ -9,9 +9,9 @@ import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { chartTalkOf, skillsOf } from "../world/charts/talk.ts";
 import type { WorldPlay } from "../world/plays.ts";
-import { isPass } from "../world/scoring.ts";
+import { averageScore, isPass } from "../world/scoring.ts";
 import { skills } from "../world/songs/songs.ts";
-import { averageScore, clearsOf } from "../world/standings.ts";
+import { clearsOf } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 

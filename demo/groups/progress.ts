@@ -12,9 +12,9 @@ import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { boardMovesOf, improvementsOf } from "../world/boards/moves.ts";
 import type { WorldPlay } from "../world/plays.ts";
-import { isPass } from "../world/scoring.ts";
+import { averageScore, isPass } from "../world/scoring.ts";
 import type { StepChart } from "../world/songs/songs.ts";
-import { averageScore, clearsAt, competitiveLevel } from "../world/standings.ts";
+import { clearsAt, competitiveLevel } from "../world/standings.ts";
 import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 

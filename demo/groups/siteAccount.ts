@@ -11,15 +11,11 @@ import { type GameId, piugameOf } from "../world/piugame.ts";
 import { siteAccountsOf } from "../world/siteAccount.ts";
 import { titlesFor } from "../world/siteTitles.ts";
 import { serverTime } from "../world/time.ts";
-import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
 type Visit = { world: World; account: Account; gameId: GameId };
 
-const titlesOf = ({ world, account }: Visit) => {
-  const { reach } = siteAccountsOf(world).accountOf(account);
-  return titlesFor(reach, pumbilityOf(world, account));
-};
+const titlesOf = ({ world, account }: Visit) => titlesFor(siteAccountsOf(world).ratingOn(account));
 
 function titleState(visit: Visit): PiugameTitleState {
   const { skill_title } = visit.account;

@@ -2,13 +2,8 @@ import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "@/api/record
 import { getScoreRank } from "@/kit/grade/grades";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
-import {
-  activeDaysPerWeek,
-  averageScore,
-  clearsOf,
-  competitiveLevel,
-  strengths,
-} from "../world/standings.ts";
+import { averageScore } from "../world/scoring.ts";
+import { activeDaysPerWeek, clearsOf, competitiveLevel, strengths } from "../world/standings.ts";
 import type { World } from "../world/world.ts";
 
 function cadenceLabel(days: number) {

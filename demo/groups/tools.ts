@@ -19,15 +19,14 @@ import {
 import { isAdmin } from "@/shell/access";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import {
-  type ArchivedBest,
   archivedGrade,
   archiveOf,
+  convertArchived,
   importArchive,
-  ratingOfArchived,
+  type RatedBest,
   refreshArchive,
 } from "../world/archive.ts";
 import { kept } from "../world/kept.ts";
-import { ladderOf } from "../world/ladders.ts";
 import { pass } from "../world/pace.ts";
 import { ratedCharts } from "../world/rating.ts";
 
@@ -55,21 +54,14 @@ const tools: ToolList = {
   ],
 };
 
-type Rated = ArchivedBest & { rating: number };
+type Converted = ReturnType<typeof convertArchived>;
 
-const inCents = (value: number) => Math.round(value * 100) / 100;
-const sumOf = (rated: readonly Rated[]) =>
-  inCents(rated.slice(0, ratedCharts).reduce((sum, { rating }) => sum + rating, 0));
+const reached = ({ title, next }: Converted) => ({
+  title: { name: title?.name },
+  next: next && { name: next.name, remaining: next.remaining },
+});
 
-function reached(pumbility: number, mode?: string) {
-  const { current, next } = ladderOf(pumbility, mode);
-  return {
-    title: { name: current?.name },
-    next: next && { name: next.name, remaining: inCents(next.remaining) },
-  };
-}
-
-function asChart({ chart, result, rating }: Rated): HypotheticalChart {
+function asChart({ chart, result, rating }: RatedBest): HypotheticalChart {
   const earlier = archivedGrade(result);
   return {
     song_title: chart.song.title,
@@ -84,14 +76,12 @@ function asChart({ chart, result, rating }: Rated): HypotheticalChart {
   };
 }
 
-function resultOf(all: readonly Rated[], mode: string): HypotheticalModeResult | undefined {
-  const rated = all.filter(({ chart }) => chart.mode === mode);
+function resultOf(converted: Converted): HypotheticalModeResult | undefined {
+  const { pumbility, rated, counted } = converted;
   if (!rated.length) return undefined;
-  const counted = rated.slice(0, ratedCharts);
-  const pumbility = sumOf(counted);
   return {
     pumbility,
-    ...reached(pumbility, mode),
+    ...reached(converted),
     counted_charts: counted.length,
     rated_charts: rated.length,
     top_charts: counted.map(asChart),
@@ -190,18 +180,15 @@ export const endpoints: Endpoints = (app, world) => {
           : undefined,
       } satisfies HypotheticalTitlesReport);
     }
-    const rated = [...archive.bests.values()]
-      .map((best): Rated => ({ ...best, rating: ratingOfArchived(best) }))
-      .filter(({ rating }) => rating > 0)
-      .sort((a, b) => b.rating - a.rating);
-    const total_pumbility = sumOf(rated);
+    const convert = (mode?: string) => convertArchived(archive.bests.values(), mode);
+    const total = convert();
     return c.json({
       has_scores: true,
-      total_pumbility,
-      total: reached(total_pumbility),
+      total_pumbility: total.pumbility,
+      total: reached(total),
       source_score_count: archive.bests.size,
-      single: resultOf(rated, "Single"),
-      double: resultOf(rated, "Double"),
+      single: resultOf(convert("Single")),
+      double: resultOf(convert("Double")),
     } satisfies HypotheticalTitlesReport);
   });
 

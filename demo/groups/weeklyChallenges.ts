@@ -16,7 +16,7 @@ import {
   type Challenge,
   challengesOf,
   type Entry,
-  inFamily,
+  inBracket,
   inMode,
   isRunning,
   runningChallenge,
@@ -131,7 +131,7 @@ function viewerSummary(
 
 /** "single" as the charts have it; nothing for "both". */
 const modes: Readonly<Record<string, string>> = { single: "Single", double: "Double" };
-const families: Readonly<Record<string, string>> = {
+const brackets: Readonly<Record<string, string>> = {
   intermediate: "Intermediate",
   advanced: "Advanced",
 };
@@ -173,11 +173,11 @@ export const endpoints: Endpoints = (app, world) => {
       division === "main" ? modes[c.req.query(name) ?? ""] : undefined;
     const chartMode = modeIn("chart_mode");
     const boardMode = modeIn("leaderboard_mode");
-    const family = families[c.req.query("skill_family") ?? ""];
+    const bracket = brackets[c.req.query("skill_family") ?? ""];
     const charts = challenge.pool[division].filter(({ mode }) => !chartMode || mode === chartMode);
     const ranked = challenge.entries[division]
       .filter(boardMode ? inMode(boardMode) : () => true)
-      .filter(family ? inFamily(family) : () => true);
+      .filter(bracket ? inBracket(challenge, bracket) : () => true);
     return c.json({
       week: asWeek(challenge),
       participantCount: countPlayers(challenge, division),

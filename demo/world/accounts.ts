@@ -19,14 +19,23 @@ const names =
   "tobias yuna.k quietstorm Ravi_P bellhop santi mossy juniper_w okonkwo lemonade Siti.R zed.zed " +
   "holly_golightfoot anders cobalt mirae stompbox parkj faye.d walnut Indra_S night.bus twelve";
 
-const titles = [
-  "Advanced LV.7",
-  "Expert LV.2",
-  "Intermediate LV.10",
-  "Advanced LV.3",
-  "Beginner",
-  "",
-];
+/** Titles that players wear, with the skill from which on their scores earn them. */
+const titles = new Map([
+  ["Advanced LV.7", 17],
+  ["Expert LV.2", 19],
+  ["Intermediate LV.9", 0],
+  ["Advanced LV.3", 14],
+  ["Beginner", 0],
+  ["", 0],
+]);
+/** The title that somebody wears or, if it takes more than they have, the hardest that they could wear. */
+function earnedTitle({ skill_title, skill_level }: Account) {
+  const skill = Number(skill_level);
+  if ((titles.get(skill_title ?? "") ?? 0) <= skill) return skill_title;
+  const earned = [...titles].filter(([, least]) => least <= skill);
+  return earned.sort(([, a], [, b]) => b - a)[0]?.[0];
+}
+
 const countries = ["GB", "KR", "ES", "ID", "US", "FR", "JP", "BR"];
 
 export function createAccounts(random: Random, now: number) {
@@ -38,7 +47,7 @@ export function createAccounts(random: Random, now: number) {
     description: "",
     gender: random.pick(["male", "female", null]),
     nationality: random.pick(countries),
-    skill_title: random.pick(titles),
+    skill_title: random.pick([...titles.keys()]),
     skill_level: random.int(8, 24),
     height_cm: random.int(150, 196),
     is_admin: false,
@@ -69,9 +78,13 @@ export function createAccounts(random: Random, now: number) {
       location_city: "Busan",
       groups: [{ name: "Corvane" }],
     }),
+    // Newly registered accounts are like this one.
     account("newcomer", {
       avatar: null,
       email: "",
+      gender: null,
+      nationality: null,
+      height_cm: null,
       skill_title: "",
       skill_level: 1,
       groups: [],
@@ -102,6 +115,7 @@ export function createAccounts(random: Random, now: number) {
     const others = people.filter((other) => other !== each && other.username !== "grumble");
     const count = each.username === "mina" ? 18 : random.int(2, 12);
     each.follows = new Set(random.sample(others, count).map(({ id }) => id));
+    each.skill_title = earnedTitle(each);
   }
   const byName = (name: string) => accounts.find(({ username }) => username === name) as Account;
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];

@@ -49,14 +49,14 @@ export const noticesOf = kept(({ start }): Notice[] => {
   });
   return [
     notice(5, 4, "Shoes on the pads, please", "Clean soles only. Spare pairs are at the counter."),
-    notice(4, 30, "Lost and found moves out on Sunday", "What is left goes to charity."),
+    notice(4, 30, "Sunday: last call for lost things", "What is left goes to charity."),
     notice(
       3,
       1,
-      "Both cabinets rest on Thursday morning while their screens are replaced",
-      "We open at two instead of noon.",
+      "Thursday: open from two, since both cabinets get new screens",
+      "It takes the whole morning.",
     ),
     notice(2, 9, "", "The card reader at the door works again."),
-    notice(1, 21, "Beginners’ hour is now on Tuesdays", "From six to seven, all levels up to 9."),
+    notice(1, 21, "Tuesdays: beginners’ hour", "From six to seven, all levels up to 9."),
   ];
 });

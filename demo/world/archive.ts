@@ -1,8 +1,9 @@
 import type { Account } from "./accounts.ts";
 import { createTimes, popularCharts } from "./habits.ts";
 import { kept } from "./kept.ts";
+import { ladderOf } from "./ladders.ts";
 import { createRandom, type Random } from "./random.ts";
-import { ratingOf } from "./rating.ts";
+import { ratedCharts, ratingOf } from "./rating.ts";
 import { isPass, playChart, type Result } from "./scoring.ts";
 import { isPhoenix2, type Songs, type StepChart } from "./songs/songs.ts";
 import { day } from "./time.ts";
@@ -114,6 +115,29 @@ export function archivedGrade(result: Result) {
   return score >= 825_000 ? "A+" : grade;
 }
 
-/** What it is worth now, at the level that the chart had then. */
-export const ratingOfArchived = ({ chart, result }: ArchivedBest) =>
-  ratingOf({ chart: { ...chart, level: chart.earlierLevel }, result });
+/** Each with what it is worth now, at the level that the chart had then. */
+export type RatedBest = ArchivedBest & { rating: number };
+
+const inCents = (value: number) => Math.round(value * 100) / 100;
+
+/** What the archived results would earn today, in one mode or in all together. */
+export function convertArchived(bests: Iterable<ArchivedBest>, mode = "") {
+  const rated = [...bests]
+    .filter(({ chart }) => !mode || chart.mode === mode)
+    .map(({ chart, result, at }): RatedBest => {
+      const rating = ratingOf({ chart: { ...chart, level: chart.earlierLevel }, result });
+      return { chart, result, at, rating };
+    })
+    .filter(({ rating }) => rating > 0)
+    .sort((a, b) => b.rating - a.rating);
+  const counted = rated.slice(0, ratedCharts);
+  const pumbility = inCents(counted.reduce((sum, { rating }) => sum + rating, 0));
+  const { current, next } = ladderOf(pumbility, mode);
+  return {
+    pumbility,
+    title: current,
+    next: next && { ...next, remaining: inCents(Number(next.remaining)) },
+    rated,
+    counted,
+  };
+}

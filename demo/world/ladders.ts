@@ -1,15 +1,24 @@
 import type { TitleLadder } from "@/api/records/titles";
 
-const levels = (name: string, count: number) =>
-  Array.from({ length: count }, (_, place) => `${name} LV.${place + 1}`);
+/** The skill titles: where each family begins, and how far apart its ten levels are. */
+const families = [
+  ["Intermediate", 5_000, 1_000],
+  ["Advanced", 14_150, 150],
+  ["Expert", 15_600, 400],
+] as const;
 
-/** What a rating earns: a title for every 1,000 points. */
+const skillTitles = [
+  { name: "Beginner", threshold: 0 },
+  ...families.flatMap(([family, first, step]) =>
+    Array.from({ length: 10 }, (_, place) => {
+      return { name: `${family} LV.${place + 1}`, threshold: first + step * place };
+    }),
+  ),
+].map((title, place) => ({ id: place + 1, ...title }));
+
+/** What a rating earns. The last one is no step of the ladder. */
 const allTitles = [
-  ...["Newcomer", ...levels("Riser", 10), ...levels("Climber", 7)].map((name, place) => ({
-    id: place + 1,
-    name,
-    threshold: 1_000 * place,
-  })),
+  ...skillTitles,
   { id: 101, name: "Ten Thousand and Counting", threshold: 10_000 },
 ];
 
@@ -29,3 +38,10 @@ export function ladderOf(rating: number, mode = ""): TitleLadder {
     next: next ? { ...next, remaining: next.threshold - rating } : null,
   };
 }
+
+/** The skill titles alone, the easiest first. */
+export const skillTitlesAt = (rating: number) =>
+  skillTitles.map((title) => ({ ...title, unlocked: title.threshold <= rating }));
+
+/** "Advanced", for a rating that earns "Advanced LV.3". */
+export const familyAt = (rating: number) => ladderOf(rating).current?.name?.split(" ")[0] ?? "";

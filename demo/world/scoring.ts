@@ -1,5 +1,6 @@
 import { getScoreRank } from "@/kit/grade/grades";
 import { PLATE_NAMES } from "@/kit/grade/plates";
+import { sum } from "@/lib/numbers";
 import type { Random } from "./random.ts";
 import type { StepChart } from "./songs/songs.ts";
 
@@ -92,3 +93,12 @@ export function completeResult({ steps }: StepChart, told: Partial<Result>): Res
   const plate = told.plate ?? (passed ? plateFor(counts) : "");
   return { ...counts, score, grade, plate, is_stage_break: false };
 }
+
+type Scored = { result: Result };
+
+export const averageScore = (clears: readonly Scored[]) =>
+  Math.round(sum(clears.map(({ result }) => result.score)) / (clears.length || 1));
+
+/** Whether these clears are enough of a level's charts, with an S on average. */
+export const isAtHome = (clears: readonly Scored[], charts: number, share = 0.5) =>
+  clears.length > 0 && clears.length >= charts * share && averageScore(clears) >= 970_000;

@@ -2,10 +2,10 @@ import type { Account } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { type GameId, piugameOf } from "./piugame.ts";
+import { findBests } from "./plays.ts";
 import { createRandom, hash } from "./random.ts";
-import { reachOf } from "./siteTitles.ts";
+import { ratingOf, totalRating } from "./rating.ts";
 import { day, hour } from "./time.ts";
-import { pumbilityOf } from "./users.ts";
 
 type Avatar = { no: number; name: string; image: string };
 
@@ -15,8 +15,6 @@ type Rivalry = { no: number; account: Account; since: number };
 type Part = "titles" | "avatars" | "rival";
 
 type SiteAccount = {
-  /** Kept, since it is computed from the title in use at the start. */
-  reach: number;
   rivalsEnabled: boolean;
   rival?: Rivalry;
   /** When each part was last read. */
@@ -38,12 +36,17 @@ export const siteAccountsOf = kept((world) => {
 
   function accountOf(account: Account) {
     const known: SiteAccount = all.get(account) ?? {
-      reach: reachOf(account),
       rivalsEnabled: players.includes(account),
       readAt: new Map(),
     };
     all.set(account, known);
     return known;
+  }
+
+  /** With the plays that the service hasn't imported yet. */
+  function ratingOn(account: Account) {
+    const played = [...world.plays.of(account.id), ...(loginOf(account)?.active.waiting ?? [])];
+    return totalRating([...findBests(played).values()].map(ratingOf));
   }
 
   const numbers = new Map(regulars.map((account) => [account, nextNo()]));
@@ -56,7 +59,7 @@ export const siteAccountsOf = kept((world) => {
       title: account.skill_title || "Beginner",
       game_id_code: gameId?.hashtag.slice(1) ?? String(1_000 + (hash(account.username) % 9_000)),
       // The score site also knows the scores of players who haven't linked it.
-      pumbility: pumbilityOf(world, account) || createRandom(account.username).int(9_000, 16_000),
+      pumbility: ratingOn(account) || createRandom(account.username).int(9_000, 16_000),
     };
   }
 
@@ -75,6 +78,7 @@ export const siteAccountsOf = kept((world) => {
   return {
     accountOf,
     playerOf,
+    ratingOn,
     register,
     /** The avatars that a game id may use, with the one it had at first. */
     avatarsOf(gameId: GameId) {

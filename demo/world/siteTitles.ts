@@ -1,5 +1,5 @@
 import type { PiugameTitle } from "@/api/records/siteAccount";
-import type { Account } from "./accounts.ts";
+import { skillTitlesAt } from "./ladders.ts";
 
 type Track = {
   family: string;
@@ -17,8 +17,6 @@ type Track = {
 const levels = (name: string) =>
   Array.from({ length: 10 }, (_, place) => `${name} LV.${place + 1}`);
 
-const skillTitles = ["Beginner", ...["Intermediate", "Advanced", "Expert"].flatMap(levels)];
-
 const skill = (family: string, name: string, mode: string, share: number, next: number): Track => ({
   family,
   names: levels(name),
@@ -29,14 +27,6 @@ const skill = (family: string, name: string, mode: string, share: number, next: 
 });
 
 const tracks: readonly Track[] = [
-  {
-    family: "PHOENIX",
-    names: skillTitles,
-    requirement: (place) => `Earn ${(1_250 * (place + 1)).toLocaleString("en")} skill points`,
-    target: (place) => 1_250 * (place + 1),
-    share: 1,
-    next: 0.9,
-  },
   skill("S", "Runner", "Singles", 0.8, 0.5),
   skill("S", "Bracketeer", "Singles", 0.5, 0.9),
   skill("D", "Twister", "Doubles", 0.4, 0.5),
@@ -103,12 +93,6 @@ const tracks: readonly Track[] = [
   },
 ];
 
-/** From 0 for a beginner to 1 for a player with all skill titles. Titles of other kinds say nothing of it. */
-export function reachOf({ skill_title, skill_level }: Account) {
-  const place = skillTitles.indexOf(skill_title ?? "");
-  return (place < 0 ? (skill_level ?? 0) : place + 1) / skillTitles.length;
-}
-
 function titlesOf({ family, names, requirement, target, share, next = 0 }: Track, reach: number) {
   const earned = Math.round(names.length * share * reach);
   return names.map((name, place): PiugameTitle => {
@@ -125,21 +109,27 @@ function titlesOf({ family, names, requirement, target, share, next = 0 }: Track
   });
 }
 
-const ratingTitles = (rating: number) =>
-  Array.from({ length: 10 }, (_, place): PiugameTitle => {
-    const target = 14_000 + 1_000 * place;
-    const ratio = Math.min(1, rating / target);
-    return {
-      name: `Pumbility ${target}`,
-      family: "P.B",
-      owned: ratio === 1,
-      requirement: `Reach a PUMBILITY of ${target.toLocaleString("en")}`,
-      progress: { current: rating, target, ratio },
-    };
-  });
+function ratingTitle(family: string, name: string, target: number, rating: number): PiugameTitle {
+  const ratio = target ? Math.min(1, rating / target) : 1;
+  return {
+    name,
+    family,
+    owned: ratio === 1,
+    requirement: `Reach a PUMBILITY of ${target.toLocaleString("en")}`,
+    progress: { current: rating, target, ratio },
+  };
+}
 
-/** Every title of the score site, and how far such a player has come. */
-export const titlesFor = (reach: number, rating: number) =>
-  [...tracks.flatMap((track) => titlesOf(track, reach)), ...ratingTitles(rating)].map(
-    (title, index): PiugameTitle => ({ no: 1_001 + index, ...title }),
-  );
+/** Every title of the score site, and how far somebody with that rating has come. */
+export function titlesFor(rating: number) {
+  const skillTitles = skillTitlesAt(rating);
+  const reach = skillTitles.filter(({ unlocked }) => unlocked).length / skillTitles.length;
+  return [
+    ...skillTitles.map(({ name, threshold }) => ratingTitle("PHOENIX", name, threshold, rating)),
+    ...tracks.flatMap((track) => titlesOf(track, reach)),
+    ...Array.from({ length: 10 }, (_, place) => {
+      const target = 14_000 + 1_000 * place;
+      return ratingTitle("P.B", `Pumbility ${target}`, target, rating);
+    }),
+  ].map((title, index): PiugameTitle => ({ no: 1_001 + index, ...title }));
+}

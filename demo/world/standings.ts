@@ -3,7 +3,7 @@ import { clamp, sum } from "@/lib/numbers";
 import type { Account } from "./accounts.ts";
 import { fromPlays } from "./kept.ts";
 import type { WorldPlay } from "./plays.ts";
-import { isPass } from "./scoring.ts";
+import { isAtHome, isPass } from "./scoring.ts";
 import type { StepChart } from "./songs/songs.ts";
 import { day } from "./time.ts";
 import type { World } from "./world.ts";
@@ -26,21 +26,15 @@ export const clearsOf = fromPlays((plays) => {
 export const clearsAt = ({ plays }: World, player: Account, mode: string, level: number) =>
   clearsOf(plays).get(`${mode} ${level}`)?.get(player) ?? [];
 
-export const averageScore = (clears: readonly WorldPlay[]) =>
-  Math.round(average(clears.map(({ result }) => result.score)));
-
-/** The made-up players have a quarter of the charts at the levels where real ones have half. */
-const settledShare = 0.25;
-
-/** The highest level at which a player has cleared enough charts, with an S on average; 0 if there is none. */
+/** The highest level at which a player is at home; 0 if there is none. */
 export function competitiveLevel(world: World, player: Account, mode: string) {
   for (let level = 28; level > 0; level--) {
     const clears = clearsAt(world, player, mode, level);
-    if (averageScore(clears) < 970_000) continue;
+    if (!clears.length) continue;
     const charts = world.songs.charts.filter(
       (chart) => chart.mode === mode && chart.level === level,
     );
-    if (clears.length >= charts.length * settledShare) return level;
+    if (isAtHome(clears, charts.length)) return level;
   }
   return 0;
 }

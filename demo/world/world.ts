@@ -2,12 +2,14 @@ import { type Account, createAccounts } from "./accounts.ts";
 import { createPools } from "./challenges/pools.ts";
 import { playChallenges } from "./challenges/runs.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
+import { playHomeLevels } from "./homeLevels.ts";
 import { lazy } from "./lazy.ts";
 import { playLiveShow } from "./live/show.ts";
 import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
 import { createSongs } from "./songs/songs.ts";
+import { playWeekChallenge } from "./songs/weekChallenge.ts";
 import { playBenchmarks } from "./training/benchmarks.ts";
 import { playTraining } from "./training/plan/plays.ts";
 
@@ -21,6 +23,8 @@ export function createWorld(start = Date.now()) {
   const regulars = accounts.filter(({ follows }) => follows.size);
   const players = choosePlayers(accounts);
   const guests = chooseGuests(regulars, players);
+  // Their few scores earn no more.
+  for (const guest of guests) guest.skill_title &&= "Intermediate LV.1";
   // Each has its own seed, so that changing one doesn't change the others. Most tests don't need them.
   const songs = lazy(() => createSongs(createRandom(420)));
   const plays = lazy(() => {
@@ -28,14 +32,21 @@ export function createWorld(start = Date.now()) {
     // Added behind the others: the feed and all that is made up from those stays as it is.
     const add = (more: readonly Omit<WorldPlay, "id">[]) =>
       all.restore(more.map((play) => ({ id: all.nextId(), ...play })));
-    add(playGuestHabits(createRandom("guests"), guests, songs(), start));
+    add([
+      ...playGuestHabits(createRandom("guests"), guests, songs(), start),
+      ...playHomeLevels(createRandom("at home"), players, all, songs(), start),
+    ]);
     const crowd = { plays: all, players: players.slice(1), guests };
     const pools = createPools(songs(), all.start, start);
     add(playChallenges(createRandom("challenges"), crowd, pools, start));
     add(playRivalries(createRandom("rivalries"), accounts, all, start));
     add(playLiveShow(createRandom("live show"), accounts, { plays: all, songs: songs() }, start));
     const [first] = players as [Account];
-    add([...playTraining(first, all, start), ...playBenchmarks(first, all.start, songs(), start)]);
+    add([
+      ...playTraining(first, all, start),
+      ...playBenchmarks(first, all.start, songs(), start),
+      ...playWeekChallenge(createRandom("song of the week"), players, all, songs(), start),
+    ]);
     return all;
   });
 

@@ -43,8 +43,10 @@ export const endpoints: Endpoints = (app, world) => {
     refuse(404, "No such list");
 
   app.get("/api/songs/lists/shared", (c) => {
-    const joined = reachable(c).filter(({ members }) => members.has(caller(c)));
-    return c.json({ sharedLists: joined.map((list) => asSummary(list, caller(c))) });
+    const user = caller(c);
+    // The owner has the list itself.
+    const joined = reachable(c).filter(({ owner, members }) => owner !== user && members.has(user));
+    return c.json({ sharedLists: joined.map((list) => asSummary(list, user)) });
   });
 
   app.get("/api/songs/lists/shared/by-conversation/:id", (c) => {

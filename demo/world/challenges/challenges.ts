@@ -1,7 +1,8 @@
 import type { Account } from "../accounts.ts";
 import { fromPlays, kept } from "../kept.ts";
+import { familyAt } from "../ladders.ts";
 import { findBests, type WorldPlay } from "../plays.ts";
-import { ratingOf } from "../rating.ts";
+import { ratingOf, totalRating } from "../rating.ts";
 import { isPass } from "../scoring.ts";
 import type { StepChart } from "../songs/songs.ts";
 import { mondayOf, week, weekKeyOf } from "../weeks.ts";
@@ -54,6 +55,8 @@ export type Challenge = {
   pool: Pool;
   /** The easiest chart first, and on each the best play. */
   entries: Record<Division, readonly Entry[]>;
+  /** The family of the title that a player had earned when the week began. Nothing later changes it. */
+  bracketOf: (player: Account) => string;
 };
 
 const poolsOf = kept(({ songs, plays, start }) => createPools(songs, plays.start, start));
@@ -63,7 +66,22 @@ const playedWeeks = fromPlays(({ all }) => ({
   challenges: new Map<number, Challenge>(),
 }));
 
-function createChallenge(pool: Pool, starts: number, plays: readonly WorldPlay[]): Challenge {
+/** Most weeks are never asked for brackets. */
+function createBrackets({ plays }: World, starts: number) {
+  const known = new Map<Account, string>();
+  const compute = ({ id }: Account) => {
+    const earlier = plays.of(id).filter(({ at }) => at < starts);
+    return familyAt(totalRating([...findBests(earlier).values()].map(ratingOf)));
+  };
+  return (player: Account) => {
+    const bracket = known.get(player) ?? compute(player);
+    known.set(player, bracket);
+    return bracket;
+  };
+}
+
+function createChallenge(world: World, starts: number, plays: readonly WorldPlay[]): Challenge {
+  const pool = poolsOf(world)(starts);
   const onChart = Map.groupBy(plays, ({ chart }) => chart);
   const enter = (charts: readonly StepChart[]) =>
     charts.flatMap((chart) => rankEntries(onChart.get(chart) ?? []));
@@ -73,6 +91,7 @@ function createChallenge(pool: Pool, starts: number, plays: readonly WorldPlay[]
     ends: starts + week,
     pool,
     entries: { main: enter(pool.main), coop: enter(pool.coop) },
+    bracketOf: createBrackets(world, starts),
   };
 }
 
@@ -84,8 +103,7 @@ export function challengesOf(world: World) {
   return Array.from({ length: (running - first) / week + 1 }, (_, ago) => {
     const monday = running - ago * week;
     const challenge =
-      challenges.get(monday) ??
-      createChallenge(poolsOf(world)(monday), monday, plays.get(monday) ?? []);
+      challenges.get(monday) ?? createChallenge(world, monday, plays.get(monday) ?? []);
     challenges.set(monday, challenge);
     return challenge;
   });
@@ -124,24 +142,22 @@ export const inMode =
   ({ play }: Entry) =>
     play.chart.mode === mode;
 
-export const inFamily =
-  (family: string) =>
+export const inBracket =
+  ({ bracketOf }: Challenge, bracket: string) =>
   ({ play }: Entry) =>
-    !!play.player.skill_title?.startsWith(family);
-
-const categories: Record<string, (entry: Entry) => boolean> = {
-  overall: () => true,
-  singles: inMode("Single"),
-  doubles: inMode("Double"),
-  advanced: inFamily("Advanced"),
-  intermediate: inFamily("Intermediate"),
-};
+    bracketOf(play.player) === bracket;
 
 /** The first three of each category. */
-export const awardsOf = ({ entries }: Challenge) =>
-  [
-    ...Object.entries(categories).map(([category, counts]) => {
-      return { category, places: standings(entries.main.filter(counts)) };
-    }),
-    { category: "coop", places: standings(entries.coop) },
-  ].flatMap(({ category, places }) => places.slice(0, 3).map((place) => ({ ...place, category })));
+export const awardsOf = (week: Challenge) =>
+  Object.entries({
+    overall: week.entries.main,
+    singles: week.entries.main.filter(inMode("Single")),
+    doubles: week.entries.main.filter(inMode("Double")),
+    advanced: week.entries.main.filter(inBracket(week, "Advanced")),
+    intermediate: week.entries.main.filter(inBracket(week, "Intermediate")),
+    coop: week.entries.coop,
+  }).flatMap(([category, entries]) =>
+    standings(entries)
+      .slice(0, 3)
+      .map((place) => ({ ...place, category })),
+  );

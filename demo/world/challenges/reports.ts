@@ -4,7 +4,7 @@ import { weekKeyOf, weekLabelOf } from "../weeks.ts";
 import {
   type Challenge,
   type Entry,
-  inFamily,
+  inBracket,
   inMode,
   standingOf,
   standings,
@@ -48,10 +48,8 @@ function placeOf(player: Account, entries: readonly Entry[]) {
 }
 
 /** One player's results of a week. */
-export function weekRecap(
-  { weekKey, pool, entries }: Challenge,
-  player: Account,
-): WcPersonalPayload {
+export function weekRecap(week: Challenge, player: Account): WcPersonalPayload {
+  const { weekKey, pool, entries, bracketOf } = week;
   const clears = entries.main.filter(({ isClear }) => isClear);
   const own = clears.filter(({ play }) => play.player === player);
   const [best] = own.toSorted((a, b) => b.points - a.points);
@@ -60,9 +58,9 @@ export function weekRecap(
     singles: placeOf(player, clears.filter(inMode("Single"))),
     doubles: placeOf(player, clears.filter(inMode("Double"))),
   };
-  const bracket = player.skill_title?.split(" ")[0] ?? "";
-  const peers = clears.filter(inFamily(bracket));
-  const inBracket = placeOf(player, peers);
+  const bracket = bracketOf(player);
+  const peers = clears.filter(inBracket(week, bracket));
+  const ownPlace = placeOf(player, peers);
   return {
     weekLabel: weekLabelOf(weekKey),
     podiums: Object.entries(rankings)
@@ -85,8 +83,8 @@ export function weekRecap(
     },
     bracketComparison: {
       bracketName: bracket,
-      bracketRank: inBracket?.rank,
-      bracketParticipantCount: inBracket?.total,
+      bracketRank: ownPlace?.rank,
+      bracketParticipantCount: ownPlace?.total,
       bracketAverageScore: averageScore(peers),
     },
   };

@@ -6,8 +6,7 @@ import type {
 } from "@/api/records/chartSearch";
 import { gradeBands } from "@/kit/progress/grades/gradeBands";
 import type { Account } from "../accounts.ts";
-import { archiveOf } from "../archive.ts";
-import { ladderOf } from "../ladders.ts";
+import { type ArchivedBest, archiveOf, convertArchived } from "../archive.ts";
 import type { WorldPlay } from "../plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../rating.ts";
 import { isPass } from "../scoring.ts";
@@ -110,7 +109,7 @@ function scoresOf({ world, filter }: Search, player: Account | undefined, charts
 }
 
 const archived = ({ world }: Search, player: Account | undefined) =>
-  (player && archiveOf(world, player.id)?.bests) ?? new Map<number, Scored>();
+  (player && archiveOf(world, player.id)?.bests) ?? new Map<number, ArchivedBest>();
 
 const asScore = (scored: Scored | undefined) =>
   scored && { score: scored.result.score, grade: scored.result.grade };
@@ -334,20 +333,16 @@ function convertTitles(search: Search): Found {
   const ladders = { Overall: undefined, Singles: "Single", Doubles: "Double" };
   return {
     rows: Object.entries(ladders).map(([ladder, mode]) => {
-      const ratings = scores
-        .filter(({ chart }) => !mode || chart.mode === mode)
-        .map(ratingOf)
-        .filter((rating) => rating > 0);
-      if (!ratings.length)
+      const { pumbility, title, next, counted } = convertArchived(scores, mode);
+      if (!counted.length)
         return { ladder, note: "No Phoenix 1 scores that count here", charts: 0 };
-      const { current, next } = ladderOf(totalRating(ratings));
       return {
         ladder,
-        title_name: current?.name,
+        title_name: title?.name,
         next_title: next?.name ?? "",
         next_threshold: next?.threshold,
-        pumbility_total: totalRating(ratings),
-        charts: Math.min(ratings.length, ratedCharts),
+        pumbility_total: pumbility,
+        charts: counted.length,
       };
     }),
   };

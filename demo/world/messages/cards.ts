@@ -20,9 +20,9 @@ export const cardTypes: Readonly<Record<keyof EmbedFields, string>> = {
 };
 
 /** Their passes, best first. */
-const passesOf = ({ plays }: World, people: readonly Account[]) =>
+const passesOf = ({ plays: { start } }: World, people: readonly Account[]) =>
   people
-    .flatMap(({ id }) => [...plays.bests(id).values()])
+    .flatMap(({ id }) => [...start.bests(id).values()])
     .filter(({ result }) => isPass(result))
     .sort((a, b) => ratingOf(b) - ratingOf(a));
 
@@ -37,12 +37,12 @@ function lastUpscore(plays: Plays, player: Account): [WorldPlay, WorldPlay] | un
   }
 }
 
-/** Something to share, by whoever of them has it. */
+/** Something to share, by whoever of them has it. All from before the start: a card stays as it was sent. */
 export const cardsOf = (world: World, people: readonly Account[]) => ({
   score: () => shareOf(passesOf(world, people)[0]),
   replay: () => shareOf(passesOf(world, people).find(({ replayUrl }) => replayUrl)),
   upscore() {
-    const [play, before] = people.flatMap((each) => lastUpscore(world.plays, each) ?? []);
+    const [play, before] = people.flatMap((each) => lastUpscore(world.plays.start, each) ?? []);
     if (!play || !before) return undefined;
     const { score: old_score, grade: old_grade } = before.result;
     return scoreShare({ ...asPlay(play), old_score, old_grade });
@@ -56,7 +56,9 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
     return evening && { share: { ...sessionShare(evening), ...facts } };
   },
   list(conversation: StoredConversation): EmbedFields | undefined {
-    const [list] = sharedListsOf(world).of(conversation);
+    const list = sharedListsOf(world)
+      .of(conversation)
+      .find(({ source }) => !source);
     if (!list) return undefined;
     const { id, name, items, owner } = list;
     const facts = { sharedListId: id, listName: name, itemCount: items.length };
@@ -65,7 +67,10 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
   post(): EmbedFields | undefined {
     const post = feedOf(world)
       .recent()
-      .find(({ type, owner }) => type === "post" && owner && people.includes(owner));
+      .find(
+        ({ type, owner, at }) =>
+          type === "post" && at <= world.start && owner && people.includes(owner),
+      );
     const playerName = post?.owner?.username;
     const title = `Post by @${playerName}`;
     return post && { link_share: { kind: "link", path: post.link, title, playerName } };

@@ -3,13 +3,13 @@ import { commentsOf } from "../comments.ts";
 import { popularCharts } from "../habits.ts";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
-import { createRandom, type Random } from "../random.ts";
-import { completeResult, isPass } from "../scoring.ts";
+import { createRandom } from "../random.ts";
 import { day, minute } from "../time.ts";
 import { chartName, type Topic } from "../topics.ts";
 import { weekKeyOf } from "../weeks.ts";
 import type { World } from "../world.ts";
 import type { StepChart } from "./songs.ts";
+import { challengeChart, sinceMonday } from "./weekChallenge.ts";
 
 export type StoredPick = {
   id: number;
@@ -53,30 +53,11 @@ const talk = [
 
 /** A chart that everybody knows, then some that were played this week. On a Monday there are hardly any, so others follow. */
 function chooseCharts({ plays, songs }: World, week: string) {
-  const [favourite, second, ...others] = popularCharts(songs);
+  const [favourite, , ...others] = popularCharts(songs);
   const played = plays.start.all.filter(({ at }) => weekKeyOf(at) === week);
   const charts = played.slice(0, 5).map(({ chart }) => chart);
-  return [...new Set([second, ...charts, ...others, favourite, ...songs.charts])] as StepChart[];
-}
-
-/** Plays since Monday, below the players' bests: no other figures of theirs change. */
-function takeChallenge(random: Random, world: World, chart: StepChart, sinceMonday: number) {
-  const { plays, players, start } = world;
-  const rivals = players.slice(1).flatMap(({ id }) => plays.bests(id).get(chart.id) ?? []);
-  plays.restore(
-    rivals
-      .filter(({ result }) => isPass(result))
-      .flatMap((best) =>
-        Array.from({ length: random.int(1, 3) }, () => ({
-          id: plays.nextId(),
-          player: best.player,
-          chart,
-          at: start - random.next() * sinceMonday,
-          machine: best.machine,
-          result: completeResult(chart, { score: best.result.score - random.int(1, 20_000) }),
-        })),
-      ),
-  );
+  const first = challengeChart(songs);
+  return [...new Set([first, ...charts, ...others, favourite, ...songs.charts])] as StepChart[];
 }
 
 /** Comments are added below, so none are made up for it. */
@@ -117,14 +98,12 @@ export const songOfWeekOf = kept((world) => {
   const charts = chooseCharts(world, week);
   const [mina, ...others] = players.filter(({ guidelines_accepted }) => guidelines_accepted);
   const owners = [mina as Account, ...random.sample(others, captions.length - 1)];
-  const sinceMonday = (start - 4 * day) % (7 * day);
   const all = captions.map(([caption, isChallenge = false], index): StoredPick => {
-    const at = start - (sinceMonday * (index + 1)) / (captions.length + 2);
+    const at = start - (sinceMonday(start) * (index + 1)) / (captions.length + 2);
     const chart = charts[index] as StepChart;
     return { id: nextId(), owner: owners[index] as Account, at, week, chart, caption, isChallenge };
   });
   discuss(world, all, others);
-  takeChallenge(random, world, charts[0] as StepChart, sinceMonday);
   const lastWeek = start - 7 * day;
   all.push({
     id: nextId(),

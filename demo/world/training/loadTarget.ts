@@ -2,8 +2,8 @@ import type { LikelyPass, TrainingMode } from "@/api/records/training";
 import { getScoreRank } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import type { Account } from "../accounts.ts";
-import { isPass } from "../scoring.ts";
-import { averageScore, clearsAt, competitiveLevel } from "../standings.ts";
+import { averageScore, isPass } from "../scoring.ts";
+import { clearsAt, competitiveLevel } from "../standings.ts";
 import type { World } from "../world.ts";
 import { chartMode, isIn, modeKeyOf } from "./modes.ts";
 
@@ -55,18 +55,12 @@ export function ceilingLevel(world: World, player: Account, mode: TrainingMode) 
   return level;
 }
 
-/** Above the comfortable level, where the player tries most; what broke off counts more. */
+/** The next level above all that are done with, or the one after it if that has gone better so far. */
 export function targetLevel(world: World, player: Account, mode: TrainingMode) {
-  const comfortable = comfortableLevel(world, player, mode);
-  if (!comfortable) return null;
-  const effort = (level: number) =>
-    triesIn(world, player, mode, level).reduce(
-      (sum, { result }) => sum + (isPass(result) ? 1 : 4),
-      0,
-    );
-  return [1, 2, 3, 4]
-    .map((step) => comfortable + step)
-    .reduce((best, level) => (effort(level) > effort(best) ? level : best));
+  if (!comfortableLevel(world, player, mode)) return null;
+  const next = Math.min(28, ceilingLevel(world, player, mode) + 1);
+  const clears = (level: number) => clearsIn(world, player, mode, level).length;
+  return clears(next + 1) > clears(next) ? next + 1 : next;
 }
 
 export function likelyPass(
@@ -83,7 +77,7 @@ export function likelyPass(
   const grade = predictGrade(world, player, mode, level);
   return {
     level,
-    confidence: clears.length >= 12 ? "High" : clears.length >= 3 ? "Medium" : "Low",
+    confidence: clears.length >= 3 ? "High" : clears.length ? "Medium" : "Low",
     predicted_grade: grade,
     reasons: [
       `${plural(passes.length, "pass", "passes")} in ${plural(tries.length, "try", "tries")} at level ${level}`,
