@@ -20,7 +20,9 @@ test.each(Object.entries(pages))("%s, opened offline, says so", async (_, [path,
   await openApp("/blocked-users", "mina");
   await act(async () => onlineManager.setOnline(false));
   await act(async () => router.push(path() as never));
-  expect(await screen.findByText(/^You’re offline, and this/)).toBeOnTheScreen();
+  expect(
+    await screen.findByText(/^You’re offline, and this|^You appear to be offline/),
+  ).toBeOnTheScreen();
   expect(screen.queryAllByRole("progressbar")).toEqual([]);
   await act(async () => onlineManager.setOnline(true));
   await waitFor(() => expect(screen.getAllByText(text)).not.toEqual([]));

@@ -13,6 +13,8 @@ export type PictureProps = {
   blurred?: boolean;
   /** For views that are drawn into a file. */
   canBeCaptured?: boolean;
+  /** Once it is loaded, or can't be. */
+  onEnd?: () => void;
 };
 
 /** Android loads nothing by `http`, unless the service itself is reached by it, as in development. */
@@ -26,6 +28,7 @@ export const Picture = ({
   fadeMs,
   blurred,
   canBeCaptured,
+  onEnd,
   ...rest
 }: PictureProps) => {
   const source = securely(given);
@@ -36,6 +39,7 @@ export const Picture = ({
       resizeMethod="resize"
       resizeMode={rest.contentFit}
       fadeDuration={fadeMs ?? 0}
+      onLoadEnd={onEnd}
       style={rest.style}
     />
   ) : (
@@ -45,6 +49,8 @@ export const Picture = ({
       cachePolicy="memory-disk"
       transition={fadeMs}
       blurRadius={blurred ? 25 : undefined}
+      onLoad={onEnd}
+      onError={onEnd}
       {...rest}
     />
   );

@@ -16,15 +16,21 @@ const fadeIn = (duration: number) => (event: SyntheticEvent<HTMLImageElement>) =
 const hide = setSeen("hidden");
 
 /** A plain `img`: the library's view renders each picture several times, in a layer of its own. */
-export const Picture = ({ source, style, contentFit = "cover", ...rest }: PictureProps) => (
+export const Picture = ({ source, style, contentFit = "cover", onEnd, ...rest }: PictureProps) => (
   <img
     // Must come before `src`, or the image loads at once.
     loading={rest.canBeCaptured ? "eager" : "lazy"}
     src={addressOf(source)}
     alt=""
     decoding="async"
-    onLoad={rest.fadeMs ? fadeIn(rest.fadeMs) : show}
-    onError={hide}
+    onLoad={(event) => {
+      (rest.fadeMs ? fadeIn(rest.fadeMs) : show)(event);
+      onEnd?.();
+    }}
+    onError={(event) => {
+      hide(event);
+      onEnd?.();
+    }}
     style={{
       ...(style as CSSProperties),
       objectFit: contentFit,

@@ -83,7 +83,7 @@ function Brand() {
   const size = Math.min(logoHeight, Math.floor((logoHeight * room) / logoWidth));
   const isWide = size >= 24;
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+    <View onLayout={({ nativeEvent }) => setRoom((now) => nativeEvent.layout.width || now)}>
       <Press
         role="link"
         label="Tavoro home"

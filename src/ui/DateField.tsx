@@ -31,7 +31,7 @@ export function DateField({ calendar, ...rest }: DateFieldProps) {
         autoComplete="off"
         maxLength={10}
         {...rest}
-        onChangeText={(text) => onChangeText(typedDay(text))}
+        onChangeText={(text) => onChangeText(typedDay(text, value))}
         right={
           calendar && (
             <IconButton

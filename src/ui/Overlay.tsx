@@ -37,7 +37,9 @@ const keepClicks = process.env.EXPO_OS === "web" && {
 function focusFirstControl(content: ViewInstance | null) {
   const element = content as unknown as HTMLElement | null;
   if (process.env.EXPO_OS !== "web" || element?.contains(document.activeElement)) return;
-  element?.querySelector<HTMLElement>('[tabindex="0"], input, textarea')?.focus();
+  const first = element?.querySelector<HTMLElement>('[tabindex="0"], input, textarea');
+  // It may stand at the end of a text that is to be read.
+  first?.focus({ preventScroll: true });
 }
 
 const justify = { bottom: "flex-end", centre: "center", top: "flex-start" } as const;

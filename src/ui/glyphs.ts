@@ -34,6 +34,7 @@ export const glyphs = {
   "arrow.left": 0xe5c4, // arrow-back
   "arrow.up": 0xe5d8, // arrow-upward
   "arrow.down": 0xe5db, // arrow-downward
+  "arrow.right": 0xe5c8, // arrow-forward
   "play.rectangle.fill": 0xe037, // play-arrow
   "chevron.left.forwardslash.chevron.right": 0xe86f, // code
   "chevron.left": 0xe5cb, // chevron-left
@@ -86,7 +87,6 @@ export const glyphs = {
   "gift.fill": 0xe8f6, // card-giftcard
   timer: 0xe425, // timer
   "arrow.triangle.2.circlepath": 0xe627, // sync
-  "arrow.right.circle.fill": 0xe9ba, // logout
   "stop.fill": 0xe047, // stop
   circle: 0xe836, // radio-button-unchecked
   "exclamationmark.triangle.fill": 0xe160, // report

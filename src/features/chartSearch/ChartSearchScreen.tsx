@@ -63,6 +63,8 @@ export function ChartSearchScreen() {
           onEndReached={search.loadMore}
           loadingMore={state.isLoadingMore}
           hasMore={answer?.meta.has_more}
+          error={state.phase === "answered" ? state.error : ""}
+          onRetry={search.tryAgain}
         />
       </View>
       <FiltersButton count={countFilters(filter)} onPress={() => setSheetOpen(true)} />

@@ -73,12 +73,23 @@ test.each([
   search.onScrollByHand();
   await settles(search);
   jest.restoreAllMocks();
-  // Whoever was reading far below finds out why the list had stopped.
-  expect(search.get()).toMatchObject({ error });
+  expect(search.get()).toMatchObject({ error: "" });
   expect(search.get().rows).toHaveLength(100);
 });
 
-test("a failed search shows no rows of the one before", async () => {
+test("one question is asked once, and leaves alone what is edited meanwhile", async () => {
+  const search = createSearch();
+  const release = service.hold("POST /api/chart-search/translate");
+  search.askExample("d23s");
+  search.askExample("d23s");
+  search.patchFilter({ release: "phoenix2" });
+  release();
+  await reaches(search, "answered");
+  expect(sent(/chart-search\/translate/)).toHaveLength(1);
+  expect(search.get().filter).toMatchObject({ levels: [23], release: "phoenix2" });
+});
+
+test("a failed search shows no rows of the one before, and can be repeated", async () => {
   const search = await searched();
   service.next(queryPath, { status: 503 });
   search.submitFilter();
@@ -86,4 +97,7 @@ test("a failed search shows no rows of the one before", async () => {
   expect(search.get()).toMatchObject({ rows: [], error: "Planned failure 503" });
   search.loadMore();
   expect(searches()).toHaveLength(2);
+  search.tryAgain();
+  await reaches(search, "answered");
+  expect(search.get().rows).toHaveLength(50);
 });

@@ -19,6 +19,7 @@ export type SearchState = {
   /** Of all pages. */
   rows: readonly ChartSearchRow[];
   isLoadingMore: boolean;
+  /** Of the latest question or search or, if that is answered, of its next page. */
   error: string;
 };
 
@@ -40,6 +41,10 @@ export function createSearch() {
   const change = (part: Partial<SearchState>) => set((before) => ({ ...before, ...part }));
   /** The latest question or search. Answers to earlier ones are dropped. */
   let latest = {};
+  let repeat = () => {};
+  let asked = "";
+  /** What has been changed in the filter since a question was asked. */
+  let edits: Partial<ChartSearchFilter> = {};
   /** When a page brought nothing. The list reports its end again and again, which must not ask for it again. */
   let stalledAt = 0;
 
@@ -51,31 +56,38 @@ export function createSearch() {
 
   async function request(
     phase: "asking" | "searching",
-    reply: Promise<ChartSearchAnswer>,
+    send: () => Promise<ChartSearchAnswer>,
     failure: string,
   ) {
     const own = begin();
+    repeat = () => void request(phase, send, failure);
     const { filter } = get();
     change({ phase, rows: [], isLoadingMore: false, error: "" });
     try {
-      const answer = readAnswer(await reply, filter);
+      const answer = readAnswer(await send(), filter);
       if (own !== latest) return;
       change({ phase: "answered", answer, rows: answer.rows });
-      if (phase === "asking") change({ filter: answer.filter });
+      if (phase === "asking") change({ filter: changeFilter(answer.filter, edits) });
     } catch (error) {
       if (own === latest) change({ phase: "failed", error: errorText(error, failure) });
     }
   }
 
-  const ask = (question: string) =>
-    request("asking", chartSearchApi.translate(question), "Could not read that question");
+  /** Each question counts against the day's, so two presses ask once. */
+  function ask(question: string) {
+    if (get().phase === "asking" && question === asked) return;
+    asked = question;
+    edits = {};
+    const send = () => chartSearchApi.translate(question);
+    void request("asking", send, "Could not read that question");
+  }
 
   async function loadMore() {
     const { phase, answer, rows, isLoadingMore } = get();
     if (phase !== "answered" || !answer || isLoadingMore || !rows.length) return;
     if (answer.meta.has_more === false || stalledAt) return;
     const own = latest;
-    change({ isLoadingMore: true });
+    change({ isLoadingMore: true, error: "" });
     try {
       const filter = { ...answer.filter, offset: rows.length };
       const page = readAnswer(await chartSearchApi.query(filter), filter);
@@ -95,20 +107,29 @@ export function createSearch() {
     get,
     watch,
     setQuestion: (question: string) => change({ question }),
-    patchFilter: (part: Partial<ChartSearchFilter>) =>
-      change({ filter: changeFilter(get().filter, part) }),
+    patchFilter(part: Partial<ChartSearchFilter>) {
+      edits = { ...edits, ...part };
+      change({ filter: changeFilter(get().filter, part) });
+    },
 
     submitQuestion() {
       const question = get().question.trim();
-      if (question) void ask(question);
+      if (question) ask(question);
     },
     askExample(question: string) {
       change({ question });
-      void ask(question);
+      ask(question);
     },
     submitFilter() {
       const filter = { ...get().filter, offset: 0 };
-      void request("searching", chartSearchApi.query(filter), "Search failed");
+      void request("searching", () => chartSearchApi.query(filter), "Search failed");
+    },
+
+    /** After a failure of the search or of its next page. */
+    tryAgain() {
+      if (get().phase === "failed") return repeat();
+      stalledAt = 0;
+      void loadMore();
     },
 
     loadMore: () => void loadMore(),

@@ -125,7 +125,11 @@ function ratingLines(pick: GoalPick) {
     lines.push({ label: "Score needed", value, color: "amber" });
   }
   if (pumbility_gain && pumbility_gain > 0) {
-    lines.push({ label: "Pumbility gain", value: `+${pumbility_gain}`, color: "green" });
+    lines.push({
+      label: "Pumbility gain",
+      value: `+${formatNumber(pumbility_gain)}`,
+      color: "green",
+    });
   }
   return lines;
 }

@@ -1,4 +1,21 @@
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { EmptyState } from "@/ui/states";
 
+type EmptyCardProps = {
+  text: string;
+  /** Tells players where their own plays come from. */
+  isOwnPlays?: boolean;
+};
+
 /** In place of a list without entries. */
-export const EmptyCard = ({ text }: { text: string }) => <EmptyState title={text} />;
+export const EmptyCard = ({ text, isOwnPlays }: EmptyCardProps) => (
+  <EmptyState
+    title={text}
+    {...(isOwnPlays && {
+      body: "Your plays come from PIUGame, which you link in My Account.",
+      actionLabel: "Open My Account",
+      onAction: () => openPath(links.account()),
+    })}
+  />
+);

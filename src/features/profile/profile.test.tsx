@@ -88,6 +88,30 @@ test("after an import the own profile has the new plays, and says what came", as
   expect(await screen.findByText("Sync failed")).toBeOnTheScreen();
 });
 
+test("newcomers learn where their plays come from", async () => {
+  await openApp("/profile", "newcomer");
+  await screen.findByText("No plays yet");
+  expect(screen.getByText(/which you link in My Account/)).toBeOnTheScreen();
+  await press("Sync recent");
+  await press("Sync");
+  await screen.findByText(/^Link your PIUGame account first\s+Your PIUGame login is in My Account/);
+  await userEvent.press(screen.getAllByText("Open My Account").at(-1) as never);
+  await waitFor(() => expect(screen).toHavePathname("/account"));
+});
+
+test("plays that can’t be loaded aren’t told as none", async () => {
+  for (const _ of "12345678") {
+    service.next("/api/piugame/recently-played", { status: 400 });
+    service.next("/api/piugame/pumbility", { status: 400 });
+  }
+  await openApp("/profile/@mina", "newcomer");
+  await screen.findByText("Could not load all plays.", {}, { timeout: 8000 });
+  expect(screen.queryByText("No plays yet")).toBeNull();
+  await press("Pumbility", "tab");
+  await screen.findAllByRole("button", { name: "Try again" }, { timeout: 8000 });
+  expect(screen.queryByText("No top scores yet")).toBeNull();
+});
+
 test("one slow answer and one failure leave the rest of the overview alone", async () => {
   service.hold("/api/piugame/recently-played");
   for (const _ of "1234") service.next("/api/songs/analytics/rankings", { status: 500 });

@@ -1,3 +1,4 @@
+import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { Column } from "@/ui/Row";
@@ -5,7 +6,6 @@ import { Section } from "@/ui/Section";
 import { Segments } from "@/ui/Segments";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
-import { formatDobInput } from "./profileForm";
 import type { useProfileForm } from "./useProfileForm";
 
 const countryCode = (text: string) => text.toUpperCase().slice(0, 2);
@@ -74,13 +74,9 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
             placeholder="JP, US, KR…"
             hint="Two-letter ISO 3166-1 code drives your flag emoji."
           />
-          <Field
+          <DateField
             label="Date of birth"
-            {...bind("date_of_birth", formatDobInput)}
-            keyboardType="number-pad"
-            autoCorrect={false}
-            maxLength={10}
-            placeholder="YYYY-MM-DD"
+            {...bind("date_of_birth")}
             error={form.dobError}
             hint="Hyphens are added automatically as you type."
           />

@@ -1,5 +1,5 @@
 import type { User } from "@/api/records/account";
-import { buildDirtyPayload, formatDobInput, userToForm, validateDob } from "./profileForm";
+import { buildDirtyPayload, userToForm, validateDob } from "./profileForm";
 
 const user = {
   id: "1",
@@ -68,15 +68,4 @@ test.each([
   [`${year + 1}-01-01`, wrongYear],
 ])("the date of birth %j: %j", (day, message) => {
   expect(validateDob(day)).toBe(message);
-});
-
-test.each([
-  [undefined, ""],
-  ["1999", "1999"],
-  ["19990", "1999-0"],
-  ["1999-", "1999"],
-  ["1999/04/30", "1999-04-30"],
-  ["1999043012", "1999-04-30"],
-])("%j is typed as %j", (typed, text) => {
-  expect(formatDobInput(typed)).toBe(text);
 });

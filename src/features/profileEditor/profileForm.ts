@@ -1,5 +1,4 @@
 import type { User } from "@/api/records/account";
-import { typedDay } from "@/lib/time/typedTime";
 
 const asTyped = (text: string) => text;
 const trimmed = (text: string) => text.trim();
@@ -68,6 +67,3 @@ export function validateDob(text: string | null | undefined) {
   if (year < 1900 || year > thisYear) return `Year must be between 1900 and ${thisYear}.`;
   return "";
 }
-
-/** Adds the hyphens while digits are typed. */
-export const formatDobInput = (text: string | null | undefined) => typedDay(text ?? "");

@@ -46,7 +46,10 @@ function SkillPage({ slug }: { slug: string }) {
   );
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
-  const skill = query.data?.skill;
+  // Another filter asks anew, and only the list waits for it.
+  const [known, setKnown] = useState(query.data);
+  if (query.data && query.data !== known) setKnown(query.data);
+  const skill = known?.skill;
   return (
     <Screen title={skill?.name || slug} backTitle="Skills" scroll={false}>
       {/* One list in every state, or the level fields would lose the keyboard with each digit. */}
@@ -64,7 +67,7 @@ function SkillPage({ slug }: { slug: string }) {
             {skill && (
               <AboutCard
                 skill={skill}
-                total={query.data?.total ?? 0}
+                total={known?.total ?? 0}
                 open={isAboutOpen}
                 onToggle={() => setAboutOpen(!isAboutOpen)}
               />

@@ -95,7 +95,7 @@ export function formatChartResult(chart: TaggedChart): ChartResult {
   if (chart.is_stage_break) return { text: "Stage break", color: "#ef4444" };
   const grade = String(chart.best_grade ?? "").trim();
   return {
-    text: `${grade || getGradeDisplayLabel("", score)} · ${formatNumber(score, 0)}`,
+    text: `${getGradeDisplayLabel(grade, score)} · ${formatNumber(score, 0)}`,
     color: TIER_COLORS[getGradeTier(grade, score)],
   };
 }

@@ -71,7 +71,7 @@ test("odd records leave the others as they are, and a press opens the chart", as
   expect(screen).toHavePathname("/song/412");
 });
 
-test("the picture is taken with its title and credit line, and once", async () => {
+test("the picture waits some seconds for the jackets, has a title and a credit line, and is taken once", async () => {
   let shared = () => {};
   const png = jest
     .spyOn(share, "png")
@@ -86,7 +86,9 @@ test("the picture is taken with its title and credit line, and once", async () =
   await press("Share tier image");
   await press("Share tier image");
   await screen.findByText("· Tier breakdown");
-  await act(async () => jest.advanceTimersByTime(100));
+  await act(() => jest.advanceTimersByTimeAsync(3_000));
+  expect(png).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(3_000));
   expect(png.mock.calls).toEqual([["file:///tiers.png", "DOUBLES 18 tiers"]]);
   await act(async () => shared());
   expect(screen.queryByText("· Tier breakdown")).toBeNull();

@@ -6,7 +6,7 @@ import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { PageScroll } from "@/ui/PageScroll";
 import { useLoadError } from "@/ui/QueryView";
-import { EmptyState, ErrorLine, ErrorState, LoadingState } from "@/ui/states";
+import { EmptyState, ErrorLine, ExplainedError, LoadingState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { TierGrid } from "./grid/TierGrid";
@@ -37,7 +37,6 @@ export function TiersScreen() {
   const list = useTierList(place, picker, user?.id);
   const { mode = "Double", level } = place ?? {};
   const { label, letter } = TIER_MODES[mode];
-  const { view, isCapturing, handleCapture } = useTierCapture(`${label} ${level ?? ""} tiers`);
 
   const tiers = list.data?.tiers;
   const sections = useMemo(
@@ -45,15 +44,21 @@ export function TiersScreen() {
     [tiers, showUnplayed, showEmptyTiers, displayMode, chartSort],
   );
 
+  const { view, isCapturing, onJacket, handleCapture } = useTierCapture(
+    `${label} ${level ?? ""} tiers`,
+    sections,
+  );
+
   const failures = [useLoadError(list), useLoadError(meta)];
   const error = failures.find(Boolean);
   const isLoading = !error && (!hydrated || meta.isPending || (!!place && list.isPending));
-  const Failure = list.data ? ErrorLine : ErrorState;
   const retry = () => {
     void meta.refetch();
     // This would fetch even a disabled query, which has no level.
     if (place) void list.refetch();
   };
+
+  const failure = { onRetry: retry, busy: list.isFetching || meta.isFetching };
 
   return (
     <Screen
@@ -83,14 +88,12 @@ export function TiersScreen() {
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
       >
         {isLoading && <LoadingState />}
-        {error && (
-          <Failure
-            error={error}
-            fallback="Could not load the tier list."
-            onRetry={retry}
-            busy={list.isFetching || meta.isFetching}
-          />
-        )}
+        {error &&
+          (list.data ? (
+            <ErrorLine {...failure} error={error} fallback="Could not load the tier list." />
+          ) : (
+            <ExplainedError {...failure} error={error} />
+          ))}
         {list.data && !sections.length && (
           <EmptyState
             title={`No ${showUnplayed ? "tier rows" : "passed charts"} for ${letter}${level}.`}
@@ -105,7 +108,8 @@ export function TiersScreen() {
           testID="tier-grid"
           collapsable={false}
           onLayout={({ nativeEvent: { layout } }) =>
-            setWidth(Math.floor(layout.width - 2 * StyleSheet.hairlineWidth))
+            // In the browser it has none behind another page, and its charts would lose their place.
+            layout.width > 0 && setWidth(Math.floor(layout.width - 2 * StyleSheet.hairlineWidth))
           }
           style={[styles.captured, { backgroundColor: theme.bg }]}
         >
@@ -117,6 +121,7 @@ export function TiersScreen() {
             width={width}
             settings={settings}
             isCapturing={isCapturing}
+            onJacket={onJacket}
           />
           {isCapturing && sections.length > 0 && <CaptureFooter username={user?.username} />}
         </View>

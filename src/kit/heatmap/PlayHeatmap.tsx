@@ -49,7 +49,10 @@ export function PlayHeatmap(props: PlayHeatmapProps) {
   const grid = hidden ? { width: heatmapGridWidth(HEATMAP_MIN_CELL, shown, 0) } : styles.grid;
 
   return (
-    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={styles.root}>
+    <View
+      onLayout={({ nativeEvent }) => setWidth((now) => nativeEvent.layout.width || now)}
+      style={styles.root}
+    >
       <Row justify="flex-end" align="stretch">
         <WeekdayNames />
         <View style={grid}>

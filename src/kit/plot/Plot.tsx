@@ -47,7 +47,9 @@ export function Plot(props: PlotProps) {
         <View
           {...spoken(summary)}
           style={{ height }}
-          onLayout={({ nativeEvent }) => setWidth(Math.round(nativeEvent.layout.width))}
+          onLayout={({ nativeEvent }) =>
+            setWidth((now) => Math.round(nativeEvent.layout.width) || now)
+          }
         >
           {width > 0 && <Drawing {...props} width={width} />}
         </View>

@@ -79,7 +79,7 @@ function Result({ broken, score }: { broken: boolean; score: number }) {
 function Marks({ play, facts }: Pick<ScoreFaceProps, "play" | "facts">) {
   const rated = !play.is_stage_break && facts.pumbility > 0;
   if (!facts.plateName && !rated) return null;
-  const rating = facts.pumbility.toFixed(2);
+  const rating = fmtNum(facts.pumbility, 2);
   return (
     <Row gap="s" wrap>
       {facts.plateName && (

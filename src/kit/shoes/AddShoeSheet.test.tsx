@@ -61,7 +61,7 @@ test("a pair of the catalogue takes the current one's place", async () => {
   ]);
 });
 
-test("a failed upload keeps all that was entered, and a new sheet begins anew", async () => {
+test("what was entered stays until the pair is added", async () => {
   permission.mockResolvedValue({ granted: true } as never);
   const file = new File(["…"], "mine.png", { type: "image/png" });
   picker.mockResolvedValue({ canceled: false, assets: [{ uri: "blob:1", file }] } as never);
@@ -86,14 +86,17 @@ test("a failed upload keeps all that was entered, and a new sheet begins anew", 
     expect.objectContaining({ model: "Knitted", player_count: 1, colorway_count: 0 }),
   );
 
-  await userEvent.type(screen.getByLabelText("Model"), " twice");
+  await userEvent.type(screen.getByLabelText("Make"), "Oxbow");
+  await userEvent.type(screen.getByLabelText("Model"), "Plain");
+  await press("Choose a photo");
   service.next("POST /api/piugame/shoes", { status: 429, body: { error: "Not now" } });
   await press("ADD TO CABINET");
   expect(await screen.findByText("Not now")).toBeOnTheScreen();
   await show(false);
   await show(true);
   expect(screen.queryByText("Not now")).toBeNull();
-  expect(screen.getByLabelText("Model")).toHaveDisplayValue("");
+  expect(screen.getByLabelText("Model")).toHaveDisplayValue("Plain");
+  expect(screen.getByText("Photo selected")).toBeOnTheScreen();
 });
 
 test("the switch follows a cabinet that is loaded later, and photos need access", async () => {

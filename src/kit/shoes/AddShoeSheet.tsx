@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { errorText } from "@/lib/errors";
-import type { PickedImage } from "@/platform/images";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
@@ -8,9 +7,9 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { Notice } from "@/ui/states";
 import { CatalogSearch } from "./CatalogSearch";
 import { ChosenShoe } from "./ChosenShoe";
-import { isComplete, type ShoeDraft } from "./newShoe";
+import { isComplete, type ShoeDraft, type UnsentShoe } from "./newShoe";
 import { PhotoRow } from "./PhotoRow";
-import { useAddShoe } from "./queries";
+import { useAddShoe, useUnsentShoe } from "./queries";
 import { TypedShoe } from "./TypedShoe";
 
 type AddShoeSheetProps = {
@@ -23,17 +22,16 @@ type AddShoeSheetProps = {
 
 /** Adds a pair to the player's own cabinet, from the catalogue or typed by hand. */
 export const AddShoeSheet = ({ visible, ...rest }: AddShoeSheetProps) =>
-  // Mounted anew each time, so that it starts empty.
   visible && <OpenSheet {...rest} />;
 
 function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps, "visible">) {
   const [words, setWords] = useState("");
-  const [chosen, setChosen] = useState<ShoeDraft["chosen"]>();
-  const [typed, setTyped] = useState<ShoeDraft["typed"]>({ make: "", model: "", colorway: "" });
-  const [photo, setPhoto] = useState<PickedImage>();
-  const [isCurrent, setCurrent] = useSwitch(!hasCurrentShoe);
+  const [unsent, setUnsent] = useUnsentShoe();
+  const change = (part: Partial<UnsentShoe>) => setUnsent((now) => ({ ...now, ...part }));
   const { write, isPending, error } = useAddShoe();
-  const draft: ShoeDraft = { chosen, typed, isCurrent, photo };
+  // The cabinet may load while the sheet is open.
+  const draft: ShoeDraft = { ...unsent, isCurrent: unsent.isCurrent ?? !hasCurrentShoe };
+  const { chosen, typed, isCurrent, photo } = draft;
   const submitShoe = () => write(draft, () => onAdded());
 
   return (
@@ -56,14 +54,18 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
       }
     >
       {chosen ? (
-        <ChosenShoe shoe={chosen} onChange={() => setChosen(undefined)} />
+        <ChosenShoe shoe={chosen} onChange={() => change({ chosen: undefined })} />
       ) : (
         <>
-          <CatalogSearch words={words} onChangeWords={setWords} onChoose={setChosen} />
-          <TypedShoe typed={typed} onChange={setTyped} />
+          <CatalogSearch
+            words={words}
+            onChangeWords={setWords}
+            onChoose={(shoe) => change({ chosen: shoe })}
+          />
+          <TypedShoe typed={typed} onChange={(next) => change({ typed: next })} />
         </>
       )}
-      <PhotoRow photo={photo} chosen={chosen} onChange={setPhoto} />
+      <PhotoRow photo={photo} chosen={chosen} onChange={(picked) => change({ photo: picked })} />
       <SwitchRow
         label="Set as current pair"
         hint={
@@ -72,19 +74,8 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
             : "This will be your first current pair."
         }
         on={isCurrent}
-        onChange={setCurrent}
+        onChange={(on) => change({ isCurrent: on })}
       />
     </BottomSheet>
   );
-}
-
-/** Resets to the proposed state when that changes, since the cabinet may load while the sheet is open. */
-function useSwitch(proposed: boolean) {
-  const [on, setOn] = useState(proposed);
-  const [known, setKnown] = useState(proposed);
-  if (known !== proposed) {
-    setKnown(proposed);
-    setOn(proposed);
-  }
-  return [on, setOn] as const;
 }

@@ -11,6 +11,11 @@ export type ShoeDraft = {
   photo?: PickedImage;
 };
 
+/** What a sheet keeps until the pair is added. Nobody has touched the switch yet while it lacks `isCurrent`. */
+export type UnsentShoe = Omit<ShoeDraft, "isCurrent"> & Partial<Pick<ShoeDraft, "isCurrent">>;
+
+export const noShoe: UnsentShoe = { typed: { make: "", model: "", colorway: "" } };
+
 export const isComplete = ({ chosen, typed }: ShoeDraft) =>
   !!chosen || !!(typed.make.trim() && typed.model.trim());
 

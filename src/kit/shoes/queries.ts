@@ -3,11 +3,12 @@ import { refreshAll } from "@/api/cache";
 import { lookForNew } from "@/api/lostAnswers";
 import type { ShoeCabinet, ShoeCatalogEntry } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
+import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
-import { isShoe, newShoe, type ShoeDraft } from "./newShoe";
+import { isShoe, newShoe, noShoe, type ShoeDraft } from "./newShoe";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -29,6 +30,11 @@ export const shoeCatalogQuery = (words: string) =>
     meta: { follows: "nothing" },
   });
 
+const unsent = createDrafts("new-shoe", noShoe);
+
+/** What the player has entered of a new pair. */
+export const useUnsentShoe = () => useDraft(unsent, useAuth().user?.id);
+
 export function useAddShoe() {
   const client = useQueryClient();
   const { user } = useAuth();
@@ -43,6 +49,12 @@ export function useAddShoe() {
         async () => recordsIn(recordFrom(await piugameApi.shoes(player)).shoes),
         isShoe(draft),
       ),
-    onSuccess: () => refreshAll(client),
+    onSuccess(_, { chosen, typed }) {
+      // Unless another pair has been begun since.
+      changeDraft(unsent, [user?.id], (now) =>
+        now.chosen === chosen && now.typed === typed ? noShoe : now,
+      );
+      refreshAll(client);
+    },
   });
 }

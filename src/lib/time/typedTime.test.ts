@@ -18,6 +18,17 @@ test.each([
   expect(type(rule, typed)).toBe(shown);
 });
 
+test.each([
+  ["1999-04-30", "1999-4-30", "1999-4-30"],
+  ["1999-4-30", "1999-05-30", "1999-05-30"],
+  ["1999-04-30", "199-04-30", "199-04-30"],
+  ["1999-04-30", "1999-30", "1999-30"],
+  ["1999-04-30", "1999-04-3", "1999-04-3"],
+  ["1999-04-30", "20010203", "2001-02-03"],
+])("a digit corrected in %s leaves the others alone: %s", (before, text, shown) => {
+  expect(typedDay(text, before)).toBe(shown);
+});
+
 test("signs can be deleted, and pasted texts are laid out anew", () => {
   expect(typedDay("2026-")).toBe("2026");
   expect(typedDay("2026/08/08")).toBe("2026-08-08");

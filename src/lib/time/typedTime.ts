@@ -1,6 +1,12 @@
-/** "20260808" → "2026-08-08" while it is being typed: number pads have no hyphen. */
-export function typedDay(text: string) {
+/**
+ * "20260808" → "2026-08-08" while it is being typed: number pads have no hyphen. What is corrected in the
+ * middle of the text `before` stays as it is, or the digits behind it would move into the gap.
+ */
+export function typedDay(text: string, before = "") {
   const digits = text.replace(/\D/g, "").slice(0, 8);
+  const isAtEnd = text.startsWith(before) || before.startsWith(text);
+  const isPasted = text.length > before.length + 1 || digits.length === 8;
+  if (!isAtEnd && !isPasted) return text.replace(/[^\d-]/g, "");
   return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join("-");
 }
 

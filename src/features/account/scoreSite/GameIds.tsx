@@ -69,15 +69,12 @@ function GameIdRow({ gameId, isTracked, isSwitching, onPress }: GameIdRowProps) 
         disabled={isTracked || isSwitching}
         picture={<Avatar image={avatar_url} size={touchSize} square letterOf="" />}
         title={
-          <>
-            <Txt kind="label" color={isTracked ? "accent" : "text"}>
-              {name}
-            </Txt>{" "}
-            <Txt kind="small" color="textDim">
-              {hashtag}
-            </Txt>
-          </>
+          <Txt kind="label" color={isTracked ? "accent" : "text"}>
+            {name}
+          </Txt>
         }
+        // Tells namesakes apart, so no long name may push it out.
+        line={hashtag ?? ""}
         right={
           isSwitching && !isTracked ? (
             <ActivityIndicator size="small" color={theme.spinner} />

@@ -91,6 +91,7 @@ test("the full import shows how far it is, and its end refreshes the scores", as
   queryClient.setQueryData(["chart", 5, null], {});
   expect(await screen.findByText("Recently played", {}, { timeout: 20_000 })).toBeOnTheScreen();
   expect(isStale(5)).toBe(true);
+  expect(screen.queryByText(/^Best-scores sync started/)).toBeNull();
 
   // Once the answers stay the same, nothing asks any more.
   await wait(5_000);

@@ -1,6 +1,7 @@
 import { watchSessions } from "@/api/session";
 import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
+import { watchAppFocus } from "@/platform/appFocus";
 import { notifyFailure } from "@/ui/dialogs";
 
 type Feedback = {
@@ -17,6 +18,19 @@ let isShown = false;
 
 export const tell = (tone: Feedback["tone"], text: string) =>
   feedback.set(() => ({ tone, text, at: Date.now() }));
+
+/** Drops what no longer holds, if it still stands there. */
+export const takeBack = (text: string) =>
+  feedback.set((now) => (now?.text === text ? undefined : now));
+
+/** For a missing access: whoever comes back to the app may have granted it in the phone's settings. */
+export function takeBackOnReturn(text: string) {
+  const stop = watchAppFocus((inFront) => {
+    if (!inFront) return;
+    stop();
+    takeBack(text);
+  });
+}
 
 /** In the section, or in a notice to whoever has left it. */
 export function tellFailure(error: Error, fallback: string) {

@@ -16,7 +16,7 @@ import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
 import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { tell, tellFailure } from "./feedback";
+import { takeBack, takeBackOnReturn, tell, tellFailure } from "./feedback";
 import { heartRateNote, pumbilityLine, recentPlaysLine } from "./imports";
 
 declare module "@/api/queryKeys" {
@@ -120,7 +120,10 @@ export const useRecentPlaysImport = (userId: string) =>
     imported: (answer) => tell("success", recentPlaysLine(answer)),
     heartRate(result, answer) {
       const note = heartRateNote(result);
-      if (note) tell("success", recentPlaysLine(answer) + note);
+      if (!note) return;
+      const text = recentPlaysLine(answer) + note;
+      tell("success", text);
+      if (result.state === "denied") takeBackOnReturn(text);
     },
     failed: (error) => tellFailure(error, "Failed to sync recently played"),
   });
@@ -141,6 +144,8 @@ export function useImportPumbility() {
 /** How often the status is read again until the service reports an import that it has accepted. */
 const mostReads = 10;
 
+const startedText = "Best-scores sync started. This can take a few minutes.";
+
 /** The import of all best scores. The service runs it on its own, for minutes, and tells how far it is. */
 export function useBestScoresImport(userId: string) {
   const client = useQueryClient();
@@ -151,6 +156,10 @@ export function useBestScoresImport(userId: string) {
   });
   const isRunning = isImportingBests(query.data);
   const [readsLeft, setReadsLeft] = useState(0);
+  const isOver = !isRunning && !readsLeft;
+  useEffect(() => {
+    if (isOver) takeBack(startedText);
+  }, [isOver]);
 
   const start = useWrite({
     name: "import-best-scores",
@@ -162,7 +171,7 @@ export function useBestScoresImport(userId: string) {
       setReadsLeft(mostReads);
       // Even if the page has been left: once an import is known to run, it is followed to its end.
       void client.invalidateQueries({ queryKey: options.queryKey, refetchType: "all" });
-      tell("success", "Best-scores sync started. This can take a few minutes.");
+      tell("success", startedText);
     },
   });
 

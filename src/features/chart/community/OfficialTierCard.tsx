@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { tierName } from "@/kit/chart/tierName";
 import { Card } from "@/ui/Card";
 import { PickButton } from "@/ui/PickButton";
 import { Press } from "@/ui/Press";
@@ -37,7 +38,7 @@ export function OfficialTierCard({ chartId, officialTier }: OfficialTierCardProp
             {officialTiers.map((tier) => (
               <PickButton
                 key={tier}
-                label={tier}
+                label={tierName(tier)}
                 selected={tier === officialTier}
                 color={tierColor(tier, "#666")}
                 ink="#000"

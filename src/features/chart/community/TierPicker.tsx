@@ -1,3 +1,4 @@
+import { tierName } from "@/kit/chart/tierName";
 import { PickButton } from "@/ui/PickButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -27,7 +28,7 @@ export function TierPicker({ tiers, vote, canVote, onVote }: TierPickerProps) {
         {tiers.map((tier) => (
           <PickButton
             key={tier}
-            label={tier}
+            label={tierName(tier)}
             selected={tier === vote}
             color={tierColor(tier)}
             ink="#000"

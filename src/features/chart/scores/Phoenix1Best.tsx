@@ -1,5 +1,6 @@
 import type { Phoenix1Best as Phoenix1Record } from "@/api/records/songs";
 import { PHOENIX1_BLUE } from "@/kit/chart/phoenix1";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
@@ -29,7 +30,7 @@ export function Phoenix1Best({ p1, onPress }: Phoenix1BestProps) {
           </Txt>
           {!!grade && (
             <Txt kind="title" color={blue}>
-              {grade}
+              {getGradeDisplayLabel(grade, score)}
             </Txt>
           )}
           <PlateBadge plate={plate} size="sm" />

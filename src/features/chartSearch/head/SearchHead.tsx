@@ -56,7 +56,7 @@ export function SearchHead({ search, state, options, viewerName }: SearchHeadPro
         {isAnswered && answer.answer?.text && <WrittenAnswer answer={answer.answer} />}
       </QuietBoundary>
       {!answer && !isBusy && <Examples questions={options.examples} onAsk={search.askExample} />}
-      <Totals state={state} />
+      <Totals state={state} onRetry={search.tryAgain} />
       {phase === "new" && (
         <EmptyState
           icon="magnifyingglass"

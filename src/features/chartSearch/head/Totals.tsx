@@ -1,16 +1,20 @@
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { Outcome } from "@/ui/Outcome";
 import { Row } from "@/ui/Row";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { countText } from "../answer";
 import type { SearchState } from "../search";
 
-/** How much was found, what the service says of it, and what went wrong. */
-export function Totals({ state }: { state: SearchState }) {
+type TotalsProps = { state: SearchState; onRetry: () => void };
+
+/** How much was found and what the service says of it, or what went wrong. */
+export function Totals({ state, onRetry }: TotalsProps) {
   const { theme } = useTheme();
   const { phase, answer, rows, error } = state;
   const isAnswered = phase === "answered" && !!answer;
+  if (phase === "failed") return <ErrorLine error={error} fallback={error} onRetry={onRetry} />;
   return (
     <Row gap="s" wrap>
       {(phase === "asking" || phase === "searching") && (
@@ -29,17 +33,8 @@ export function Totals({ state }: { state: SearchState }) {
             {note}
           </Txt>
         ))}
-      {error !== "" && (
-        // A page fails while somebody reads far below.
-        <Outcome isError stay={phase === "answered"} spoken={error} style={styles.shrink}>
-          <Txt kind="small" color="danger">
-            {error}
-          </Txt>
-        </Outcome>
-      )}
     </Row>
   );
 }
 
-// Either may need several lines.
 const styles = StyleSheet.create({ shrink: { flexShrink: 1 } });

@@ -1,14 +1,29 @@
-import { ActivityIndicator, StyleSheet } from "react-native";
+import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
-type ListEndProps = { count: number; isLoading: boolean; isComplete: boolean };
+type ListEndProps = {
+  count: number;
+  isLoading: boolean;
+  isComplete: boolean;
+  /** Why the next page is missing. */
+  error?: string;
+  onRetry?: () => void;
+};
 
 /** Says below the last card whether more of them are to come. */
-export function ListEnd({ count, isLoading, isComplete }: ListEndProps) {
+export function ListEnd({ count, isLoading, isComplete, error, onRetry }: ListEndProps) {
   const { theme } = useTheme();
+  if (error) {
+    return (
+      <View style={styles.end}>
+        <ErrorLine error={error} fallback={error} onRetry={onRetry} />
+      </View>
+    );
+  }
   if (!isLoading && !(isComplete && count)) return null;
   return (
     <Row gap="s" justify="center" style={styles.end}>

@@ -31,13 +31,16 @@ type ResultsCardsProps = Results & {
   onEndReached?: () => void;
   loadingMore: boolean;
   hasMore?: boolean;
+  /** Why the next page is missing. */
+  error?: string;
+  onRetry?: () => void;
 };
 
 /** The results of a search, one card each. */
 export function ResultsCards(props: ResultsCardsProps) {
   const { rows, header, footer, contentInsetBottom = space.xl, onEndReached } = props;
   const { subject, rivalName, subjectName, viewerName, onSelect } = props;
-  const { loadingMore, hasMore } = props;
+  const { loadingMore, hasMore, error, onRetry } = props;
   return (
     <LongList
       data={rows}
@@ -61,7 +64,13 @@ export function ResultsCards(props: ResultsCardsProps) {
       ListHeaderComponentStyle={styles.head}
       ListFooterComponent={
         <>
-          <ListEnd count={rows.length} isLoading={loadingMore} isComplete={hasMore === false} />
+          <ListEnd
+            count={rows.length}
+            isLoading={loadingMore}
+            isComplete={hasMore === false}
+            error={error}
+            onRetry={onRetry}
+          />
           {footer}
         </>
       }

@@ -1,5 +1,7 @@
+import { useWindowDimensions } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { gradeColor } from "@/kit/grade/gradeColor";
+import { parseGrade } from "@/kit/grade/grades";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { useTheme } from "@/ui/theme";
 import { fmtScore } from "./formats";
@@ -13,24 +15,29 @@ export type SupportingLineProps = {
   subjectName?: string;
 };
 
-/** The longer of two names gives way first. */
-const shrinkOf = (name: string) => 10 ** Math.min(name.length, 8);
+/** Of a comparison's card: what stands beside the two names, and a letter of them. */
+const besideNames = 330;
+const letterWidth = 7;
 
 /** What the figure of a chart's card rests on. */
 export function SupportingLine({ row, subject, rivalName, subjectName }: SupportingLineProps) {
   const { theme } = useTheme();
+  const { width, fontScale } = useWindowDimensions();
+  // Where they don't fit, the colours tell the two apart, as on the scoreboard.
+  const room = (width - besideNames) / (letterWidth * Math.min(fontScale, 1.2));
   const { score, rival_score, next_grade, next_threshold, phoenix1_grade, bpm } = row;
   switch (subject) {
     case "compare": {
       const you = subjectName || "you";
       const them = rivalName || "them";
+      const hasNames = you.length + them.length <= room;
       return (
-        <Line>
-          <Words shrink={shrinkOf(you)}>{you}</Words>
-          <Value>{fmtScore(score)}</Value>
+        <Line words={`${you} ${fmtScore(score)}, ${them} ${fmtScore(rival_score)}`}>
+          {hasNames && <Words>{you}</Words>}
+          <Value color="accent">{fmtScore(score)}</Value>
           <Dot />
-          <Words shrink={shrinkOf(them)}>{them}</Words>
-          <Value>{fmtScore(rival_score)}</Value>
+          {hasNames && <Words>{them}</Words>}
+          <Value color="skill">{fmtScore(rival_score)}</Value>
         </Line>
       );
     }
@@ -38,9 +45,9 @@ export function SupportingLine({ row, subject, rivalName, subjectName }: Support
       return (
         <Line>
           <Value shrink={1}>{fmtScore(score)}</Value>
-          <IconSymbol name="arrow.right.circle.fill" size={10} color={theme.textDim} />
+          <IconSymbol name="arrow.right" size={10} color={theme.textDim} />
           <Value color={gradeColor(next_grade)}>
-            {next_grade} {fmtScore(next_threshold)}
+            {parseGrade(next_grade).display} {fmtScore(next_threshold)}
           </Value>
         </Line>
       );
@@ -49,7 +56,7 @@ export function SupportingLine({ row, subject, rivalName, subjectName }: Support
       return phoenix1_grade ? (
         <Line>
           <Words>Phoenix 1</Words>
-          <Value color={gradeColor(phoenix1_grade)}>{phoenix1_grade}</Value>
+          <Value color={gradeColor(phoenix1_grade)}>{parseGrade(phoenix1_grade).display}</Value>
           <Value>{fmtScore(row.phoenix1_score)}</Value>
         </Line>
       ) : (

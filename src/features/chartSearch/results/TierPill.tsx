@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { tierName } from "@/kit/chart/tierName";
 import { plural } from "@/lib/labels";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -34,7 +35,7 @@ export function TierPill({ tier, votes }: TierPillProps) {
         maxFontSizeMultiplier={1.2}
         style={styles.pill}
       >
-        {tier}
+        {tierName(tier)}
       </Txt>
       {!!votes && (
         <Txt

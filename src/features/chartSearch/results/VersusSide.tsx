@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { formatNumber } from "@/lib/figures";
 import { inkOf } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
@@ -28,7 +29,7 @@ export function VersusSide({ name, score, grade, isAhead }: VersusSideProps) {
       </Txt>
       {!!grade && (
         <Txt kind="caption" weight="800" color={inkOf(theme, gradeTone(grade))}>
-          {grade}
+          {getGradeDisplayLabel(grade, score)}
         </Txt>
       )}
     </View>

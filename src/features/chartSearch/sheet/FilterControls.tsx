@@ -1,3 +1,4 @@
+import { tierName } from "@/kit/chart/tierName";
 import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -35,49 +36,56 @@ export function FilterControls(props: ControlProps) {
   const { subject, mode, levels, bpm, duration, player, tier } = filter;
   const { have_score, release } = filter;
   const { user } = useAuth();
+  const offered = offeredLevels(options, mode);
   const needsAccount = options.subjects.find(({ key }) => key === subject)?.requires_auth;
   return (
     <Column gap="l">
-      <Section title="LOOKING AT" color="textMuted">
-        <Choices
-          color="accent"
-          choices={options.subjects.map(({ key }) => ({
-            label: SUBJECT_LABELS[key] ?? key,
-            active: key === subject,
-            onPress: () => patch({ subject: key }),
-          }))}
-        />
-        {SUBJECT_BLURBS[subject] && (
-          <Txt kind="small" color="textMuted">
-            {SUBJECT_BLURBS[subject]}
-          </Txt>
-        )}
-        {needsAccount && !user && (
-          <Txt kind="small" color="danger">
-            Sign in to use this one.
-          </Txt>
-        )}
-      </Section>
+      {options.subjects.length > 0 && (
+        <Section title="LOOKING AT" color="textMuted">
+          <Choices
+            color="accent"
+            choices={options.subjects.map(({ key }) => ({
+              label: SUBJECT_LABELS[key] ?? key,
+              active: key === subject,
+              onPress: () => patch({ subject: key }),
+            }))}
+          />
+          {SUBJECT_BLURBS[subject] && (
+            <Txt kind="small" color="textMuted">
+              {SUBJECT_BLURBS[subject]}
+            </Txt>
+          )}
+          {needsAccount && !user && (
+            <Txt kind="small" color="danger">
+              Sign in to use this one.
+            </Txt>
+          )}
+        </Section>
+      )}
 
-      <Section title="MODE" color="textMuted">
-        <Choices
-          choices={options.modes.map((each) => ({
-            label: each,
-            active: each === mode,
-            onPress: () => patch(toggleMode(filter, each)),
-          }))}
-        />
-      </Section>
+      {options.modes.length > 0 && (
+        <Section title="MODE" color="textMuted">
+          <Choices
+            choices={options.modes.map((each) => ({
+              label: each,
+              active: each === mode,
+              onPress: () => patch(toggleMode(filter, each)),
+            }))}
+          />
+        </Section>
+      )}
 
-      <Section title="LEVEL" color="textMuted">
-        <Choices
-          choices={offeredLevels(options, mode).map((level) => ({
-            label: String(level),
-            active: levels.includes(level),
-            onPress: () => patch({ levels: toggled(levels, level) }),
-          }))}
-        />
-      </Section>
+      {offered.length > 0 && (
+        <Section title="LEVEL" color="textMuted">
+          <Choices
+            choices={offered.map((level) => ({
+              label: String(level),
+              active: levels.includes(level),
+              onPress: () => patch({ levels: toggled(levels, level) }),
+            }))}
+          />
+        </Section>
+      )}
 
       {subject === "compare" && <VersusSection {...props} />}
 
@@ -148,7 +156,7 @@ export function FilterControls(props: ControlProps) {
                 onPress: () => patch(toggleTierState(filter, "named")),
               },
               ...(tier?.state === "none" ? [] : options.tiers).map((name) => ({
-                label: name,
+                label: tierName(name),
                 active: !!tier?.names?.includes(name),
                 onPress: () => patch({ tier: { ...tier, names: toggled(tier?.names, name) } }),
               })),

@@ -1,6 +1,7 @@
 import type { ClearEntry } from "@/api/records/social";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { TopRankPill } from "@/kit/score/TopRankPill";
+import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Pill } from "@/ui/Pill";
 import { useTheme } from "@/ui/theme";
@@ -17,7 +18,7 @@ export function PlayChips({ play }: { play: ClearEntry }) {
       <PlateBadge plate={plate} size="xs" />
       <TopRankPill rank={over_top100_rank} />
       {isGain(pumbility_gain) && (
-        <Pill color={theme.accent}>{`+${pumbility_gain.toFixed(2)}`}</Pill>
+        <Pill color={theme.accent}>{`+${formatNumber(pumbility_gain, 2)}`}</Pill>
       )}
     </>
   );
@@ -26,5 +27,7 @@ export function PlayChips({ play }: { play: ClearEntry }) {
 /** What a batch has added to the player's rating. */
 export function PumbilityGain({ gain }: { gain: ClearEntry["pumbility_gain"] }) {
   const points = readNumber(gain);
-  return points > 0 && <Pill color={tones.pumbility}>{`+${points.toFixed(2)} Pumbility`}</Pill>;
+  return (
+    points > 0 && <Pill color={tones.pumbility}>{`+${formatNumber(points, 2)} Pumbility`}</Pill>
+  );
 }

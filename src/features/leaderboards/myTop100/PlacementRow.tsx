@@ -1,5 +1,6 @@
 import type { MyTop100Placement } from "@/api/records/over20";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { RankDelta } from "@/kit/people/RankDelta";
 import { formatNumber } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
@@ -26,7 +27,7 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
           <Txt kind="small" color="textMuted" tabular numberOfLines={1}>
             {!!grade && (
               <Txt kind="small" weight="800" color={inkOf(theme, scoreColor(grade, score))}>
-                {grade}
+                {getGradeDisplayLabel(grade, score)}
               </Txt>
             )}
             {(grade ? "  ·  " : "") + formatNumber(score, 0)}

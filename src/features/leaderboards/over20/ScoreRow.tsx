@@ -1,5 +1,6 @@
 import type { Over20Score } from "@/api/records/over20";
 import { BoardRow } from "@/kit/boards/BoardRow";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { formatNumber } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
 import { inkOf } from "@/ui/colors";
@@ -26,7 +27,7 @@ export function ScoreRow({ entry, isViewer }: ScoreRowProps) {
           </Txt>
           {!!grade && (
             <Txt kind="caption" weight="800" color={color}>
-              {grade}
+              {getGradeDisplayLabel(grade, score)}
             </Txt>
           )}
         </Column>

@@ -1,6 +1,7 @@
 import { fullImageUrl } from "@/api/images";
 import type { LivePlay } from "@/api/records/live";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 
@@ -16,7 +17,7 @@ export function playInWords({ song_title, mode, level, grade, plate, ...play }: 
     displaySongTitle(song_title),
     `${mode || "Chart"} ${level ?? ""}`.trim(),
     score > 0 ? `score ${fmtNum(score)}` : "stage break",
-    score > 0 && grade && `grade ${grade}`,
+    score > 0 && grade && `grade ${getGradeDisplayLabel(grade, score)}`,
     score > 0 && plate && `${plate} plate`,
     rating > 0 && `${fmtNum(rating)} rating points`,
     "View score details",

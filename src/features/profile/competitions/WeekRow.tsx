@@ -7,7 +7,7 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { placings } from "./labels";
+import { place, placings } from "./labels";
 
 const mostAwards = 4;
 
@@ -16,7 +16,10 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
   const { week_key, overall } = week;
   const awards = (week.awards ?? [])
     .slice(0, mostAwards)
-    .map(({ award_key, rank }) => `${award_key?.replaceAll("_", " ")} #${rank}`);
+    .map(({ award_key, rank }) =>
+      [award_key?.replaceAll("_", " "), place(rank)].filter(Boolean).join(" "),
+    )
+    .filter(Boolean);
   return (
     <ItemRow
       wide

@@ -5,6 +5,7 @@ test("a week tells the placings that there are", () => {
   expect(
     placings({ week_key, overall: { rank: 3, points: 1234 }, singles: null, doubles: { rank: 5 } }),
   ).toBe("#3 overall · 1,234 pts · Doubles #5");
+  expect(placings({ week_key, overall: { points: 5 }, singles: {} } as never)).toBe("5 pts");
   expect(placings({ week_key, overall: null })).toBe("Participated");
 });
 

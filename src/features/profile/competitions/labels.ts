@@ -5,16 +5,23 @@ import type {
 } from "@/api/records/competitions";
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
+import { readNumber } from "@/lib/numbers";
 import { formatDate } from "@/lib/time/dates";
 
 const join = (...parts: unknown[]) => parts.filter(Boolean).join(" · ");
 
+/** "#3"; nothing for a missing one. */
+export const place = (rank: unknown) => readNumber(rank) > 0 && `#${readNumber(rank)}`;
+
+const placeIn = (board: string, rank: unknown) => place(rank) && `${board} ${place(rank)}`;
+
 /** "#3 overall · 1,234 pts · Singles #2 · Doubles #5" */
 export const placings = ({ overall, singles, doubles }: WeeklyChallengeHistoryEntry) =>
   join(
-    overall && `#${overall.rank} overall · ${fmtNum(overall.points)} pts`,
-    singles && `Singles #${singles.rank}`,
-    doubles && `Doubles #${doubles.rank}`,
+    place(overall?.rank) && `${place(overall?.rank)} overall`,
+    overall?.points != null && `${fmtNum(overall.points)} pts`,
+    placeIn("Singles", singles?.rank),
+    placeIn("Doubles", doubles?.rank),
   ) || "Participated";
 
 /** "COMPLETED · Mar 4, 2026" */

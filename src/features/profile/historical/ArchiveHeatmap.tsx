@@ -17,7 +17,7 @@ export function ArchiveHeatmap({ summary }: { summary: Phoenix1ArchiveSummary })
   const weeks = archiveWeeks(summary);
   const least = heatmapGridWidth(smallestDay, weeks);
   return (
-    <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
+    <View onLayout={({ nativeEvent }) => setRoom((now) => nativeEvent.layout.width || now)}>
       <Rail ref={rail}>
         <View
           style={{ width: least, minWidth: room }}

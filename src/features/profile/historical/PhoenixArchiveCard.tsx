@@ -41,7 +41,9 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
               {displaySongTitle(song_title)}
             </Txt>
             <Txt kind="small" color="textMuted">
-              {`${mode} ${level} · ${grade || score}`}
+              {[[mode, level].filter(Boolean).join(" "), grade || (score && fmtNum(score))]
+                .filter(Boolean)
+                .join(" · ")}
             </Txt>
           </View>
         </Column>

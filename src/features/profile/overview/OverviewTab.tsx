@@ -27,7 +27,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
   return (
     <>
       <QuietBoundary>
-        <PlayActivity player={player} />
+        <PlayActivity player={player} isOwn={isOwn} />
       </QuietBoundary>
       <QuietBoundary>
         <ProfileScoutCardSection userId={player.id} />

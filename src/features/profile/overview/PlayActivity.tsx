@@ -1,4 +1,3 @@
-import type { PlayerProfile } from "@/api/records/profile";
 import { heatmapYears } from "@/kit/heatmap/heatmap";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
@@ -8,13 +7,14 @@ import { Unhurried } from "@/ui/Unhurried";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
+import type { ProfilePage } from "../profilePage";
 import { archiveSummaryQuery, recentPlaysQuery } from "../queries";
 import { ActivityCalendar } from "./ActivityCalendar";
 import { playsOf } from "./playDays";
 import { playsOfYearQuery } from "./queries";
 
 /** The days on which the player played, and what they played on one of them. */
-export function PlayActivity({ player }: { player: PlayerProfile }) {
+export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "isOwn">) {
   const [year, yearBefore] = heatmapYears(readTime(useDay(utcDayKey))) as [number, number?];
   const ofYear = usePageQuery(playsOfYearQuery(player.id, year));
   const ofYearBefore = usePageQuery({
@@ -41,7 +41,9 @@ export function PlayActivity({ player }: { player: PlayerProfile }) {
       <LoadFailure query={missing ?? latest} text="Could not load all plays." />
       {hasPlayed && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
       {!hasPlayed && latest.isLoading && <LoadingState />}
-      {!hasPlayed && archive.data && latest.data?.length === 0 && <EmptyCard text="No plays yet" />}
+      {!hasPlayed && archive.data && latest.data?.length === 0 && (
+        <EmptyCard text="No plays yet" isOwnPlays={isOwn} />
+      )}
     </Unhurried>
   );
 }

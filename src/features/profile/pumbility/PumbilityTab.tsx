@@ -46,7 +46,7 @@ export function PumbilityTab(page: ProfilePage) {
           ),
         }}
       />
-      <QueryView query={breakdown} errorText="No pumbility data">
+      <QueryView query={breakdown} errorText="Could not load the PUMBILITY.">
         {(loaded) => <Breakdown {...page} data={loaded} />}
       </QueryView>
       <QuietBoundary>
@@ -66,7 +66,7 @@ export function PumbilityTab(page: ProfilePage) {
 
 const names = { single: "Singles", double: "Doubles", total: "" };
 
-function Breakdown({ player, choices, data }: ProfilePage & { data: PumbilityBreakdown }) {
+function Breakdown({ player, isOwn, choices, data }: ProfilePage & { data: PumbilityBreakdown }) {
   const { split } = choices;
   const shown = (split !== "total" && data.modes?.[split]) || data;
   const scores = shown.scores ?? [];
@@ -84,11 +84,14 @@ function Breakdown({ player, choices, data }: ProfilePage & { data: PumbilityBre
           player={player}
           detailsOf={({ rank_order, mode, level, rating }, place) => ({
             rank: rank_order ?? place + 1,
-            line: `${mode ?? ""} ${level ?? ""} · Rating ${fmtNum(rating)}`,
+            line: `${mode ?? ""} ${level ?? ""} · Rating\u00a0${fmtNum(rating)}`,
           })}
         />
       ) : (
-        <EmptyCard text={name ? `No ${name} scores yet` : "No top scores yet"} />
+        <EmptyCard
+          text={name ? `No ${name} scores yet` : "No top scores yet"}
+          isOwnPlays={isOwn && !data.scores?.length}
+        />
       )}
     </>
   );

@@ -25,7 +25,7 @@ export function BestScoresTab(page: ProfilePage) {
     <QueryView
       query={best}
       errorText="Failed to load"
-      empty={<EmptyCard text="No best scores yet" />}
+      empty={<EmptyCard text="No best scores yet" isOwnPlays={page.isOwn} />}
     >
       {(scores) => <BestScores {...page} scores={scores} />}
     </QueryView>

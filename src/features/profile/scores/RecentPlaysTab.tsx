@@ -7,13 +7,13 @@ import { ScoreList } from "./ScoreList";
 
 const mostRows = 50;
 
-export function RecentPlaysTab({ player }: ProfilePage) {
+export function RecentPlaysTab({ player, isOwn }: ProfilePage) {
   const recent = usePageQuery(recentPlaysQuery(player.id));
   return (
     <QueryView
       query={recent}
       errorText="Failed to load"
-      empty={<EmptyCard text="No recent plays" />}
+      empty={<EmptyCard text="No recent plays" isOwnPlays={isOwn} />}
     >
       {(plays) => <ScoreList scores={plays.slice(0, mostRows)} player={player} />}
     </QueryView>

@@ -24,11 +24,13 @@ type ChartCellProps = CellLook & {
   width: number;
   height: number;
   onPress: (chart: Chart) => void;
+  onJacket: (chart: Chart) => void;
 };
 
 /** A chart as its jacket, with the player's result across it. There are hundreds on a page. */
 export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
-  const { chart, width, height, overlaySize, displayMode, showPlaysLike, onPress } = props;
+  const { chart, width, height, overlaySize, displayMode, showPlaysLike } = props;
+  const { onPress, onJacket } = props;
   const { mode, level, plays_like, best_grade, best_score } = chart;
   const source = resolveJacketSource(chart.jacket_url);
   const passed = isPassed(chart);
@@ -41,14 +43,14 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
       style={[styles.cell, { width, height }]}
     >
       {source ? (
-        <Picture source={source} canBeCaptured style={{ ...picture, width, height, opacity }} />
+        <Picture
+          source={source}
+          canBeCaptured
+          onEnd={() => onJacket(chart)}
+          style={{ ...picture, width, height, opacity }}
+        />
       ) : (
         <View style={[styles.blank, { width, height }]} />
-      )}
-      {showPlaysLike && (plays_like ?? null) !== null && (
-        <View style={styles.tag}>
-          <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
-        </View>
       )}
       {passed && displayMode === "grade" && (
         <GradeOverlay
@@ -67,6 +69,11 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
           height={height}
         />
       )}
+      {showPlaysLike && (plays_like ?? null) !== null && (
+        <View style={styles.tag}>
+          <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
+        </View>
+      )}
     </Press>
   );
 });
@@ -76,5 +83,13 @@ const picture = { position: "absolute", top: 0, left: 0 } as const;
 const styles = StyleSheet.create({
   cell: { borderRadius: 4, overflow: "hidden", backgroundColor: "#000" },
   blank: { backgroundColor: "#0a0f1c" },
-  tag: { position: "absolute", top: 3, left: 3, pointerEvents: "none" },
+  tag: {
+    position: "absolute",
+    top: 3,
+    left: 3,
+    borderRadius: 5,
+    // It may lie on the bright letters of a grade.
+    backgroundColor: "rgba(0,0,0,0.7)",
+    pointerEvents: "none",
+  },
 });

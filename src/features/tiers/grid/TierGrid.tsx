@@ -13,6 +13,8 @@ type TierGridProps = {
   settings: TierSettings;
   /** All charts are needed now, even those far below. */
   isCapturing: boolean;
+  /** A chart's jacket has been loaded, or can't be. */
+  onJacket: (chart: Chart) => void;
 };
 
 /** How many of the first `limit` charts belong to each section. */
@@ -28,7 +30,8 @@ function drawnIn(sections: readonly TierRow[], limit: number) {
 const openChart = ({ chart_id }: Chart) => openPath(links.song(chart_id));
 
 /** Not virtual, since a shared picture shows all of it. */
-export function TierGrid({ sections, width, settings, isCapturing }: TierGridProps) {
+export function TierGrid(props: TierGridProps) {
+  const { sections, width, settings, isCapturing, onJacket } = props;
   const total = sections.reduce((sum, { charts }) => sum + charts.length, 0);
   const drawn = useDrawnCharts(total);
   const counts = drawnIn(sections, isCapturing ? total : drawn);
@@ -44,6 +47,7 @@ export function TierGrid({ sections, width, settings, isCapturing }: TierGridPro
       displayMode={settings.displayMode === "score" ? "score" : "grade"}
       showPlaysLike={settings.showPlaysLike}
       onChartPress={openChart}
+      onJacket={onJacket}
     />
   ));
 }

@@ -18,6 +18,7 @@ type TierSectionProps = CellLook & {
   width: number;
   songsPerRow: number;
   onChartPress: (chart: Chart) => void;
+  onJacket: (chart: Chart) => void;
 };
 
 /** The charts of one tier, under its name. */

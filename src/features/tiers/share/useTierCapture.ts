@@ -1,25 +1,45 @@
-import { useRef, useState } from "react";
+import { useCallback, useEffect, useRef, useState } from "react";
 import type { ViewInstance } from "react-native";
+import type { Chart } from "@/api/records/songs";
+import type { TierRow } from "@/api/records/tiers";
+import { resolveJacketSource } from "@/kit/chart/jackets";
 import { wait } from "@/lib/wait";
 import { capturePng } from "@/platform/capture";
 import { share } from "@/platform/share";
 import { notify, notifyFailure } from "@/ui/dialogs";
 
-/** Until the title and the credit line have been drawn. */
+/** Until the title, the credit line and what has just been loaded are drawn. */
 const drawingMs = 50;
+/** A slow jacket stays black in the picture. */
+const patienceMs = 5_000;
 
 /** Shares a view as a picture. `isCapturing` while it has to look as in the picture. */
-export function useTierCapture(title: string) {
+export function useTierCapture(title: string, sections: readonly TierRow[]) {
   const view = useRef<ViewInstance>(null);
   const isBusy = useRef(false);
   const [isCapturing, setCapturing] = useState(false);
+  const jackets = useRef(new Set<unknown>());
+  const onJacket = useCallback((chart: Chart) => void jackets.current.add(chart.chart_id), []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another level draws its own
+  useEffect(() => () => jackets.current.clear(), [title]);
+
+  const isLoading = (chart: Chart) =>
+    !jackets.current.has(chart.chart_id) && !!resolveJacketSource(chart.jacket_url);
+
+  async function drawAll() {
+    const end = Date.now() + patienceMs;
+    do await wait(drawingMs);
+    while (Date.now() < end && sections.some(({ charts }) => charts.some(isLoading)));
+    await wait(drawingMs);
+  }
 
   async function capture() {
     if (!(await share.canSendFiles())) {
       notify("Sharing unavailable", "Your device doesn't expose a share sheet.");
       return;
     }
-    await wait(drawingMs);
+    await drawAll();
     if (view.current) await share.png(await capturePng(view.current), title);
   }
 
@@ -36,5 +56,5 @@ export function useTierCapture(title: string) {
     setCapturing(false);
   }
 
-  return { view, isCapturing, handleCapture };
+  return { view, isCapturing, onJacket, handleCapture };
 }

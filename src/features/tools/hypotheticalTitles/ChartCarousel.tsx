@@ -42,7 +42,7 @@ export function ChartCarousel({ charts, counted, jackets }: ChartCarouselProps) 
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        onLayout={({ nativeEvent }) => setWidth((now) => nativeEvent.layout.width || now)}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
           // While the phone is being turned, the pages still have their old width.
           if (Math.abs(layoutMeasurement.width - width) > 1) return;

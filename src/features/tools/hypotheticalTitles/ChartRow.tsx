@@ -34,7 +34,7 @@ export function ChartRow({ chart, place, jackets }: ChartRowProps) {
     spokenChart(mode, level),
     `grade ${getGradeDisplayLabel(grade, score ?? 0)}`,
     getPlateName(plate).toLowerCase(),
-    archived_grade && `was ${archived_grade}`,
+    archived_grade && `was ${getGradeDisplayLabel(archived_grade)}`,
     fmt(rating),
   ];
   return (
@@ -51,7 +51,7 @@ export function ChartRow({ chart, place, jackets }: ChartRowProps) {
           </Txt>
           {!!archived_grade && (
             <Txt kind="caption" color="textMuted">
-              was {archived_grade}
+              was {getGradeDisplayLabel(archived_grade)}
             </Txt>
           )}
         </Column>
