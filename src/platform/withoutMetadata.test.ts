@@ -1,7 +1,8 @@
 import { withoutMetadata } from "./withoutMetadata";
 
+const codes = (text: string) => [...text].map((letter) => letter.charCodeAt(0));
 const bytes = (...parts: (string | number[])[]) =>
-  new Uint8Array(parts.flatMap((part) => [...Buffer.from(part as string, "latin1")]));
+  new Uint8Array(parts.flatMap((part) => (typeof part === "string" ? codes(part) : part)));
 
 /** The length counts itself, but not the marker. */
 const segment = (marker: number, text: string) => [
@@ -9,19 +10,19 @@ const segment = (marker: number, text: string) => [
   marker,
   0,
   text.length + 2,
-  ...Buffer.from(text),
+  ...codes(text),
 ];
 const chunk = (name: string, text: string) => [
   0,
   0,
   0,
   text.length,
-  ...Buffer.from(`${name}${text}....`),
+  ...codes(`${name}${text}....`),
 ];
 
 const jpeg = [0xff, 0xd8];
 const scan = [...segment(0xda, "as it is"), ...segment(0xe1, "not a note"), 0xff, 0xd9];
-const png = [0x89, ...Buffer.from("PNG\r\n\x1a\n")];
+const png = [0x89, ...codes("PNG\r\n\x1a\n")];
 const header = chunk("IHDR", "13 bytes long");
 const end = chunk("IEND", "");
 
