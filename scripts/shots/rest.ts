@@ -1,6 +1,7 @@
 import type { Page } from "playwright-core";
 
-const quietMs = 300;
+// React shows late what had to wait for code, up to 0.3 s after it has come.
+const quietMs = 500;
 
 /** Tracks a page's requests. The returned function waits until they are done and no spinner is left. */
 export function watchRest(page: Page, patienceMs: number) {

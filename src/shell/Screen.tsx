@@ -53,15 +53,23 @@ type PageHeadProps = {
   backTo?: string;
   /** The page itself stands clear of the status bar. */
   isClear?: boolean;
+  /** The children end with a line of their own. */
+  isLined?: boolean;
   children?: ReactNode;
 };
 
 /** The top bar, and below it whatever stays in place while the content scrolls. */
-export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProps) {
+export function PageHead({ rightExtra, backTo, isClear, isLined, children }: PageHeadProps) {
   const { top } = useSafeAreaInsets();
   return (
     <>
-      <View style={[styles.head, { paddingTop: (isClear ? 0 : top) + space.s }]}>
+      <View
+        style={[
+          styles.head,
+          { paddingTop: (isClear ? 0 : top) + space.s },
+          isLined && { paddingBottom: 0 },
+        ]}
+      >
         <Row>
           {backTo && (
             <IconButton
@@ -76,7 +84,7 @@ export function PageHead({ rightExtra, backTo, isClear, children }: PageHeadProp
         </Row>
         {children}
       </View>
-      {!isClear && <HeadLine />}
+      {!isClear && !isLined && <HeadLine />}
     </>
   );
 }
@@ -97,6 +105,8 @@ type ScreenProps = {
   backTo?: string;
   /** Tabs, filters, a search field: whatever stays in place while the content scrolls. */
   head?: ReactNode;
+  /** Below the top bar: the head ends with a line of its own, as underlined tabs do. */
+  isHeadLined?: boolean;
   /** Tabs that stand below other content until they have scrolled to the top, where they stay. */
   tabs?: PageTabs;
   /** The queries that pull to refresh refetches. */
@@ -116,6 +126,7 @@ export function Screen(props: ScreenProps) {
     rightExtra,
     backTo,
     head,
+    isHeadLined,
     tabs,
     refresh,
     scroll = true,
@@ -127,12 +138,14 @@ export function Screen(props: ScreenProps) {
   const control = useRefreshControl(refresh ?? []);
   const ownBar = title === undefined && top === "bar";
   const barScrolls = top === "scrolls";
+  // The navigator's header already does.
+  const standsClear = title === undefined && (barScrolls || top === "clear");
   const scroller = {
     keyboardShouldPersistTaps: "handled",
     refreshControl: refresh ? control : undefined,
     contentContainerStyle: [
       styles.content,
-      title !== undefined && !head && styles.belowTitle,
+      ((title !== undefined && !head) || isHeadLined) && styles.belowTitle,
       { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
     ],
   } as const;
@@ -143,7 +156,7 @@ export function Screen(props: ScreenProps) {
         style={[
           styles.page,
           {
-            paddingTop: barScrolls || top === "clear" ? insets.top : 0,
+            paddingTop: standsClear ? insets.top : 0,
             paddingLeft: insets.left,
             paddingRight: insets.right,
             backgroundColor: theme.bg,
@@ -157,12 +170,12 @@ export function Screen(props: ScreenProps) {
           <TitleHead {...{ title, sub, backTo, backTitle }} right={rightExtra} />
         )}
         {ownBar && (
-          <PageHead rightExtra={rightExtra} backTo={backTo}>
+          <PageHead rightExtra={rightExtra} backTo={backTo} isLined={isHeadLined}>
             {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
           </PageHead>
         )}
         {!ownBar && head && <View style={[styles.fixed, styles.belowHeader]}>{head}</View>}
-        {!ownBar && (head || title !== undefined) && <HeadLine />}
+        {!ownBar && (head || title !== undefined || standsClear) && <HeadLine />}
         {scroll && tabs ? (
           <TabbedScroll {...scroller} tabs={tabs}>
             {children}

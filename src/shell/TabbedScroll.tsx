@@ -46,6 +46,7 @@ export function TabbedScroll({
     <ScrollView
       {...rest}
       ref={scroller}
+      style={styles.page}
       stickyHeaderIndices={[1]}
       scrollEventThrottle={50}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
@@ -61,7 +62,9 @@ export function TabbedScroll({
       ]}
     >
       <View
-        onLayout={({ nativeEvent }) => setStart(Math.floor(nativeEvent.layout.height + space.s))}
+        onLayout={({ nativeEvent: { layout } }) =>
+          setStart(Math.floor(layout.y + layout.height + space.s))
+        }
         style={[styles.content, styles.above]}
       >
         {tabs.above}
@@ -85,6 +88,8 @@ export function TabbedScroll({
 }
 
 const styles = StyleSheet.create({
+  // Browsers keep in place what is seen: another tab's blocks, as they arrive, would push its beginning out of sight.
+  page: { overflowAnchor: "none" } as object,
   content: { gap: space.l },
   // The bar's own room is a part of the distances.
   above: { marginBottom: -space.s },

@@ -47,8 +47,11 @@ export function FeedScreen() {
           onPress={() => openPath(links.posts())}
         />
       }
+      head={
+        !feed.isLoading && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />
+      }
+      isHeadLined={!feed.isLoading}
     >
-      {!feed.isLoading && <ScopeTabs value={tab} onChange={setTab} withReplays={withReplays} />}
       {tab === "replay-talk" && !feed.isLoading ? (
         <ReplayTalkFeed />
       ) : (

@@ -29,4 +29,5 @@ export const ScopeTabs = ({ withReplays, ...choice }: ScopeTabsProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ tabs: { paddingHorizontal: space.m } });
+// As wide as the cards below.
+const styles = StyleSheet.create({ tabs: { marginHorizontal: space.m - space.l } });

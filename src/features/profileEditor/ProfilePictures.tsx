@@ -34,7 +34,7 @@ export function ProfilePictures(props: ProfilePicturesProps) {
     if (photo) onChangeAvatar(photo);
   };
   return (
-    <Column gap="m" style={styles.pictures}>
+    <Column gap="m">
       <Preview
         avatar={avatar}
         backdrop={fullImageUrl(backdrop?.url)}
@@ -115,7 +115,6 @@ const Emoji = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  pictures: { paddingTop: space.m },
   preview: { alignItems: "center", paddingVertical: space.xl },
   cover: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
   scrim: { backgroundColor: "rgba(0,0,0,0.25)" },

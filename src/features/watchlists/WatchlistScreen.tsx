@@ -30,7 +30,7 @@ export function WatchlistScreen() {
 
 const Missing = () => (
   <Screen title="Watchlist">
-    <EmptyState title="Watchlist not found" actionLabel="Go back" onAction={() => goBack()} />
+    <EmptyState fill title="Watchlist not found" actionLabel="Go back" onAction={() => goBack()} />
   </Screen>
 );
 

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     gap: space.xs,
     minHeight: 42,
     paddingVertical: 7,
-    paddingHorizontal: 5,
+    paddingHorizontal: space.xxs,
     borderWidth: 1,
     borderRadius: radius.m,
     overflow: "hidden",

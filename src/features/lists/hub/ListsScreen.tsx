@@ -44,6 +44,7 @@ export function ListsScreen() {
         />
       }
       head={<Segments look="underline" options={tabs} value={tab} onChange={setTab} />}
+      isHeadLined
       refresh={[showsSongs ? lists : watchlists]}
     >
       {showsSongs ? (

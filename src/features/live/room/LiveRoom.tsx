@@ -149,6 +149,6 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
 }
 
 const styles = StyleSheet.create({
-  notices: { paddingHorizontal: space.l, paddingTop: space.s, gap: space.s },
+  notices: { paddingHorizontal: space.l, gap: space.s },
   content: { paddingHorizontal: space.l, paddingTop: space.m, gap: space.l },
 });
