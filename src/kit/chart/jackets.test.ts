@@ -29,7 +29,10 @@ test.each([
   ["https://tavoro.example@theirs.example/a.png", undefined],
   ["https://theirs.example\\.tavoro.example/a.png", undefined],
   ["https:/theirs.example/a.png", undefined],
-  ["/\t/theirs.example/a.png", "/theirs.example/a.png"],
+  ["https://tavoro.example.theirs.example/a.png", undefined],
+  ["http:\\\\theirs.example/a.png", undefined],
+  ["/\t/theirs.example/a.png", undefined],
+  ["\\theirs.example/a.png", undefined],
   [7, ""],
 ])("what a player names as a picture, %j, is loaded from %j", (url, address) => {
   expect(ownPicture(url)).toBe(address);

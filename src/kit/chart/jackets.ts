@@ -23,8 +23,9 @@ function servicePath(address: string) {
  */
 export function ownPicture(url: unknown) {
   const address = typeof url === "string" ? url.trim() : "";
-  // Browsers read a host after two slashes.
-  return servicePath(address) === undefined ? undefined : address.replace(/^[\s/\\]+/, "/");
+  // Browsers read a host after two slashes, whichever way these lean.
+  const namesHost = /^(\\|\/\s*[/\\])/.test(address);
+  return namesHost || servicePath(address) === undefined ? undefined : address;
 }
 
 /** The image source for a jacket's address as the service gives it; undefined without one. */

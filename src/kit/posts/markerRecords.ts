@@ -71,7 +71,7 @@ export const readSessionShare = recordReader<SessionShareEmbed>({
   rows: listOf(recordReader<SessionShareRow>({ ...writtenPlay, replay_embed_url: text })),
 });
 
-const planned = listOf(recordReader<PlannedChart>({ mode: text }));
+const planned = listOf(recordReader<PlannedChart>({ mode: text, jacket_url: ownPicture }));
 
 export const readSessionPlan = recordReader<SessionPlanPayload>({
   skillsTrain: (value) => list(value).map(text).filter(Boolean),

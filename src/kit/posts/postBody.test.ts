@@ -49,8 +49,9 @@ test.each([
   ["a payload that is no record", `a ${marker("SUMMARY", [1])}`, { text: "a" }],
   [
     "a picture from elsewhere, which would tell who reads it",
-    marker("SHARE", { rows: [{ jacket_url: "https://theirs.example/a.png", level: 4 }] }),
-    { share: { rows: [{ level: 4 }] } },
+    marker("SHARE", { rows: [{ jacket_url: "https://theirs.example/a.png", level: 4 }] }) +
+      marker("SESSION_PLAN", { passing: [{ jacket_url: "https://theirs.example/b.png" }] }),
+    { share: { rows: [{ level: 4 }] }, plan: { passing: [{}] } },
   ],
   ["a payload of nothing", marker("LIVE", null), {}],
   ["a record without fields", marker("LIVE", {}), { live: {} }],

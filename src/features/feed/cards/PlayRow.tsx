@@ -47,7 +47,7 @@ export function PlayRow(props: PlayRowProps) {
         <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
       </Press>
       <View style={[rowWords, styles.words]}>
-        <Txt kind="label" numberOfLines={1}>
+        <Txt kind="label" numberOfLines={2}>
           {displaySongTitle(title)}
         </Txt>
         <View style={styles.chips}>{chips}</View>

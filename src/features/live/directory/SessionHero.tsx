@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { t } from "@/i18n/texts";
@@ -20,8 +20,10 @@ export function SessionHero({ entry }: { entry: LiveDirectoryEntry }) {
   const { session, last_play: play, is_following } = entry;
   const picture = fullImageUrl(session?.thumbnail_url || play?.background_url);
   const viewers = session?.viewer_count;
+  // On a phone held sideways, it would fill the screen, and its title be below.
+  const maxHeight = 0.6 * useWindowDimensions().height;
   return (
-    <View style={styles.hero}>
+    <View style={[styles.hero, { maxHeight }]}>
       {picture ? (
         <Picture source={picture} style={styles.picture} />
       ) : (
@@ -68,6 +70,7 @@ const Mark = ({ text, label, color = "#ffffff", fill = shade, icon, dot }: MarkP
 
 const styles = StyleSheet.create({
   hero: {
+    width: "100%",
     aspectRatio: 16 / 9,
     alignItems: "center",
     justifyContent: "center",

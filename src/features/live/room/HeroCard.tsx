@@ -23,8 +23,9 @@ export function HeroCard({ lastPlay, ...state }: HeroCardProps) {
   const { session, isLive } = state;
   const cohosts = readNumber(session.cohost_count);
   const isNew = useIsNew([lastPlay]);
-  // At least: large letters may need more.
-  const minHeight = ((useWindowDimensions().width - 2 * space.l) * 11) / 16;
+  const { width, height } = useWindowDimensions();
+  // At least: large letters may need more. Sideways, the song must not be below the screen.
+  const minHeight = Math.min(((width - 2 * space.l) * 11) / 16, 0.6 * height);
   return (
     <OnDarkGround>
       <View style={[styles.card, { minHeight }]}>

@@ -18,11 +18,6 @@ export function Counts({ player, openTab }: Pick<ProfileHead, "player" | "openTa
     <Row gap="xs" wrap>
       {parts.map(([figure, word, open], index) => (
         <Row key={word} gap="xs">
-          {index > 0 && (
-            <Txt kind="small" color="textDim" aria-hidden>
-              ·
-            </Txt>
-          )}
           <Press role={open ? "button" : "none"} hitSlop={{ top: 12, bottom: 12 }} onPress={open}>
             <Txt kind="small" color="textMuted">
               <Txt kind="small" weight="800" tabular>
@@ -31,6 +26,11 @@ export function Counts({ player, openTab }: Pick<ProfileHead, "player" | "openTa
               {` ${word}`}
             </Txt>
           </Press>
+          {index < parts.length - 1 && (
+            <Txt kind="small" color="textDim" aria-hidden>
+              ·
+            </Txt>
+          )}
         </Row>
       ))}
     </Row>
