@@ -39,6 +39,10 @@ export const ifThere = <Answer>(answer: Promise<Answer>) =>
     throw failure;
   });
 
+/** There is nothing here for this user, and asking again won't bring it. */
+export const isShut = (failure: unknown) =>
+  failure instanceof ApiError && [403, 404, 410].includes(failure.status);
+
 export type ApiErrorObserver = (error: ApiError) => void;
 
 export type RequestOptions = {

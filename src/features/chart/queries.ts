@@ -177,6 +177,7 @@ export function useDeleteNote(chartId: number, noteId: Id) {
   return useWrite({
     name: "delete-note",
     item: noteId,
+    nowOrNever: true,
     failureTitle: "Could not delete the note",
     mutationFn: () => songAdminApi.deleteNote(chartId, noteId),
     onSuccess: () => show((now) => ({ ...now, notes: withoutNote(now.notes, noteId) })),

@@ -82,6 +82,7 @@ export function useDeleteList({ id }: SongList) {
   return useWrite({
     name: "delete-list",
     item: id,
+    nowOrNever: true,
     mutationFn: () => songsApi.deleteList(id),
     recover: () => lookAtList(id, (list) => !list),
     onSuccess: () => show((lists) => lists.filter((list) => list.id !== id)),

@@ -1,4 +1,5 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { isShut } from "@/api/client";
 import {
   getConversationQueryKey,
   INBOX_REFETCH_INTERVAL_MS,
@@ -105,7 +106,8 @@ export const threadQuery = (conversationId: string) =>
     queryFn: () => fetchThread(conversationId),
     enabled: !!conversationId,
     staleTime: 10_000,
-    refetchInterval: THREAD_REFETCH_INTERVAL_MS,
+    retry: (failures, error) => failures < 2 && !isShut(error),
+    refetchInterval: ({ state }) => !isShut(state.error) && THREAD_REFETCH_INTERVAL_MS,
     refetchOnMount: true,
   });
 

@@ -1,5 +1,6 @@
 import type { B1gOneBoard, B1gOneChart, B1gOneRound } from "@/api/records/practice";
 import { blocksOf, filtersOf, patchedChart, withChart } from "./board";
+import { cleanBoard } from "./cleanBoard";
 
 const chart = (chart_key: string, facts: Partial<B1gOneChart> = {}) =>
   ({ chart_key, attempts: 0, target_score: 0, ...facts }) as B1gOneChart;
@@ -55,4 +56,10 @@ test("a chart of two rounds changes in both, and counts once", () => {
   expect(after.distinct_summary).toEqual({ targets_set: 4, targets_met: 3, hj: 2 });
   expect(after.rounds).toEqual([round("first", saved), round("second", chart("b"), saved)]);
   expect(withChart(after, "a", () => untouched)).toEqual(board);
+});
+
+test("a tournament without a key takes only its own tab", () => {
+  const tournaments = [{}, null, { key: "male", name: 7 }, { key: "female", name: "Female" }];
+  const { tournaments: tabs } = cleanBoard({ tournaments, tournament: {}, rounds: [] } as never);
+  expect(tabs.map(({ key }) => key)).toEqual(["male", "female"]);
 });

@@ -1,6 +1,12 @@
-import type { B1gOneBoard, B1gOneChart, B1gOneCounts, B1gOneRound } from "@/api/records/practice";
+import type {
+  B1gOneBoard,
+  B1gOneChart,
+  B1gOneCounts,
+  B1gOneRound,
+  B1gOneTournament,
+} from "@/api/records/practice";
 import { readNumber } from "@/lib/numbers";
-import { plainRecord } from "@/lib/recordReader";
+import { plainRecord, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
 const withScore = <T extends { score: number }>(play: T): T => ({
@@ -41,7 +47,9 @@ export function cleanBoard(answer: B1gOneBoard): B1gOneBoard {
   const { event, tournaments, tournament, distinct_summary, rounds } = recordFrom(answer);
   return {
     event: plainRecord(asRecord(event) ?? {}),
-    tournaments: recordsIn(tournaments).map(plainRecord),
+    tournaments: recordsIn(tournaments)
+      .map(recordReader<B1gOneTournament>({ key: text, name: text }))
+      .filter(({ key }) => key),
     tournament: plainRecord(recordFrom(tournament)),
     distinct_summary: readCounts(distinct_summary),
     rounds: listFrom(rounds).map(cleanRound),

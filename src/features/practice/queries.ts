@@ -133,6 +133,7 @@ export function useDeletePhoto(chartKey: string) {
   return useWrite<B1gOnePhoto>({
     name: "delete-result-photo",
     item: ({ id }) => id,
+    nowOrNever: true,
     mutationFn: ({ id }) => b1gOneApi.deletePhoto(id),
     recover: (deleted) =>
       lookWhether(chartIn(client, chartKey).fetch, ({ photos }) =>

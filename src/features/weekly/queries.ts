@@ -9,7 +9,7 @@ import { weeklyChallengesApi } from "@/api/registry";
 import { playFields } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
-import { readTime } from "@/lib/time/instants";
+import { dayMs, readTime } from "@/lib/time/instants";
 import type { WeekView } from "./week";
 
 declare module "@/api/queryKeys" {
@@ -25,7 +25,8 @@ const readWeek = recordReader<WeeklyChallengeWeek>({ week_key: text, status: tex
 /** Reads once more when a running week has ended: by then there is another one. Clocks differ by some seconds. */
 function readsAtEndOf(week: WeeklyChallengeWeek | null | undefined) {
   const left = readTime(week?.ends_at_utc) + 10_000 - Date.now();
-  return left > 0 && left;
+  // A timer for more than 24 days would run at once, again and again.
+  return left > 0 && Math.min(left, dayMs);
 }
 
 export const weeksQuery = queryOptions({

@@ -36,6 +36,7 @@ export function useDeletePost() {
   const { write } = useWrite({
     name: "delete-post",
     item: keyOf,
+    nowOrNever: true,
     mutationFn: async ({ type, id }) => {
       const request = requests[type];
       if (!request) throw new Error(`Cannot delete item of type ${type}`);

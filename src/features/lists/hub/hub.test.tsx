@@ -1,4 +1,5 @@
-import { screen, userEvent, waitFor } from "@testing-library/react-native";
+import { onlineManager } from "@tanstack/react-query";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const nameField = /^e\.g\. /;
@@ -52,6 +53,17 @@ test("a failed write leaves the name in its dialog", async () => {
   await waitFor(() => expect(screen.getByRole("button", { name: "Clone" })).toBeEnabled());
   expect(field).toHaveDisplayValue("Friday doubles copy");
   expect(screen.getByText("Planned failure 500")).toBeOnTheScreen();
+});
+
+test("a list that could not be deleted offline isn't deleted later", async () => {
+  await openApp("/lists", "mina");
+  await press("Delete list Warm-up");
+  await act(async () => onlineManager.setOnline(false));
+  await press("Delete");
+  await screen.findByText("You’re offline, so nothing was sent.");
+  await act(async () => onlineManager.setOnline(true));
+  await act(async () => jest.advanceTimersByTimeAsync(5_000));
+  expect(sent(/^DELETE/)).toEqual([]);
 });
 
 test("without own lists, the shared ones stand alone", async () => {

@@ -83,6 +83,7 @@ export function useDeleteWatchlist({ id }: WatchlistSummary) {
   return useWrite({
     name: "delete-watchlist",
     item: id,
+    nowOrNever: true,
     mutationFn: () => watchlistsApi.remove(id),
     recover: () => lookWhether(fetchWatchlists, (all) => all.every((each) => each.id !== id)),
     onSuccess() {

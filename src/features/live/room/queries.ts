@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { isShut } from "@/api/client";
 import { lookWhether } from "@/api/lostAnswers";
 import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
@@ -28,7 +29,8 @@ export const useRoom = (id: string) =>
   usePageQuery({
     ...liveSessionQuery(id),
     enabled: id !== "",
-    refetchInterval: ({ state }) => (!state.data || isLive(state.data.session) ? pollMs : false),
+    refetchInterval: ({ state: { data, error } }) =>
+      (!data || isLive(data.session)) && !isShut(error) && pollMs,
   });
 
 /** Counts the user among the viewers for as long as the room is open and runs. */

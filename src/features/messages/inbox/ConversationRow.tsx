@@ -27,7 +27,8 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
   const { conversation, viewerId, onPress, onPressIn, onMore } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const { kind, title, avatar, partner, is_pinned, last_message_at, created_at } = conversation;
+  const { kind, avatar, partner, is_pinned, last_message_at, created_at } = conversation;
+  const title = conversation.title || "Conversation";
   const isSquad = kind === "squad";
   const unread = unreadIn(conversation);
   const preview = previewLine(conversation, viewerId);

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, type TextInputInstance, View } from "react-native";
+import { isShut } from "@/api/client";
 import type { User } from "@/api/records/account";
 import type { Message } from "@/api/records/messages";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
@@ -10,7 +11,7 @@ import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { IconButton } from "@/ui/IconButton";
-import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { QueryView, RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { MessageActionSheet, type MessageActionTarget } from "../bubble/MessageActionSheet";
@@ -45,6 +46,8 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   const { theme } = useTheme();
   const { openReport } = useModeration();
   const { query, thread } = useThread(conversationId, viewer.id);
+  // Somebody who isn't in it, or not any more.
+  const isClosed = isShut(useLoadError(query));
   const messages = useRef<ThreadMessagesRef>(null);
   const input = useRef<TextInputInstance>(null);
   const [held, setHeld] = useState<Message>();
@@ -73,9 +76,10 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       <Stack.Screen
         options={{
           headerTitle: () => <ThreadTitle conversation={conversation} onPress={openOptions} />,
-          headerRight: () => (
-            <IconButton icon="info.circle" label="Conversation options" onPress={openOptions} />
-          ),
+          headerRight: () =>
+            !isClosed && (
+              <IconButton icon="info.circle" label="Conversation options" onPress={openOptions} />
+            ),
         }}
       />
       <PinnedBanner
@@ -102,15 +106,17 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
           )}
         </QueryView>
       </View>
-      <ThreadComposer
-        conversationId={conversationId}
-        title={conversation?.title ?? undefined}
-        messages={thread?.messages}
-        viewer={viewer}
-        inputRef={input}
-        onSend={jumpToNewest}
-        onSendPhoto={(image, replyTo) => writes.sendPhoto(image, replyTo, jumpToNewest)}
-      />
+      {!isClosed && (
+        <ThreadComposer
+          conversationId={conversationId}
+          title={conversation?.title ?? undefined}
+          messages={thread?.messages}
+          viewer={viewer}
+          inputRef={input}
+          onSend={jumpToNewest}
+          onSendPhoto={(image, replyTo) => writes.sendPhoto(image, replyTo, jumpToNewest)}
+        />
+      )}
       <ConversationOptionsModal
         visible={showsOptions}
         onClose={() => setShowsOptions(false)}

@@ -10,6 +10,7 @@ import {
   startTyping,
   unsend,
 } from "../../../../demo/world/messages/conversations";
+import { asMember } from "../../../../demo/world/messages/members";
 import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -176,6 +177,27 @@ test("a new message during the first load reaches the service and then the scree
   expect(await screen.findByText("Early")).toBeOnTheScreen();
   await act(async () => release());
   expect(screen.getByText("Early")).toBeOnTheScreen();
+});
+
+test("whoever isn't in a squad can't write there, and the page asks no more", async () => {
+  const conversations = conversationsOf(service.world);
+  const squad = conversations.start([someone("theo.pads")], { title: "Pads" });
+  await openApp(`/conversation/${squad.id}`, "mina");
+  const isShut = async () => {
+    await screen.findByText("You aren't in this conversation");
+    expect(screen.queryByPlaceholderText("Message…")).toBeNull();
+    expect(screen.queryByLabelText("Conversation options")).toBeNull();
+    const asked = sent(/conversations\//).length;
+    await act(async () => jest.advanceTimersByTimeAsync(60_000));
+    expect(sent(/conversations\//)).toHaveLength(asked);
+  };
+  await isShut();
+  squad.members.set(someone("mina"), asMember());
+  await press("Try again");
+  await screen.findByPlaceholderText("Message…");
+  conversations.leave(squad, someone("mina"));
+  await act(async () => jest.advanceTimersByTimeAsync(20_000));
+  await isShut();
 });
 
 test("a photo answers what was chosen for it, and leaves a later choice alone", async () => {

@@ -9,6 +9,7 @@ import { recordFrom } from "@/lib/records";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
+import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -39,6 +40,8 @@ export function useNotificationSetting(player: string) {
   });
 }
 
+const cannotOpen = "Could not open the conversation.";
+
 /** Opens the conversation with the player, which the service creates if there is none. */
 export function useOpenConversation(player: string) {
   const cache = useQueryClient();
@@ -49,9 +52,12 @@ export function useOpenConversation(player: string) {
     item: player,
     async mutationFn() {
       const { conversation } = recordFrom(await messagesApi.getOrCreateDirect(player));
-      return recordFrom(conversation).id;
+      const { id } = recordFrom(conversation);
+      if (!id) throw new Error(cannotOpen);
+      return id;
     },
     onSuccess: () => void cache.invalidateQueries({ queryKey: getMessagesInboxQueryKey(user?.id) }),
+    onError: (error) => notifyFailure("Message", error, cannotOpen),
   });
   return {
     isPending,

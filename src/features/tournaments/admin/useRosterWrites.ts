@@ -34,6 +34,7 @@ export function useRemovePlayer(tournamentId: string, playerId: Id) {
   return useWrite({
     name: "remove-tournament-player",
     item: playerId,
+    nowOrNever: true,
     mutationFn: () => tournamentsApi.removePlayer(playerId),
     recover: () => async () =>
       (await fetchPlayers(tournamentId)).every(({ id }) => !isSameId(id, playerId)) || undefined,

@@ -24,22 +24,17 @@ export function SeriesTable({ match, rows, scores, onType }: SeriesTableProps) {
         label={match.status === "COMPLETED" ? "RESULT" : "ON THE TABLE"}
         right={plural(rows.length, "CHART", "CHARTS")}
       />
-      {rows.map((row, place) => {
-        const id = String(row.chart.id);
-        return (
-          <QuietBoundary key={id}>
-            <SongRow
-              row={row}
-              place={
-                row.isTiebreak ? `TIEBREAKER ${place - firstTiebreak + 1}` : `SONG ${place + 1}`
-              }
-              names={names}
-              scores={scores[id]}
-              onType={onType && ((side, text) => onType(id, side, text))}
-            />
-          </QuietBoundary>
-        );
-      })}
+      {rows.map((row, place) => (
+        <QuietBoundary key={row.key}>
+          <SongRow
+            row={row}
+            place={row.isTiebreak ? `TIEBREAKER ${place - firstTiebreak + 1}` : `SONG ${place + 1}`}
+            names={names}
+            scores={scores[row.key]}
+            onType={onType && ((side, text) => onType(row.key, side, text))}
+          />
+        </QuietBoundary>
+      ))}
     </Column>
   );
 }

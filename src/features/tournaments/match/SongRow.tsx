@@ -45,7 +45,7 @@ export function SongRow({ row, place, names, scores, onType }: SongRowProps) {
             {displaySongTitle(chart.title)}
           </Txt>
           <Txt kind="small" color="textMuted">
-            {[chart.mode.charAt(0).toUpperCase(), chart.level && `Lv ${chart.level}`]
+            {[chart.mode?.charAt(0).toUpperCase(), chart.level && `Lv ${chart.level}`]
               .filter(Boolean)
               .join(" · ")}
           </Txt>

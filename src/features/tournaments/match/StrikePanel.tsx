@@ -77,7 +77,11 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
               level={chart.level}
               title={chart.title}
               titleKind="heading"
-              line={isStruck ? `Vetoed by ${name || "a player"}` : `${chart.mode} ${chart.level}`}
+              line={
+                isStruck
+                  ? `Vetoed by ${name || "a player"}`
+                  : [chart.mode, chart.level].filter(Boolean).join(" ")
+              }
               label={press && `Veto ${displaySongTitle(chart.title)}`}
               onPress={press}
             />

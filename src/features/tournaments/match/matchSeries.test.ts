@@ -66,6 +66,19 @@ test("a best of 1 goes to the first chart with a winner, if there is one", () =>
   expect(drawn).toMatchObject({ winner: undefined, needsTiebreak: true });
 });
 
+test("a tiebreaker that deals a chart again has scores of its own", () => {
+  const { played_songs } = matchOf(4);
+  const repeated = { song_id: 3, song: chart(3), is_tiebreak: true };
+  const match = matchOf(4, { played_songs: played_songs?.with(3, repeated) });
+  const level = typed("5-5 5-5 5-5");
+  expect(computeSeries(match, level).needsTiebreak).toBe(false);
+  const [, , , again] = playableSongs(match);
+  const series = computeSeries(match, { ...level, [again?.key ?? ""]: { p1: "9", p2: "8" } });
+  expect(series.winner).toBe("p1");
+  const completed = { ...match, ...resultOf(match, series), status: "COMPLETED" };
+  expect(computeSeries(completed, recordedScores(completed)).rows).toEqual(series.rows);
+});
+
 test("a result counts what was played, and reads back as it was typed", () => {
   const match = matchOf(4);
   const result = resultOf(match, computeSeries(match, typed("9-8 9-9 7-5 9-9")));

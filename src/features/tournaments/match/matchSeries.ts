@@ -33,7 +33,19 @@ export function playerToStrike(match: Match) {
 
 // ---- Charts and their scores
 
-type TableChart = { chart: DealtChart; isTiebreak: boolean };
+type TableChart = {
+  chart: DealtChart;
+  isTiebreak: boolean;
+  /** Its scores are typed under this. */
+  key: string;
+};
+
+/** The chart's id. A tiebreaker may deal a chart again, which then has scores of its own. */
+function keyAt(place: number, table: readonly Pick<TableChart, "chart">[]) {
+  const id = String(table[place]?.chart.id);
+  const before = table.slice(0, place).filter(({ chart }) => String(chart.id) === id).length;
+  return before ? `${id} again ${before}` : id;
+}
 
 function chartOf({
   song,
@@ -59,30 +71,28 @@ function chartOf({
 /** The charts to play, in their order; before that is known, what is left of the hand. */
 export function playableSongs(match: Match): TableChart[] {
   const { status, played_songs, drawn_songs } = match;
-  if ((status === "READY" || status === "COMPLETED") && played_songs?.length) {
-    return played_songs.map((entry) => ({
-      chart: chartOf(entry),
-      isTiebreak: !!entry.is_tiebreak,
-    }));
-  }
-  return (drawn_songs ?? [])
-    .filter((chart) => !strikeOn(match, chart))
-    .map((chart) => ({ chart, isTiebreak: false }));
+  const isOrdered = (status === "READY" || status === "COMPLETED") && played_songs?.length;
+  const table = isOrdered
+    ? played_songs.map((entry) => ({ chart: chartOf(entry), isTiebreak: !!entry.is_tiebreak }))
+    : (drawn_songs ?? [])
+        .filter((chart) => !strikeOn(match, chart))
+        .map((chart) => ({ chart, isTiebreak: false }));
+  return table.map((entry, place) => ({ ...entry, key: keyAt(place, table) }));
 }
 
 export type ScoreSide = "p1" | "p2";
 
-/** Digits by chart and side. */
+/** Digits by the key of a chart on the table, and by side. */
 export type TypedScores = Readonly<Record<string, Partial<Record<ScoreSide, string>>>>;
 
 /** The recorded scores of a completed match, as if they were typed. */
-export function recordedScores({ played_songs }: Match): TypedScores {
+export function recordedScores(match: Match): TypedScores {
   const textOf = (score: PlayedChart["p1_score"]) => String(score ?? "");
   return Object.fromEntries(
-    (played_songs ?? []).map(({ song_id, p1_score, p2_score }) => [
-      song_id,
-      { p1: textOf(p1_score), p2: textOf(p2_score) },
-    ]),
+    playableSongs(match).map(({ key }, place) => {
+      const { p1_score, p2_score } = match.played_songs?.[place] ?? {};
+      return [key, { p1: textOf(p1_score), p2: textOf(p2_score) }];
+    }),
   );
 }
 
@@ -102,7 +112,7 @@ export function computeSeries(match: Match, typed: TypedScores) {
   const needed = winsNeeded(match);
   const wins = { p1: 0, p2: 0 };
   const rows = playableSongs(match).map((entry): SeriesRow => {
-    const { p1 = "", p2 = "" } = typed[entry.chart.id] ?? {};
+    const { p1 = "", p2 = "" } = typed[entry.key] ?? {};
     if (Math.max(wins.p1, wins.p2) >= needed) {
       return { ...entry, p1Score: 0, p2Score: 0, hasScores: false, isSkipped: true };
     }

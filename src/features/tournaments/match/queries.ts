@@ -28,7 +28,8 @@ export const matchQuery = (id: string) =>
   queryOptions({
     queryKey: ["match", id],
     queryFn: async () => (id ? ifThere(fetchMatch(id)) : null),
-    refetchInterval: ({ state }) => state.data?.status !== "COMPLETED" && pollMs,
+    refetchInterval: ({ state: { data } }) =>
+      data !== null && data?.status !== "COMPLETED" && pollMs,
   });
 
 /** What an administrator does to bring a match forward. */

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { isShut } from "@/api/client";
 import { tournamentsApi } from "@/api/registry";
 import { tournamentKey } from "../queries";
 import { isOver } from "./battle";
@@ -13,5 +14,6 @@ export const teamBattleQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: [...tournamentKey(tournamentId), "team-battle"],
     queryFn: () => fetchTeamBattle(tournamentId),
-    refetchInterval: ({ state: { data } }) => (data && isOver(data) ? false : 2_000),
+    refetchInterval: ({ state: { data, error } }) =>
+      !(data && isOver(data)) && !isShut(error) && 2_000,
   });

@@ -15,6 +15,7 @@ export function EndPlan({ plan }: { plan: TrainingPlan }) {
   const { write, isPending } = useWrite({
     name: "end-training-plan",
     item: plan.id,
+    nowOrNever: true,
     mutationFn: () => trainingPlansApi.end(plan.id, "abandoned"),
     recover: () => lookWhether(fetchOverview, (overview) => runningPlan(overview)?.id !== plan.id),
     onSuccess() {

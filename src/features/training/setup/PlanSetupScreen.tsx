@@ -33,7 +33,11 @@ function Setup({ userId }: { userId: string }) {
   return (
     <PlanPage
       title={isEdit ? "Edit plan" : "Build a plan"}
-      sub={single && double && `Competitive level S${single.level} · D${double.level}`}
+      sub={
+        single?.level && double?.level
+          ? `Competitive level S${single.level} · D${double.level}`
+          : undefined
+      }
     >
       <QueryView
         query={query}

@@ -113,6 +113,7 @@ export function useMessageActions(tournamentId: string, { id, user_pumped }: Mes
   const remove = useWrite({
     name: "delete-tournament-message",
     item: id,
+    nowOrNever: true,
     mutationFn: () => tournamentsApi.deleteDiscussion(tournamentId, id),
     onSuccess() {
       changeCached(client, query, (threads: Message[]) => withoutComment(threads, id));
