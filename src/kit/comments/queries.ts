@@ -9,6 +9,7 @@ import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
+import { notifyFailure } from "@/ui/dialogs";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import {
   flattenComments,
@@ -190,15 +191,16 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
   });
 }
 
-/** Deletes without asking. A failure leaves the comment where it is, and is told only by `onError`. */
-export function useDeleteComment(thread: CommentThread, onError?: (error: Error) => void) {
+/** Deletes without asking. A failure leaves the comment where it is. */
+export function useDeleteComment(thread: CommentThread) {
   const show = useThreadChange();
   const { write } = useWrite({
     name: "delete-comment",
     item: (id: Id) => `${thread.kind} ${id}`,
     mutationFn: thread.remove,
+    nowOrNever: true,
     onSuccess: (_, id) => show(thread, (comments) => withoutComment(comments, id)),
-    onError,
+    onError: (error) => notifyFailure("Delete failed", error, "Try again."),
   });
   return write;
 }

@@ -4,7 +4,7 @@ import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { type CommentThread, useDeleteComment } from "@/kit/comments/queries";
 import { useAuth } from "@/shell/session";
-import { confirmAction, notifyFailure } from "@/ui/dialogs";
+import { confirmAction } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -26,9 +26,7 @@ type DiscussionProps = {
 export function Discussion({ pick, thread, query, comments, onReply }: DiscussionProps) {
   const styles = useThemedStyles(makeStyles);
   const { user } = useAuth();
-  const deleteComment = useDeleteComment(thread, (error) =>
-    notifyFailure("Delete failed", error, "Try again."),
-  );
+  const deleteComment = useDeleteComment(thread);
   const ask = ({ id }: Comment) =>
     confirmAction("Delete this comment?", "This cannot be undone.", () => deleteComment(id), {
       confirmLabel: "Delete",
