@@ -5,8 +5,7 @@ import { ShoePicture } from "@/kit/shoes/ShoePicture";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { space } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { colorCount, playerCount } from "./figures";
 import { shoeUsersQuery } from "./queries";
 import { UserRow } from "./UserRow";
@@ -40,11 +39,7 @@ function Users({ shoeId, onClose }: { shoeId: Id; onClose: () => void }) {
                 <UserRow user={item} onLeave={onClose} />
               </QuietBoundary>
             )}
-            ListEmptyComponent={
-              <Txt color="textMuted" align="center" style={styles.empty}>
-                No players registered yet.
-              </Txt>
-            }
+            ListEmptyComponent={<EmptyState title="No players registered yet." />}
             style={styles.list}
           />
         )}
@@ -55,5 +50,4 @@ function Users({ shoeId, onClose }: { shoeId: Id; onClose: () => void }) {
 
 const styles = StyleSheet.create({
   list: { maxHeight: 480, flexGrow: 0 },
-  empty: { padding: space.xl },
 });

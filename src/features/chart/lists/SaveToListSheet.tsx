@@ -5,7 +5,7 @@ import { NewListRow } from "@/kit/lists/NewListRow";
 import { userListsQuery } from "@/kit/lists/queries";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QueryView } from "@/ui/QueryView";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { ListRow } from "./ListRow";
 import { NewListBox } from "./NewListBox";
 
@@ -33,7 +33,7 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
         query={lists}
         errorText="Could not load your lists."
         isEmpty={(response) => !response.lists.length && !isCreating}
-        empty={<Txt color="textMuted">No lists yet — create one to start saving charts.</Txt>}
+        empty={<EmptyState title="No lists yet — create one to start saving charts." />}
       >
         {(response) =>
           response.lists.map((list) => <ListRow key={list.id} list={list} item={item} />)

@@ -2,7 +2,7 @@ import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournament
 import { buildPlayerMap } from "@/kit/tournament/matchFacts";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { matchTitle } from "./matchResult";
 import { PlayedChartRow } from "./PlayedChartRow";
 import { VersusCard } from "./VersusCard";
@@ -33,11 +33,7 @@ export function MatchDetailSheet(props: MatchDetailSheetProps) {
       title={matchTitle(match, totalGauntletMatches, "Gauntlet Step")}
     >
       <VersusCard match={match} player1={player1} player2={player2} />
-      {charts.length === 0 && (
-        <Txt color="textMuted" align="center">
-          No song details were saved for this match.
-        </Txt>
-      )}
+      {charts.length === 0 && <EmptyState title="No song details were saved for this match." />}
       {charts.map((chart, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a chart may be played twice, and its place never changes
         <QuietBoundary key={index}>

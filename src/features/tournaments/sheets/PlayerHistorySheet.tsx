@@ -9,7 +9,7 @@ import { inkOf } from "@/ui/colors";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { HistoryCard } from "./HistoryCard";
 import { matchesPlayedBy, type Outcome, outcomeFor } from "./history";
@@ -56,11 +56,7 @@ export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
             <Stat label="SONGS" value={charts} />
           </Row>
         </Card>
-        {played.length === 0 && (
-          <Txt color="textMuted" align="center">
-            No completed matches yet.
-          </Txt>
-        )}
+        {played.length === 0 && <EmptyState title="No completed matches yet." />}
         {played.map((match) => (
           <QuietBoundary key={match.id}>
             <HistoryCard
