@@ -1,6 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TaggedChart } from "@/api/records/skills";
 import { keyboardScrollPadding } from "@/lib/keyboard";
@@ -45,7 +45,10 @@ function SkillPage({ slug }: { slug: string }) {
     [query.data, filter.sort],
   );
   const { bottom } = useSafeAreaInsets();
-  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
+  const { height } = useWindowDimensions();
+  const endRoom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
+  // Without rows the page would be too short to stay scrolled, and the filters would jump away from the finger.
+  const paddingBottom = groups.length ? endRoom : height;
   // Another filter asks anew, and only the list waits for it.
   const [known, setKnown] = useState(query.data);
   if (query.data && query.data !== known) setKnown(query.data);
