@@ -178,6 +178,17 @@ describe("deleting the account", () => {
     await screen.findByText("Account deleted");
   });
 
+  test("an account that is gone is left at the second try, if nothing answered the first", async () => {
+    await openApp("/delete-account", "mina");
+    service.next("DELETE /api/auth/me", { status: 502, afterwards: true });
+    for (const _ of "12345678") service.next("GET /api/auth/me", { status: 502 });
+    await confirm("tavoro");
+    await screen.findByText(/^No answer came/, {}, { timeout: 9000 });
+    for (let i = 0; i < 8; i++) await service.app.request("/api/auth/me");
+    await confirm("tavoro");
+    await screen.findByText("Account deleted");
+  });
+
   test("a failure that leaves the account alone is told", async () => {
     await openApp("/delete-account", "mina");
     service.next("DELETE /api/auth/me", { status: 502, body: { error: "Not now" } });

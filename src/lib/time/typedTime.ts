@@ -4,7 +4,9 @@
  */
 export function typedDay(text: string, before = "") {
   const digits = text.replace(/\D/g, "").slice(0, 8);
-  const isAtEnd = text.startsWith(before) || before.startsWith(text);
+  // Deleting at the end moves nothing, also behind a part that is still incomplete.
+  if (before.startsWith(text)) return text.replace(/-$/, "");
+  const isAtEnd = text.startsWith(before);
   const isPasted = text.length > before.length + 1 || digits.length === 8;
   if (!isAtEnd && !isPasted) return text.replace(/[^\d-]/g, "");
   return [digits.slice(0, 4), digits.slice(4, 6), digits.slice(6)].filter(Boolean).join("-");

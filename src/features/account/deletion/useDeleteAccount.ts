@@ -44,6 +44,10 @@ export const useDeleteAccount = () =>
     secret: true,
     nowOrNever: true,
     recover: () => isGone,
-    mutationFn: (password: string) => authApi.deleteAccount(password),
+    mutationFn: (password: string) =>
+      authApi.deleteAccount(password).catch(async (failure) => {
+        // An earlier deletion, whose answer was lost, may have been carried out.
+        if (!isAuthRejection(failure) || !(await isGone())) throw failure;
+      }),
     onSuccess: () => void leave(),
   });

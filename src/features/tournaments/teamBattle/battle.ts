@@ -11,7 +11,11 @@ import { isSameId } from "@/kit/tournament/matchFacts";
 type State = TeamBattleState;
 
 export const areTeamsFull = ({ teams, rules }: Pick<State, "teams" | "rules">) =>
-  teams.length === 2 && teams.every(({ members }) => members.length === rules.team_size);
+  // Without a known size, two teams of the same size are taken for full. The service has the last word.
+  teams.length === 2 &&
+  teams.every(
+    ({ members }) => members.length === (rules.team_size ?? (teams[0]?.members.length || 1)),
+  );
 
 export const isOver = ({ tournament }: Pick<State, "tournament">) =>
   tournament.phase === "COMPLETED";
