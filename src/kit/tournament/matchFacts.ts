@@ -7,8 +7,6 @@ import type {
 } from "@/api/records/tournaments";
 import { readWhole } from "@/lib/numbers";
 
-export { isSameId };
-
 const statusOf = ({ status }: TournamentMatch) => String(status ?? "").toUpperCase();
 
 export const isCompleted = (match: TournamentMatch) => statusOf(match) === "COMPLETED";

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type {
   StoredPlacing,
   Tournament,
@@ -9,7 +9,7 @@ import type {
 } from "@/api/records/tournaments";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { asRecord, recordsIn } from "@/lib/records";
-import { isGauntlet, isSameId, matchesOf, rungsOf } from "./matchFacts";
+import { isGauntlet, matchesOf, rungsOf } from "./matchFacts";
 import { parseConfig } from "./parseConfig";
 
 /** Somebody who can be ranked: on the roster, or in stored placings. */

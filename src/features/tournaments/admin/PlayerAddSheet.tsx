@@ -1,11 +1,11 @@
 import { useState } from "react";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
 import type { Person } from "@/kit/people/userSearch";
-import { isSameId, seedOf } from "@/kit/tournament/matchFacts";
+import { seedOf } from "@/kit/tournament/matchFacts";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";

@@ -1,7 +1,7 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { TournamentMatch, TournamentPhase } from "@/api/records/tournaments";
 import { phaseLabel } from "@/kit/tournament/formats";
-import { isSameId, matchesOf } from "@/kit/tournament/matchFacts";
+import { matchesOf } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 

@@ -1,9 +1,8 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { PhaseSetup } from "@/api/groups/tournaments";
 import { isAnswerLost, sendOrLook } from "@/api/lostAnswers";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { listFrom, recordFrom } from "@/lib/records";
 import { readPhase, readTournament } from "../read";
 import { type KnownIds, planSave, type SentSetup, type Setup } from "./setup";

@@ -1,9 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { fetchPlayers, playersQuery } from "../queries";

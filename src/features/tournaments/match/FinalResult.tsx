@@ -1,5 +1,6 @@
+import { isSameId } from "@/api/address";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
-import { isSameId, isSharedWin } from "@/kit/tournament/matchFacts";
+import { isSharedWin } from "@/kit/tournament/matchFacts";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Txt } from "@/ui/Txt";

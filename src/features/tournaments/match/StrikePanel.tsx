@@ -1,8 +1,8 @@
 import { View } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";

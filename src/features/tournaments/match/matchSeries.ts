@@ -1,7 +1,8 @@
+import { isSameId } from "@/api/address";
 import type { MatchResult } from "@/api/groups/tournaments";
 import type { DealtChart, PlayedChart, TournamentMatchDetail } from "@/api/records/tournaments";
 import { numericScore } from "@/kit/contests/scoreEntry";
-import { isGauntlet, isSameId, seedOf } from "@/kit/tournament/matchFacts";
+import { isGauntlet, seedOf } from "@/kit/tournament/matchFacts";
 import { readWhole } from "@/lib/numbers";
 
 type Match = TournamentMatchDetail;

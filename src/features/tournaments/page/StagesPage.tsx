@@ -1,13 +1,13 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { type ComponentProps, type ReactNode, useState } from "react";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type {
   Tournament,
   TournamentMatch,
   TournamentPhase,
   TournamentPlayer,
 } from "@/api/records/tournaments";
-import { isSameId, rungsOf } from "@/kit/tournament/matchFacts";
+import { rungsOf } from "@/kit/tournament/matchFacts";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";

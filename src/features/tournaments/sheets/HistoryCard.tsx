@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
 import { type Color, markOf, thin } from "@/ui/colors";

@@ -1,6 +1,7 @@
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
-import { isSameId, isSharedWin } from "@/kit/tournament/matchFacts";
+import { isSharedWin } from "@/kit/tournament/matchFacts";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";

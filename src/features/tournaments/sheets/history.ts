@@ -1,6 +1,6 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { TournamentMatch } from "@/api/records/tournaments";
-import { isGauntlet, isSameId, isSharedWin } from "@/kit/tournament/matchFacts";
+import { isGauntlet, isSharedWin } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 
 /** What the player has finished, by round, with the gauntlet at the end. */

@@ -1,5 +1,6 @@
+import { isSameId } from "@/api/address";
 import type { PlayedChart, TournamentMatch } from "@/api/records/tournaments";
-import { isGauntlet, isSameId } from "@/kit/tournament/matchFacts";
+import { isGauntlet } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 
 /** Of every win in a tournament, whatever the theme. */

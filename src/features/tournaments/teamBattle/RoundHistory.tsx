@@ -1,8 +1,8 @@
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { formatNumber } from "@/lib/figures";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";

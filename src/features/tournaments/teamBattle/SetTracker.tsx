@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TeamBattleSet, TeamBattleState } from "@/api/records/teamBattle";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { TeamBattleMember, TeamBattleState } from "@/api/records/teamBattle";
 import type { TournamentPlayer } from "@/api/records/tournaments";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";

@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type {
   TeamBattleMember,
   TeamBattleRound,
@@ -6,7 +7,6 @@ import type {
   TeamBattleState,
   TeamBattleTeam,
 } from "@/api/records/teamBattle";
-import { isSameId } from "@/kit/tournament/matchFacts";
 
 type State = TeamBattleState;
 

@@ -1,11 +1,10 @@
 import { useIsMutating, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
 import { lookWhether } from "@/api/lostAnswers";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { confirmAction } from "@/ui/dialogs";
 import { startWrite, useIsWriting } from "@/ui/useWrite";
 import { activeRound, selectionOf } from "./battle";

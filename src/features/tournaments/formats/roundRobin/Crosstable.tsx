@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
 import {
   buildPlayerMap,
   isCompleted,
   isLive,
-  isSameId,
   matchScores,
   type PlayerMap,
   winnerSide,

@@ -1,6 +1,6 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
-import { isCompleted, isSameId } from "@/kit/tournament/matchFacts";
+import { isCompleted } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 
 /** The best record first. Players without a seed come after those with one. */

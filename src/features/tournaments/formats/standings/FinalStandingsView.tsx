@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type {
   Tournament,
   TournamentMatch,
@@ -5,7 +6,6 @@ import type {
   TournamentPlacing,
   TournamentPlayer,
 } from "@/api/records/tournaments";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { getTournamentPlacings } from "@/kit/tournament/placings";
 import { Column } from "@/ui/Row";
 import { TournamentEmptyPanel } from "../TournamentEmptyPanel";

@@ -1,11 +1,11 @@
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { isSaved } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
 import { excerptOf } from "@/kit/moderation/reportTarget";
 import { authorName } from "@/kit/people/authorName";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";

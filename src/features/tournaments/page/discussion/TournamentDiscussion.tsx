@@ -1,5 +1,5 @@
+import { isSameId } from "@/api/address";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
-import { isSameId } from "@/kit/tournament/matchFacts";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
