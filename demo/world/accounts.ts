@@ -118,6 +118,9 @@ export function createAccounts(random: Random, now: number) {
     each.skill_title = earnedTitle(each);
   }
   const byName = (name: string) => accounts.find(({ username }) => username === name) as Account;
+  byName("otterly").groups = [];
+  byName("otterly").feature_access = { checkin: 1 };
+  byName("lemonade").groups = ["Zudi Dozudez"];
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];
   return accounts;
 }

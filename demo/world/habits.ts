@@ -5,6 +5,7 @@ import type { Random } from "./random.ts";
 import { isPass, playChart } from "./scoring.ts";
 import { createVideoId, type Songs, type StepChart } from "./songs/songs.ts";
 import { day, minute } from "./time.ts";
+import { cabinetNames } from "./venue/venue.ts";
 
 // Looked up once, as in `random.ts`.
 const { ceil, exp, floor, max, min, round } = Math;
@@ -23,7 +24,7 @@ export type Habit = {
   watch: number;
 };
 
-const machines = ["Corvane · Cabinet 1", "Corvane · Cabinet 2", "Harbour Arcade"];
+const machines = [...cabinetNames, "Harbour Arcade"];
 
 /** Accounts with scores: the first one, most of those it follows and some others. */
 export function choosePlayers(accounts: readonly Account[]) {

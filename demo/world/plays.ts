@@ -8,6 +8,7 @@ import { ratingOf } from "./rating.ts";
 import { completeResult, isPass, type Result } from "./scoring.ts";
 import type { StepChart } from "./songs/songs.ts";
 import { serverTime } from "./time.ts";
+import { cabinets } from "./venue/venue.ts";
 
 export type WorldPlay = {
   id: number;
@@ -106,7 +107,7 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
         player,
         chart,
         at: at ?? now,
-        machine: machine ?? "Corvane · Cabinet 1",
+        machine: machine ?? cabinets[0].name,
         result: completeResult(chart, result),
         heart,
         replayUrl,

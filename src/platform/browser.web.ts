@@ -1,8 +1,11 @@
 import { maybeCompleteAuthSession } from "expo-web-browser";
 
-const open = async (url: string) => {
-  window.open(url, "_blank", "noopener");
-};
+async function open(url: string) {
+  const page = window.open(url, "_blank");
+  // Browsers do so once a press lies some seconds back.
+  if (!page) throw new Error("Your browser has blocked the page. Please try again.");
+  page.opener = null;
+}
 
 export const browser = {
   completeLogin: () => void maybeCompleteAuthSession(),

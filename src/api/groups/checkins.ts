@@ -1,6 +1,15 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-import type { CheckinStatus, ProximityReply } from "../records/venue";
+import type { BeltLadder, CheckinReply, LoyaltyStanding } from "../records/loyalty";
+import type {
+  ActiveCheckins,
+  CheckinHistory,
+  CheckinStatus,
+  ProximityReply,
+  Venue,
+  VenueTimelineDay,
+} from "../records/venue";
+import type { VenueAccess } from "../records/venueAccess";
 
 /** The phone's location during a visit. */
 export type ProximityReport = {
@@ -17,19 +26,20 @@ type GrantKind =
 
 /** Check-in and check-out, the live floor, belts, vouchers and attendance. */
 export const createCheckinsApi = (client: ApiClient) => ({
-  venues: () => client.request("/api/checkins/venues"),
-  activeCheckins: (slug: string) => client.request(path`/api/checkins/active/${slug}`),
+  venues: () => client.request<Venue[]>("/api/checkins/venues"),
+  activeCheckins: (slug: string) =>
+    client.request<ActiveCheckins>(path`/api/checkins/active/${slug}`),
   timeline: (slug: string, day: string) =>
-    client.request(path`/api/checkins/timeline/${slug}?date=${day}`),
+    client.request<VenueTimelineDay>(path`/api/checkins/timeline/${slug}?date=${day}`),
 
   myStatus: () => client.request<CheckinStatus>("/api/checkins/my-status"),
   checkin: (visit: { venue_id: Id; machine_id: Id; client_session_id: string; user_id?: string }) =>
-    client.request("/api/checkins/checkin", { method: "POST", body: visit }),
+    client.request<CheckinReply>("/api/checkins/checkin", { method: "POST", body: visit }),
   checkout: (userId?: Id) =>
     client.request("/api/checkins/checkout", { method: "POST", body: { user_id: ifSet(userId) } }),
   proximity: (report: ProximityReport) =>
     client.request<ProximityReply>("/api/checkins/proximity", { method: "POST", body: report }),
-  history: () => client.request("/api/checkins/history"),
+  history: () => client.request<CheckinHistory>("/api/checkins/history"),
 
   notificationPrefs: (slug: string) => client.request(path`/api/checkins/notifications/${slug}`),
   updateNotificationPrefs: (
@@ -39,9 +49,12 @@ export const createCheckinsApi = (client: ApiClient) => ({
   dojoAnalytics: (slug: string, { from, to }: { from: string; to: string }) =>
     client.request(withQuery(path`/api/checkins/dojo/${slug}/analytics`, { from, to })),
 
-  ladder: (slug: string) => client.request(path`/api/checkins/loyalty/ladder?venue=${slug}`),
-  loyalty: (slug: string) => client.request(path`/api/checkins/loyalty/me?venue=${slug}`),
-  myVenueAccess: (slug: string) => client.request(path`/api/venue-access/my-access/${slug}`),
+  ladder: (slug: string) =>
+    client.request<BeltLadder>(path`/api/checkins/loyalty/ladder?venue=${slug}`),
+  loyalty: (slug: string) =>
+    client.request<LoyaltyStanding | null>(path`/api/checkins/loyalty/me?venue=${slug}`),
+  myVenueAccess: (slug: string) =>
+    client.request<VenueAccess>(path`/api/venue-access/my-access/${slug}`),
 
   dojoGrants: (slug: string, status: "issued" | "redeemed" = "issued") =>
     client.request(path`/api/checkins/dojo/${slug}/loyalty/grants?status=${status}`),

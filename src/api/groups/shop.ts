@@ -1,6 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
+import type { ShopCatalogue, ShopOrder, ShopQuote } from "../records/shop";
 
 export type BasketItem = { product_id: number; qty: number };
 export type Fulfilment = "ship" | "collect";
@@ -50,15 +51,19 @@ export function buildProductFormData(product: ProductFields) {
 
 /** The shop of player cards, and its administration. */
 export const createShopApi = (client: ApiClient) => ({
-  products: () => client.request("/api/shop/products"),
+  products: () => client.request<ShopCatalogue>("/api/shop/products"),
   quote: (items: BasketItem[], fulfilment: Fulfilment, country: string) =>
-    client.request("/api/shop/quote", {
+    client.request<ShopQuote>("/api/shop/quote", {
       method: "POST",
       body: { items, fulfilment, shipping_country: country },
     }),
   checkout: (order: ShopCheckoutRequest) =>
-    client.request("/api/shop/checkout", { method: "POST", body: order, timeoutMs: 30_000 }),
-  orders: () => client.request("/api/shop/orders"),
+    client.request<{ checkout_url?: string | null }>("/api/shop/checkout", {
+      method: "POST",
+      body: order,
+      timeoutMs: 30_000,
+    }),
+  orders: () => client.request<{ orders?: ShopOrder[] }>("/api/shop/orders"),
 
   adminCreateProduct: (product: ProductFields) =>
     client.request("/api/shop/admin/products", {

@@ -1,5 +1,6 @@
 import { type Id, ifSet, path } from "../address";
 import type { ApiClient } from "../client";
+import type { BookingDay, BookingMonth, CabinetBooking } from "../records/bookings";
 
 type BookingSettingsChanges = {
   advance_days?: number;
@@ -16,14 +17,20 @@ type BlockInput = { machine_id: Id | null; starts_at: string; ends_at: string; r
 /** Bookings of the venue's cabinets, and their administration. */
 export const createVenueBookingsApi = (client: ApiClient) => ({
   month: (slug: string, month: string) =>
-    client.request(path`/api/venue-bookings/${slug}/month?month=${month}`),
+    client.request<BookingMonth>(path`/api/venue-bookings/${slug}/month?month=${month}`),
   day: (slug: string, day: string) =>
-    client.request(path`/api/venue-bookings/${slug}/day?date=${day}`),
-  mine: (slug: string) => client.request(path`/api/venue-bookings/${slug}/mine`),
+    client.request<BookingDay>(path`/api/venue-bookings/${slug}/day?date=${day}`),
+  mine: (slug: string) =>
+    client.request<{ bookings?: CabinetBooking[] }>(path`/api/venue-bookings/${slug}/mine`),
   book: (slug: string, booking: { machine_id: Id; starts_at: string; minutes: number }) =>
-    client.request(path`/api/venue-bookings/${slug}`, { method: "POST", body: booking }),
+    client.request<{ booking?: CabinetBooking }>(path`/api/venue-bookings/${slug}`, {
+      method: "POST",
+      body: booking,
+    }),
   cancel: (slug: string, bookingId: Id) =>
-    client.request(path`/api/venue-bookings/${slug}/${bookingId}/cancel`, { method: "POST" }),
+    client.request<{ free?: boolean }>(path`/api/venue-bookings/${slug}/${bookingId}/cancel`, {
+      method: "POST",
+    }),
 
   admin: (slug: string) => client.request(path`/api/venue-bookings/${slug}/admin`),
   saveSettings: (slug: string, changes: BookingSettingsChanges) =>

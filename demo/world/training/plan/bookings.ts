@@ -3,6 +3,7 @@ import { addDays } from "@/lib/time/days";
 import { toServerTime } from "@/lib/time/instants";
 import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
 import type { Account } from "../../accounts.ts";
+import { cabinets } from "../../venue/venue.ts";
 import type { World } from "../../world.ts";
 
 /** The first player has booked a cabinet for the day after the start. */
@@ -15,6 +16,6 @@ export function bookingOn(
   return {
     starts_at: toServerTime(ukWallToInstant(day, 18, 0)),
     ends_at: toServerTime(ukWallToInstant(day, 19, 30)),
-    machine_name: "Corvane Cabinet 2",
+    machine_name: cabinets[1].name,
   };
 }

@@ -9,6 +9,7 @@ import type { Plays, WorldPlay } from "../../plays.ts";
 import { createRandom } from "../../random.ts";
 import { completeResult, isPass } from "../../scoring.ts";
 import { minute } from "../../time.ts";
+import { cabinets } from "../../venue/venue.ts";
 import { planPresets } from "./presets.ts";
 
 /** The first player's week. On whatever weekday the stand-in starts, she trains on that day and the next. */
@@ -84,7 +85,7 @@ export function playTraining(player: Account, plays: Plays, now: number) {
       const at = start + turn * 4 * minute;
       return {
         ...playOnce(random, { player, chart, at, skill: 21, watch: evening.noWatch ? 0 : 1 }),
-        machine: evening.machine ?? "Corvane · Cabinet 1",
+        machine: evening.machine ?? cabinets[0].name,
         result: completeResult(chart, {
           // Above her level she doesn't pass all of them.
           is_stage_break: chart.level > 18 && turn % 3 === 1,

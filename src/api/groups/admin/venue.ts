@@ -1,5 +1,6 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type { ApprovedUser } from "../../records/venueAccess";
 import { type PageQuery, queryString } from "./queryString";
 
 type CadenceInput = {
@@ -68,7 +69,9 @@ export const venueAdmin = (client: ApiClient) => ({
     }),
 
   approvedUsers: (slug: string) =>
-    client.request(path`/api/venue-access/admin/approved-users/${slug}`),
+    client.request<{ approved_users?: ApprovedUser[] }>(
+      path`/api/venue-access/admin/approved-users/${slug}`,
+    ),
   approveUser: (approval: { user_id: Id; venue_id: Id; note?: string }) =>
     client.request("/api/venue-access/admin/approved-users", { method: "POST", body: approval }),
   removeApprovedUser: (venueId: Id, userId: Id) =>

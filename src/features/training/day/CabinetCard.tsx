@@ -1,11 +1,12 @@
 import type { DayKey, PlanBooking } from "@/api/records/trainingPlans";
+import { cabinetName } from "@/kit/venue/venue";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
 import { Txt } from "@/ui/Txt";
-import { bookedTimes, cabinetName } from "./day";
+import { bookedTimes } from "./day";
 
 type CabinetCardProps = { day: DayKey; booking?: PlanBooking | null };
 

@@ -1,5 +1,5 @@
 import type { DayActual, SetListChart } from "@/api/records/trainingPlans";
-import { accuracyChange, bestResult, cabinetName, statusOn, swapChoices } from "./day";
+import { accuracyChange, bestResult, statusOn, swapChoices } from "./day";
 
 test("a session is swapped for any other but a benchmark", () => {
   expect(swapChoices("steady").join()).toBe(
@@ -16,17 +16,6 @@ test.each([
   ["2026-03-03", "today", "upcoming"],
 ] as const)("on %s, a session of the 4th that is %s is %s", (today, status, shown) => {
   expect(statusOn(today, "2026-03-04", status)).toBe(shown);
-});
-
-test.each([
-  ["Corvane Cabinet 2", "Cabinet 2"],
-  ["CORVANE Left", "Left"],
-  ["The Corvane Left", "The Corvane Left"],
-  ["Corvanery", "Corvanery"],
-  ["", "Cabinet"],
-  [undefined, "Cabinet"],
-])("the cabinet %p is called %p", (name, shown) => {
-  expect(cabinetName(name)).toBe(shown);
 });
 
 test.each([

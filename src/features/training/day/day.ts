@@ -45,14 +45,6 @@ export const swapChoices = (present: SessionType) =>
 export const bookedTimes = ({ starts_at, ends_at }: PlanBooking) =>
   `Booked ${prettyServerTime(starts_at)}–${prettyServerTime(ends_at)}`;
 
-/** How the venue's cabinets begin their names. */
-const venuePrefix = "Corvane ";
-
-export function cabinetName(name: string | null | undefined) {
-  const isOurs = name?.toLowerCase().startsWith(venuePrefix.toLowerCase());
-  return (isOurs ? name?.slice(venuePrefix.length) : name) || "Cabinet";
-}
-
 /** The bands in which something was played, each with its number of plays. */
 export const bandsPlayed = ({ by_band }: DayActual) =>
   BAND_ORDER.map((band) => ({

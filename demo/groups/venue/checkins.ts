@@ -1,4 +1,4 @@
-import { caller, type Endpoints } from "../call.ts";
+import { caller, type Endpoints } from "../../call.ts";
 
 /** Visits to the venue. Nobody is checked in yet. */
 export const endpoints: Endpoints = (app) => {

@@ -1,0 +1,160 @@
+import type { VenueAccessPlan, VenueDiscount } from "@/api/records/venueAccess";
+import { addDays } from "@/lib/time/days";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import { DOJO_MEMBER_GROUP_NAME, DOJO_VISITOR_GROUP_NAME, hasGroup, isAdmin } from "@/shell/access";
+import type { Account } from "../accounts.ts";
+import { createIds } from "../ids.ts";
+import { kept } from "../kept.ts";
+import type { World } from "../world.ts";
+
+export type Subscription = {
+  id: number;
+  planId: number;
+  planName: string;
+  /** "active", "past_due" or "cancelled". Whether an active one has ended, its days tell. */
+  status: string;
+  /** Days of the venue's calendar; the last one is still covered. */
+  from: string;
+  until: string;
+  isRecurring: boolean;
+  cancelledAt?: number;
+};
+
+export type DayPassSold = { id: number; day: string; usedAt?: number };
+
+/** What the venue knows of somebody. */
+export type Member = {
+  account: Account;
+  /** Whether they may buy anything. */
+  isApproved: boolean;
+  subscription?: Subscription;
+  passes: DayPassSold[];
+  discounts: VenueDiscount[];
+};
+
+const cadence = (key: string, label: string, months: number, price_amount: number) => ({
+  key,
+  label,
+  months,
+  duration_days: 0,
+  price_amount,
+  currency: "gbp",
+});
+
+const seededPlans: readonly VenueAccessPlan[] = [
+  { id: 1, plan_type: "day_pass_weekday", name: "Weekday pass", price_amount: 1_200 },
+  { id: 2, plan_type: "day_pass_weekend", name: "Weekend pass", price_amount: 1_600 },
+  {
+    id: 3,
+    plan_type: "monthly",
+    name: "Corvane membership",
+    price_amount: 12_500,
+    monthly_cadences: [
+      { ...cadence("monthly", "Monthly", 1, 12_500), square_plan_variation_id: "MONTHLY" },
+      { ...cadence("quarterly", "", 3, 34_500), square_plan_variation_id: "QUARTERLY" },
+      { ...cadence("week", "", 1, 4_500), duration_days: 7, square_plan_variation_id: "" },
+    ],
+  },
+  { id: 4, plan_type: "monthly", name: "Mornings only", price_amount: 6_000 },
+];
+
+/** Subscriptions that began so many days ago and last so many. Each is of another kind. */
+const subscriptions: readonly (readonly [
+  name: string,
+  began: number,
+  days: number,
+  more?: Partial<Subscription>,
+])[] = [
+  ["mina", 11, 30],
+  ["theo.pads", 33, 30, { status: "past_due" }],
+  ["dax", 4, 6, { isRecurring: false }],
+  ["Saffron", 70, 30, { status: "cancelled" }],
+  ["marisol", 52, 30, { cancelledAt: -40 }],
+  ["luna-steps", 20, 30, { cancelledAt: -2 }],
+];
+
+const approved =
+  "mina theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly marisol holly_golightfoot santi juniper_w";
+
+/** What members hold, and what the venue sells. */
+export const accessOf = kept((world: World) => {
+  const { accounts, byName, start } = world;
+  const nextId = createIds("venue access");
+  const today = ukTodayKey(start);
+  const members = new Map<string, Member>();
+  const of = (account: Account) => {
+    const member = members.get(account.id) ?? {
+      account,
+      isApproved: false,
+      passes: [],
+      discounts: [],
+    };
+    members.set(account.id, member);
+    return member;
+  };
+  const named = (name: string) => of(byName(name) as Account);
+
+  for (const name of approved.split(" ")) named(name).isApproved = true;
+  for (const [name, began, days, more] of subscriptions) {
+    const from = addDays(today, -began);
+    named(name).subscription = {
+      id: nextId(),
+      planId: 3,
+      planName: "Corvane membership",
+      status: "active",
+      from,
+      until: addDays(from, days - 1),
+      isRecurring: true,
+      ...more,
+      cancelledAt: more?.cancelledAt && start + more.cancelledAt * 86_400_000,
+    };
+  }
+  const pass = (ago: number): DayPassSold => ({
+    id: nextId(),
+    day: addDays(today, -ago),
+    usedAt: ago > 0 ? start - ago * 86_400_000 : undefined,
+  });
+  named("otterly").passes.push(pass(0), pass(9), pass(16));
+  named("brickfoot").passes.push(pass(-2));
+  // They are there today, as the visits tell.
+  for (const name of ["kwon_ji", "holly_golightfoot", "marisol", "juniper_w", "Saffron"]) {
+    named(name).passes.push(pass(0));
+  }
+  named("otterly").discounts.push({ discount_percent: 10, applies_to: "day_pass", note: null });
+  named("brickfoot").discounts.push({
+    discount_percent: 20,
+    applies_to: "all",
+    note: "Carried the new pads up the stairs",
+  });
+  named("marisol").discounts.push({ discount_percent: 15, applies_to: "monthly", note: "" });
+
+  /** Nothing for a membership that has ended. */
+  const running = ({ subscription }: Member, day = ukTodayKey()) =>
+    subscription &&
+    (subscription.status === "past_due" ||
+      (subscription.status === "active" && subscription.until >= day))
+      ? subscription
+      : undefined;
+
+  /** What gives somebody the right to play today, if anything does. */
+  function rightOf(account: Account) {
+    const member = of(account);
+    if (running(member)) return "monthly";
+    if (hasGroup(account, DOJO_MEMBER_GROUP_NAME)) return "group_member";
+    if (member.passes.some(({ day }) => day === ukTodayKey())) return "day_pass";
+    if (hasGroup(account, DOJO_VISITOR_GROUP_NAME)) return "dojo_visitor";
+    return isAdmin(account) ? "staff" : undefined;
+  }
+
+  return {
+    nextId,
+    of,
+    plans: seededPlans.map((plan) => ({ ...plan })),
+    running,
+    rightOf,
+    /** Day passes and visitors walk in; members can hold a cabinet. */
+    isMember: (account: Account) =>
+      ["monthly", "group_member", "staff"].includes(rightOf(account) ?? ""),
+    approved: () => accounts.filter((account) => of(account).isApproved),
+  };
+});

@@ -1,0 +1,119 @@
+import type { VenueMachine } from "@/api/records/venue";
+import { addDays } from "@/lib/time/days";
+import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
+import type { Account } from "../accounts.ts";
+import { createIds } from "../ids.ts";
+import { kept } from "../kept.ts";
+import type { WorldPlay } from "../plays.ts";
+import { createRandom } from "../random.ts";
+import { hour, minute } from "../time.ts";
+import type { World } from "../world.ts";
+import { cabinetNames, cabinets } from "./venue.ts";
+
+export type Visit = {
+  id: number;
+  member: Account;
+  cabinet: VenueMachine;
+  at: number;
+  /** Missing while the member is there. */
+  until?: number;
+  /** The phone that checked in; empty if an administrator did. */
+  clientId: string;
+};
+
+type Told = Omit<Visit, "id" | "clientId">;
+
+const [first, second] = cabinets;
+
+const cabinetOf = ({ machine }: WorldPlay) => cabinets[cabinetNames.indexOf(machine)];
+
+/** One visit for each evening that somebody has played at the venue. */
+function visitsBehind(plays: readonly WorldPlay[], start: number) {
+  const visits: Told[] = [];
+  let last: WorldPlay | undefined;
+  for (const play of plays) {
+    const cabinet = cabinetOf(play);
+    if (!cabinet) continue;
+    const open = last && play.at - last.at < 3 * hour ? visits.at(-1) : undefined;
+    const until = Math.min(play.at + 9 * minute, start - 5 * minute);
+    if (open) open.until = until;
+    else visits.push({ member: play.player, cabinet, at: play.at - 12 * minute, until });
+    last = play;
+  }
+  return visits;
+}
+
+type Presence = readonly [name: string, cabinet: VenueMachine, since: number, until?: number];
+
+/** Who is there when the stand-in starts, on which cabinet and for how many minutes. Three share the second. */
+const present: readonly Presence[] = [
+  ["theo.pads", second, 96],
+  ["dax", second, 71],
+  ["kwon_ji", first, 44],
+  ["holly_golightfoot", second, 23],
+  ["marisol", first, 8],
+];
+
+/** Who has been there earlier on that day: since when and until when, in minutes before the start. */
+const gone: readonly Presence[] = [
+  ["juniper_w", first, 212, 118],
+  ["Saffron", second, 190, 101],
+];
+
+function seededVisits({ plays, regulars, byName, start }: World) {
+  const today = ukTodayKey(start);
+  const quiet = addDays(today, -3);
+  const random = createRandom("visits");
+  const isOf = (at: number, day: string) => ukTodayKey(at) === day;
+  const evenings = regulars
+    .flatMap(({ id, username }) =>
+      visitsBehind(plays.of(id), start).filter(({ at }) => username === "mina" || !isOf(at, today)),
+    )
+    .filter(({ at }) => !isOf(at, quiet));
+  const named = ([name, cabinet, since, until]: Presence) => ({
+    member: byName(name) as Account,
+    cabinet,
+    at: start - since * minute - random.int(0, 59) * 1_000,
+    until: until && start - until * minute,
+  });
+  const night = ukWallToInstant(addDays(today, -2), 23, 20);
+  const acrossMidnight = { member: byName("santi") as Account, cabinet: first, at: night };
+  return [
+    ...evenings,
+    { ...acrossMidnight, until: night + 95 * minute },
+    ...gone.map(named),
+    ...present.map(named),
+  ].sort((a, b) => a.at - b.at);
+}
+
+/** Who is at the venue, and who has been. */
+export const visitsOf = kept((world) => {
+  const nextId = createIds("visit");
+  const all: Visit[] = seededVisits(world).map((told) => ({ id: nextId(), clientId: "", ...told }));
+  const listeners: ((visit: Visit) => void)[] = [];
+  const openOf = (member: Account) =>
+    all.find((visit) => visit.member === member && visit.until === undefined);
+  const checkOut = (member: Account) => {
+    const visit = openOf(member);
+    if (visit) visit.until = Date.now();
+    return visit;
+  };
+  return {
+    /** Earliest first. */
+    all,
+    of: (member: Account) => all.filter((visit) => visit.member === member),
+    openOf,
+    present: () => all.filter(({ until }) => until === undefined),
+    /** Ends an earlier visit that is still open. */
+    checkIn(member: Account, cabinet: VenueMachine, clientId = "") {
+      checkOut(member);
+      const visit: Visit = { id: nextId(), member, cabinet, at: Date.now(), clientId };
+      all.push(visit);
+      for (const listener of listeners) listener(visit);
+      return visit;
+    },
+    checkOut,
+    /** Calls the listener for every check-in from now on. */
+    onCheckIn: (listener: (visit: Visit) => void) => void listeners.push(listener),
+  };
+});

@@ -1,0 +1,1 @@
+export const AccessTab = (_: { venueSlug: string; isAdmin: boolean }) => null;

@@ -1,0 +1,1 @@
+export const DayBookingsNotice = (_: { venueSlug: string; day: string }) => null;

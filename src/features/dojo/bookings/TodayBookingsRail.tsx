@@ -1,0 +1,1 @@
+export const TodayBookingsRail = (_: { venueSlug: string }) => null;

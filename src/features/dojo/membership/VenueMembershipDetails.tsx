@@ -1,0 +1,3 @@
+import type { VenueSubscription } from "@/api/records/venueAccess";
+
+export const VenueMembershipDetails = (_: { subscription: VenueSubscription }) => null;

@@ -1,0 +1,1 @@
+export const HistoryTab = () => null;

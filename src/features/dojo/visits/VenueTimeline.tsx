@@ -1,0 +1,1 @@
+export const VenueTimeline = (_: { venueSlug: string }) => null;

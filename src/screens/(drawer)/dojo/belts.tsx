@@ -1,0 +1,1 @@
+export { DojoBeltsPage as default } from "@/features/dojo/belts/DojoBeltsPage";

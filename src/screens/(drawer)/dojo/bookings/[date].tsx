@@ -1,0 +1,1 @@
+export { BookingDayScreen as default } from "@/features/dojo/bookings/BookingDayScreen";

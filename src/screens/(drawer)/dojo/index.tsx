@@ -1,0 +1,1 @@
+export { DojoIndex as default } from "@/features/dojo/section/DojoIndex";

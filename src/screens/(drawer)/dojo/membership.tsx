@@ -1,0 +1,1 @@
+export { MembershipScreen as default } from "@/features/dojo/membership/MembershipScreen";

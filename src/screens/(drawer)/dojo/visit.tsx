@@ -1,0 +1,1 @@
+export { VisitDojoScreen as default } from "@/features/dojo/visit/VisitDojoScreen";

@@ -1,0 +1,1 @@
+export { MembershipRedirect as default } from "@/features/dojo/membership/MembershipRedirect";

@@ -1,0 +1,1 @@
+export { ShopOrdersScreen as default } from "@/features/dojo/shop/ShopOrdersScreen";
