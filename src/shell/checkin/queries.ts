@@ -7,7 +7,7 @@ declare module "@/api/queryKeys" {
   interface QueryKeys {
     "checkin-status": [userId: string | undefined];
     "background-checkin": [userId: string | undefined];
-    // For the venue's pages, which aren't built yet.
+    // The venue's pages hold these. A visit that has ended by itself refreshes them.
     "checkin-active": [venue: string];
     "checkin-timeline": [venue: string, day: string];
     "checkin-history": [];

@@ -1,4 +1,140 @@
+import { useState } from "react";
+import { type Id, isSameId } from "@/api/address";
+import type { LoyaltyStanding } from "@/api/records/loyalty";
+import type { Checkin, VenueMachine } from "@/api/records/venue";
+import { t } from "@/i18n/texts";
+import { isAdmin } from "@/shell/access";
+import { checkinStatusQuery } from "@/shell/checkin/queries";
 import { links } from "@/shell/links";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { InTurn } from "@/ui/InTurn";
+import { LoadFailure, QueryView } from "@/ui/QueryView";
+import { Column, Row } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { AccessTab } from "../access/AccessTab";
+import { AutomaticCheckout } from "../automaticCheckout/AutomaticCheckout";
+import { DojoBeltCard } from "../belts/DojoBeltCard";
+import { TodayBookingsRail } from "../bookings/TodayBookingsRail";
 import { DojoScreen } from "../section/DojoScreen";
+import { HistoryTab } from "../visits/HistoryTab";
+import { VenueTimeline } from "../visits/VenueTimeline";
+import { ActiveBanner } from "./ActiveBanner";
+import { ConfirmCheckinModal } from "./ConfirmCheckinModal";
+import { LiveTab } from "./floor/LiveTab";
+import { HeadedSection } from "./HeadedSection";
+import { approvedUsersQuery, floorQuery, type Member, useCheckOut, venuesQuery } from "./queries";
+import { useLinkedCabinet } from "./useLinkedCabinet";
 
-export const CheckinScreen = () => <DojoScreen section={links.checkIn()}>{null}</DojoScreen>;
+/** One visit: checking in at a cabinet, who else is there, and all that belongs to it. */
+export function CheckinScreen() {
+  const { user } = useAuth();
+  const mayCheckOthersIn = isAdmin(user);
+  const status = usePageQuery(checkinStatusQuery(user?.id));
+  const venues = usePageQuery(venuesQuery);
+  const isCheckedIn = !!status.data?.checked_in;
+  const checkin = status.data?.checkin;
+  const venue = venues.data?.find(({ slug }) => slug === checkin?.venue_slug) ?? venues.data?.[0];
+  const slug = venue?.slug ?? "";
+  const players = usePageQuery(floorQuery(slug));
+  const people = usePageQuery({
+    ...approvedUsersQuery(slug),
+    enabled: mayCheckOthersIn && slug !== "",
+  });
+  const [machineId, setMachineId] = useState<Id>();
+  const [member, setMember] = useState<Member>();
+  const [earned, setEarned] = useState<LoyaltyStanding | null>();
+  const machine = venue?.machines.find(({ id }) => isSameId(id, machineId));
+  const choose = ({ id }: VenueMachine) => setMachineId(id);
+  useLinkedCabinet(venues.data, status.data, choose);
+
+  const myMachineId = isCheckedIn ? checkin?.machine_id : undefined;
+  const pick = (picked: VenueMachine) => {
+    if (mayCheckOthersIn || !isSameId(picked.id, myMachineId)) choose(picked);
+  };
+  return (
+    <DojoScreen
+      section={links.checkIn()}
+      refresh={[status, venues, players]}
+      head={
+        isCheckedIn ? (
+          <OwnVisit checkin={checkin} />
+        ) : (
+          <LoadFailure query={status} text="Could not check whether you’re checked in." />
+        )
+      }
+    >
+      <InTurn first={1} ready={!venues.isPending && !players.isLoading}>
+        <Column gap="l">
+          {venue && <TodayBookingsRail venueSlug={slug} />}
+          <QueryView
+            query={venues}
+            errorText="Could not load the venue."
+            empty={<EmptyState title="No venues configured." />}
+          >
+            {() =>
+              venue && (
+                <LiveTab
+                  venue={venue}
+                  players={players}
+                  viewerUserId={user?.id}
+                  isAdmin={mayCheckOthersIn}
+                  invites={!!status.data && !isCheckedIn}
+                  myMachineId={myMachineId}
+                  onPickMachine={pick}
+                />
+              )
+            }
+          </QueryView>
+        </Column>
+        {user && <AutomaticCheckout userId={user.id} checkin={checkin} />}
+        {venue && <VenueTimeline venueSlug={slug} />}
+        {venue && (
+          <HeadedSection title={t("checkin.yourBelt")}>
+            <DojoBeltCard venueSlug={slug} celebrate={earned} />
+          </HeadedSection>
+        )}
+        <HeadedSection title={t("checkin.access")}>
+          <AccessTab venueSlug={slug} isAdmin={mayCheckOthersIn} />
+        </HeadedSection>
+        <HeadedSection title={t("checkin.yourHistory")}>
+          <HistoryTab />
+        </HeadedSection>
+      </InTurn>
+      {venue && machine && (
+        <ConfirmCheckinModal
+          key={machine.id}
+          venue={venue}
+          machine={machine}
+          checkin={checkin}
+          member={member}
+          people={mayCheckOthersIn ? people : undefined}
+          onChoose={setMember}
+          onEarned={setEarned}
+          onDone={() => setMachineId(undefined)}
+          onCancel={() => {
+            setMachineId(undefined);
+            setMember(undefined);
+          }}
+        />
+      )}
+    </DojoScreen>
+  );
+}
+
+function OwnVisit({ checkin }: { checkin: Checkin | null | undefined }) {
+  const { write, isPending } = useCheckOut();
+  return (
+    <Row gap="m" justify="flex-end">
+      {checkin && <ActiveBanner checkin={checkin} />}
+      <Button
+        variant="danger"
+        label="Check out"
+        busyLabel="Checking out…"
+        busy={isPending}
+        onPress={() => write(checkin?.id)}
+      />
+    </Row>
+  );
+}

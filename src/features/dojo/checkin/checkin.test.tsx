@@ -1,0 +1,119 @@
+import { act, screen, within } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { cabinets } from "../../../../demo/world/venue/venue";
+import { visitsOf } from "../../../../demo/world/venue/visits";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+
+const [first] = cabinets;
+const checkins = () => sent(/checkins\/checkin$/).map(([, body]) => body);
+const cabinetOf = (name: string) => visitsOf(service.world).openOf(account(name))?.cabinet;
+const open = (username = "mina") => openApp(links.checkIn(), username);
+
+test("a member checks in, moves to another cabinet and checks out", async () => {
+  await open();
+  expect(await screen.findByText("5 players here")).toBeOnTheScreen();
+  await press("Corvane LX 1, 2 players");
+  expect(await screen.findByText("You'll be checked in at Corvane LX 1.")).toBeOnTheScreen();
+  await press("Confirm");
+  expect(await screen.findByText("At Corvane LX 1")).toBeOnTheScreen();
+  expect(screen.getByText("since just now")).toBeOnTheScreen();
+  expect(await screen.findByText("6 players here")).toBeOnTheScreen();
+  expect(checkins()).toEqual([
+    { venue_id: 4, machine_id: first.id, client_session_id: expect.stringMatching(/./) },
+  ]);
+
+  await press("Corvane LX 1, you’re here");
+  expect(screen.queryByText("Confirm")).toBeNull();
+  await press(/^Corvane LX 2/);
+  expect(
+    await screen.findByText(
+      "Active session found — this will check you out from Corvane LX 1 first.",
+    ),
+  ).toBeOnTheScreen();
+  await press("Confirm");
+  expect(await screen.findByText("At Corvane LX 2")).toBeOnTheScreen();
+
+  await press("Check out");
+  expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
+  expect(cabinetOf("mina")).toBeUndefined();
+  expect(sent(/checkins\/checkout$/).map(([, body]) => body)).toEqual([{}]);
+});
+
+test("an administrator checks others in and out", async () => {
+  await open("admin");
+  const choose = async (name: string) => {
+    await press(/CHECKING IN/);
+    await press(name);
+  };
+  await press("Corvane LX 1, 2 players");
+  await choose("@brickfoot");
+  await press("Confirm");
+  expect(
+    await screen.findByText("@brickfoot needs a day pass or a membership to check in."),
+  ).toBeOnTheScreen();
+  await choose("@mina");
+  expect(screen.queryByText(/needs a day pass/)).toBeNull();
+  await press("Confirm");
+  await press("Check mina out of Corvane LX 1");
+  expect(checkins().at(-1)).toEqual({
+    venue_id: 4,
+    machine_id: first.id,
+    client_session_id: "",
+    user_id: account("mina").id,
+  });
+  expect(cabinetOf("mina")).toBe(first);
+
+  await press("Check out");
+  expect(await screen.findByText("5 players here")).toBeOnTheScreen();
+  expect(cabinetOf("mina")).toBeUndefined();
+  // Whoever was chosen stays so for the next cabinet.
+  await press("Corvane LX 2, 3 players");
+  expect(await screen.findByText("@mina will be checked in at Corvane LX 2.")).toBeOnTheScreen();
+});
+
+test("a cabinet's code works each time it is scanned, except on that cabinet", async () => {
+  const code = `${links.checkIn()}?venue=${VENUE_SLUG}&machine=2`;
+  const question = "You'll be checked in at Corvane LX 2.";
+  await openApp(code, "mina");
+  expect(await screen.findByText(question)).toBeOnTheScreen();
+  await press("Cancel");
+  await act(async () => openPath(code));
+  expect(await screen.findByText(question)).toBeOnTheScreen();
+  await press("Confirm");
+  expect(await screen.findByText("At Corvane LX 2")).toBeOnTheScreen();
+  await act(async () => openPath(code));
+  expect(screen.queryByText("Confirm")).toBeNull();
+  expect(screen).toHavePathname(links.checkIn());
+  expect(screen).toHaveSearchParams({});
+});
+
+test("what was done counts as done, although its answer was lost", async () => {
+  await open();
+  await press("Corvane LX 1, 2 players");
+  service.next("POST /api/checkins/checkin", { status: 502 });
+  await press("Confirm");
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  service.next("POST /api/checkins/checkin", { status: 502, afterwards: true });
+  await press("Confirm");
+  expect(await screen.findByText("At Corvane LX 1")).toBeOnTheScreen();
+  expect(screen.queryByText("Planned failure 502")).toBeNull();
+  service.next("POST /api/checkins/checkout", { status: 502, afterwards: true });
+  await press("Check out");
+  expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
+});
+
+test("a floor that couldn't be loaded isn't told as empty", async () => {
+  queryClient.setDefaultOptions({
+    queries: { ...queryClient.getDefaultOptions().queries, retry: false },
+  });
+  service.next("/api/checkins/active/", { status: 502 });
+  await open();
+  expect(await screen.findByText("Could not load who is here.")).toBeOnTheScreen();
+  expect(screen.queryByText(/players here|ZEVO/)).toBeNull();
+  await press("Try again");
+  const cabinet = await screen.findByRole("button", { name: "Corvane LX 2, 3 players" });
+  expect(within(cabinet).getByText("+1")).toBeOnTheScreen();
+});
