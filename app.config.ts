@@ -4,8 +4,23 @@ import { PACKAGE_UPDATES, SERVICE_ORIGIN, WEB_ORIGIN } from "./src/settings.ts";
 const service = new URL(SERVICE_ORIGIN);
 const origins = new Set([service.origin, new URL(WEB_ORIGIN).origin]);
 
-/** Pages of the website that also exist in the app, which opens links to them. */
-const linked = ["/reset-password", "/play/", "/song/", "/post/", "/clear/", "/upscore/", "/@"];
+/**
+ * Pages of the website that also exist in the app, which opens links to them. Not those of `WEBSITE_PATHS`: a build
+ * without payments sends people from the app to the website there.
+ */
+const linked = [
+  "/reset-password",
+  "/play/",
+  "/song/",
+  "/post/",
+  "/clear/",
+  "/upscore/",
+  "/@",
+  "/dojo/check-in",
+  "/dojo/visit",
+  "/membership",
+  "/shop/orders",
+];
 
 function linksTo(origin: string) {
   const { protocol, hostname: host, port } = new URL(origin);

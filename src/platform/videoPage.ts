@@ -17,6 +17,9 @@ const codes: Record<string, string> = {
   ">": "&gt;",
 };
 
+/** A text between the quotes of an attribute. */
+export const inAttribute = (text: string) => text.replace(/[&"'<>]/g, (sign) => codes[sign] ?? "");
+
 /** Scripts for the page below. The phone's web view wants a value at the end of each. */
 export const leaveFullscreen = "document.exitFullscreen(); true;";
 export const pauseVideo = `document.querySelector("iframe").contentWindow.postMessage(
@@ -25,7 +28,7 @@ export const pauseVideo = `document.querySelector("iframe").contentWindow.postMe
 /** A page around the player, which has a query in its address. It tells the app when the video fills the screen. */
 export function videoPage(src: string) {
   // The player takes no commands unasked.
-  const address = `${src}&enablejsapi=1`.replace(/[&"'<>]/g, (sign) => codes[sign] ?? "");
+  const address = inAttribute(`${src}&enablejsapi=1`);
   return `<!doctype html>
 <html>
 <head>

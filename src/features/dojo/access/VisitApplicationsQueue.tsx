@@ -1,0 +1,85 @@
+import type { VisitApplication } from "@/api/records/venueAccess";
+import { PersonRow } from "@/kit/people/PersonRow";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { IconButton } from "@/ui/IconButton";
+import { LoadFailure } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useDecision, visitApplicationsQuery } from "./queries";
+
+/** Who would like to visit, for administrators. Draws nothing while nobody waits. */
+export function VisitApplicationsQueue({ venueSlug }: { venueSlug: string }) {
+  const query = usePageQuery(visitApplicationsQuery(venueSlug));
+  const { write, isPending } = useDecision(venueSlug);
+  if (!query.data?.length) {
+    return <LoadFailure query={query} text="Could not load the visit applications." />;
+  }
+  return (
+    <Card eyebrow={`VISIT APPLICATIONS · ${query.data.length}`}>
+      {query.data.map((application) => (
+        <QuietBoundary key={application.id}>
+          <ApplicationRow
+            application={application}
+            disabled={isPending}
+            onDecide={(approve) => write({ id: application.id, approve })}
+          />
+        </QuietBoundary>
+      ))}
+    </Card>
+  );
+}
+
+type ApplicationRowProps = {
+  application: VisitApplication;
+  disabled: boolean;
+  onDecide: (approve: boolean) => void;
+};
+
+function ApplicationRow({ application, disabled, onDecide }: ApplicationRowProps) {
+  const { theme } = useTheme();
+  const { username = "", avatar, experience, preferred_date, message } = application;
+  const details = [experience, preferred_date, message].filter(Boolean).join(" · ");
+  const askToDecline = () =>
+    confirmAction(`Decline @${username}?`, "They can apply again later.", () => onDecide(false), {
+      confirmLabel: "Decline",
+      destructive: true,
+    });
+  return (
+    <PersonRow
+      person={{ username, avatar }}
+      size={30}
+      onPress={null}
+      line={
+        <Txt kind="small" color="textMuted" numberOfLines={2}>
+          {details || "No details given"}
+        </Txt>
+      }
+      action={
+        <Row gap="s">
+          <Button
+            small
+            label="Approve"
+            accessibilityLabel={`Approve ${username}`}
+            disabled={disabled}
+            onPress={() => onDecide(true)}
+          />
+          <IconButton
+            icon="xmark"
+            label={`Decline ${username}`}
+            size={12}
+            box={32}
+            color={theme.danger}
+            disabled={disabled}
+            onPress={askToDecline}
+            style={{ backgroundColor: theme.dangerBg }}
+          />
+        </Row>
+      }
+    />
+  );
+}

@@ -1,0 +1,58 @@
+import { screen, waitFor } from "@testing-library/react-native";
+import type { VenueAccess } from "@/api/records/venueAccess";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { accessOf } from "../../../../demo/world/venue/access";
+import { account, press, sent, service } from "../../../../test/openApp";
+import { renderFor } from "../../../../test/renderFor";
+import { AccessTab } from "./AccessTab";
+
+jest.mock("expo-router", () => ({
+  ...jest.requireActual("expo-router"),
+  useIsFocused: () => true,
+}));
+
+async function open(username: string, access: VenueAccess) {
+  service.next("/api/venue-access/my-access", { status: 200, body: access });
+  const isAdmin = username === "admin";
+  await renderFor(username, <AccessTab venueSlug={VENUE_SLUG} isAdmin={isAdmin} />);
+}
+
+test("passes and discounts are listed as the venue names them", async () => {
+  await open("otterly", {
+    has_access: true,
+    day_passes: [
+      { id: 1, pass_date: "2026-03-05", status: "active" },
+      { id: 2, pass_date: "2026-02-01", status: "used" },
+    ],
+    discounts: [{ discount_percent: 10, applies_to: "monthly" }],
+  });
+  expect(await screen.findByText("2 day passes")).toBeOnTheScreen();
+  for (const text of ["Active access", "ACTIVE", "USED", "10% off monthly"]) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  expect(screen.queryByText(/^VISIT APPLICATIONS/)).toBeNull();
+});
+
+test("an administrator approves at once, and declines after a question", async () => {
+  await open("admin", { has_access: false });
+  expect(await screen.findByText("VISIT APPLICATIONS · 3")).toBeOnTheScreen();
+  expect(screen.getByText("No details given")).toBeOnTheScreen();
+  await press("Approve faye.d");
+  expect(await screen.findByText("VISIT APPLICATIONS · 2")).toBeOnTheScreen();
+  expect(accessOf(service.world).of(account("faye.d")).isApproved).toBe(true);
+
+  await press("Decline tobias");
+  expect(sent(/decide$/)).toHaveLength(1);
+  await press("Decline");
+  await waitFor(() => expect(screen.queryByText("@tobias")).toBeNull());
+  expect(sent(/decide$/).at(-1)?.[1]).toEqual({ approve: false });
+});
+
+test("applications that couldn't be loaded don't read as none", async () => {
+  for (let tries = 0; tries < 3; tries++) {
+    service.next("/api/venue-access/admin/applications", { status: 400 });
+  }
+  await open("admin", { has_access: true });
+  const failure = "Could not load the visit applications.";
+  expect(await screen.findByText(failure, {}, { timeout: 5000 })).toBeOnTheScreen();
+});
