@@ -1,5 +1,4 @@
 import {
-  Accuracy,
   getBackgroundPermissionsAsync,
   requestBackgroundPermissionsAsync,
   startGeofencingAsync,
@@ -11,16 +10,24 @@ import {
   isTaskRegisteredAsync,
   unregisterTaskAsync,
 } from "expo-task-manager";
-
-type Circle = { identifier: string; latitude: number; longitude: number; radius: number };
+import { PermissionsAndroid } from "react-native";
+import { phoneLocation } from "./location";
+import { type Circle, regionAround, updateOptions } from "./locationTasks";
 
 type TaskReport<Data> = { data: Data | null; error: unknown };
 
 /** Reports the phone's location to named tasks, even while it is locked or the app is closed. */
 export const backgroundLocation = {
   isSupported: () => isAvailableAsync(),
-  isAllowed: async () => (await getBackgroundPermissionsAsync()).granted,
-  askPermission: async () => (await requestBackgroundPermissionsAsync()).granted,
+  /** The background's own permission doesn't tell how precise the location is. */
+  isAllowed: async () =>
+    (await getBackgroundPermissionsAsync()).granted && (await phoneLocation.isAllowed()),
+  async askPermission() {
+    if (!(await requestBackgroundPermissionsAsync()).granted) return false;
+    // Since Android 13 the notice stays hidden without it. Whoever refuses is located all the same.
+    await PermissionsAndroid.request("android.permission.POST_NOTIFICATIONS").catch(() => {});
+    return true;
+  },
 
   /** Call it at module load: the phone may start the app only for this task, without any screen. */
   defineTask: <Data>(task: string, run: (report: TaskReport<Data>) => Promise<void>) =>
@@ -31,23 +38,9 @@ export const backgroundLocation = {
     if (await isTaskRegisteredAsync(task)) await unregisterTaskAsync(task);
   },
 
-  /** Android shows the notice while the updates run. */
-  startUpdates: (task: string, intervalMs: number, notice: { title: string; body: string }) =>
-    startLocationUpdatesAsync(task, {
-      accuracy: Accuracy.Balanced,
-      timeInterval: intervalMs,
-      distanceInterval: 0,
-      deferredUpdatesInterval: intervalMs,
-      deferredUpdatesDistance: 0,
-      pausesUpdatesAutomatically: false,
-      showsBackgroundLocationIndicator: true,
-      foregroundService: {
-        notificationTitle: notice.title,
-        notificationBody: notice.body,
-        killServiceOnDestroy: false,
-      },
-    }),
+  startUpdates: (task: string, ...how: Parameters<typeof updateOptions>) =>
+    startLocationUpdatesAsync(task, updateOptions(...how)),
   /** Reports entering and leaving. Starting it again replaces the region. */
   startGeofence: (task: string, circle: Circle) =>
-    startGeofencingAsync(task, [{ ...circle, notifyOnEnter: true, notifyOnExit: true }]),
+    startGeofencingAsync(task, [regionAround(circle)]),
 };

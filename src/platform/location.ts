@@ -3,8 +3,10 @@ import {
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   hasServicesEnabledAsync,
+  type LocationPermissionResponse,
   requestForegroundPermissionsAsync,
 } from "expo-location";
+import { Linking } from "react-native";
 import { within } from "@/lib/wait";
 
 export type Position = {
@@ -15,11 +17,17 @@ export type Position = {
 
 const fixMs = 15_000;
 
+/** Android counts "approximate" as granted. That is off by kilometres: too much to tell who is at a venue. */
+const isPrecise = ({ granted, android }: LocationPermissionResponse) =>
+  granted && android?.accuracy !== "coarse";
+
 /** Where the phone is, while the app is open. */
 export const phoneLocation = {
   isSwitchedOn: () => hasServicesEnabledAsync(),
-  isAllowed: async () => (await getForegroundPermissionsAsync()).granted,
-  askPermission: async () => (await requestForegroundPermissionsAsync()).granted,
+  isAllowed: async () => isPrecise(await getForegroundPermissionsAsync()),
+  askPermission: async () => isPrecise(await requestForegroundPermissionsAsync()),
+  /** The app's own page, where a permission that was refused can still be given. */
+  openSettings: () => Linking.openSettings(),
   /**
    * Good to a street block, without waking the satellite receiver and without a question to the user. Indoors a phone
    * may never find one, and whoever waits for it has more to do.

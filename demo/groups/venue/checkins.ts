@@ -3,6 +3,7 @@ import { toServerTime } from "@/lib/time/instants";
 import { canSeeControlPanel } from "@/shell/access";
 import { administrator, type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { accessOf } from "../../world/venue/access.ts";
+import { standingAfter } from "../../world/venue/belts.ts";
 import { cabinetById, venues, whereabouts } from "../../world/venue/venue.ts";
 import { type Visit, visitsOf } from "../../world/venue/visits.ts";
 
@@ -63,8 +64,9 @@ export const endpoints: Endpoints = (app, world) => {
         member === caller(c) ? ["You", "need"] : [`@${member.username}`, "needs"];
       refuse(403, `${who} ${needs} a day pass or a membership to check in.`);
     }
-    visitsOf(world()).checkIn(member, cabinet, client_session_id);
-    return c.json({});
+    const visit = visitsOf(world()).checkIn(member, cabinet, client_session_id);
+    // Only one's own visit brings one's own standing.
+    return c.json({ loyalty: member === caller(c) ? standingAfter(world(), visit) : undefined });
   });
 
   app.post("/api/checkins/checkout", async (c) => {

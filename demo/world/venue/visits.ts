@@ -55,21 +55,22 @@ const present: readonly Presence[] = [
 ];
 
 /** Who has been there earlier on that day: since when and until when, in minutes before the start. */
-const gone: readonly Presence[] = [
-  ["juniper_w", first, 212, 118],
-  ["Saffron", second, 190, 101],
-];
+const gone: readonly Presence[] = [["juniper_w", first, 212, 118]];
 
 function seededVisits({ plays, regulars, byName, start }: World) {
   const today = ukTodayKey(start);
   const quiet = addDays(today, -3);
   const random = createRandom("visits");
-  const isOf = (at: number, day: string) => ukTodayKey(at) === day;
+  const isOn = (day: string, { at, until }: Told) =>
+    ukTodayKey(at) === day || ukTodayKey(until) === day;
   const evenings = regulars
-    .flatMap(({ id, username }) =>
-      visitsBehind(plays.of(id), start).filter(({ at }) => username === "mina" || !isOf(at, today)),
+    .filter(({ username }) => username !== "santi")
+    .flatMap((member) =>
+      visitsBehind(plays.of(member.id), start).filter(
+        (visit) => member.username === "mina" || !isOn(today, visit),
+      ),
     )
-    .filter(({ at }) => !isOf(at, quiet));
+    .filter((visit) => !isOn(quiet, visit));
   const named = ([name, cabinet, since, until]: Presence) => ({
     member: byName(name) as Account,
     cabinet,

@@ -5,7 +5,7 @@ import type {
   PlanBand,
   SessionType,
 } from "@/api/records/trainingPlans";
-import { dateFormat, englishDay } from "@/lib/time/dates";
+import { dateFormat, englishDay, weekdayNames } from "@/lib/time/dates";
 import { utcMidnight, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import type { Color } from "@/ui/colors";
@@ -139,8 +139,6 @@ export const bandColor = (band: unknown): Hex =>
 
 export const MODE_COLORS = { single: "#ef4444", double: "#10b981" } as const;
 
-/** By weekday from 0 for Sunday, as the service counts them. */
-export const WEEKDAY_SHORT = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"] as const;
 export const WEEKDAY_LONG = [
   "Sunday",
   "Monday",
@@ -237,7 +235,7 @@ export const scoreToPct = (share: number | null | undefined) =>
 export function fmtDay(day: DayKey, weekday = true) {
   const time = utcMidnight(day);
   if (time === undefined) return day;
-  return weekday ? `${WEEKDAY_SHORT[weekdayOf(day)]} ${englishDay(time)}` : englishDay(time);
+  return weekday ? `${weekdayNames[weekdayOf(day)]} ${englishDay(time)}` : englishDay(time);
 }
 
 /** "S18", "D22", and "Lv.3" for everything that is neither. */

@@ -16,6 +16,9 @@ export function dateFormat(options: Intl.DateTimeFormatOptions = {}) {
   };
 }
 
+/** By weekday from 0 for Sunday. */
+export const weekdayNames = ["Sun", "Mon", "Tue", "Wed", "Thu", "Fri", "Sat"] as const;
+
 export const monthNames = "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec".split(" ");
 
 /** "4 Mar", by the calendar of UTC, for texts that are English on every phone. Empty for an invalid instant. */

@@ -30,6 +30,7 @@ jest.mock("expo-location", () => {
   return {
     Accuracy: { Balanced: 3 },
     hasServicesEnabledAsync: jest.fn(),
+    getForegroundPermissionsAsync: jest.fn(),
     getBackgroundPermissionsAsync: jest.fn(),
     requestForegroundPermissionsAsync: jest.fn(),
     requestBackgroundPermissionsAsync: jest.fn(),
@@ -63,12 +64,14 @@ const position = () => ({
 let sent: unknown[];
 let answer: { status?: number; body: unknown };
 const allow = (granted: boolean) => ({ granted }) as Location.LocationPermissionResponse;
+const approximate = { ...allow(true), android: { accuracy: "coarse" as const } };
 const isTracking = async (userId = "mina") => (await getBackgroundCheckinStatus(userId)).running;
 
 beforeEach(async () => {
   jest.useFakeTimers({ now: start });
   AppState.currentState = "active";
   phone.hasServicesEnabledAsync.mockResolvedValue(true);
+  phone.getForegroundPermissionsAsync.mockResolvedValue(allow(true));
   phone.getBackgroundPermissionsAsync.mockResolvedValue(allow(true));
   phone.requestForegroundPermissionsAsync.mockResolvedValue(allow(true));
   phone.requestBackgroundPermissionsAsync.mockResolvedValue(allow(true));
@@ -242,6 +245,10 @@ test.each<[string, () => unknown]>([
     "the permission was withdrawn",
     () => phone.getBackgroundPermissionsAsync.mockResolvedValue(allow(false)),
   ],
+  [
+    "only an approximate location is allowed",
+    () => phone.getForegroundPermissionsAsync.mockResolvedValue(approximate),
+  ],
 ])("after %s the next event ends the tracking unreported", async (_, happen) => {
   await happen();
   for (const [task, data] of [
@@ -275,6 +282,8 @@ test("opting in needs both permissions and a sign-in", async () => {
   phone.requestForegroundPermissionsAsync.mockResolvedValueOnce(allow(false));
   await expect(enableBackgroundCheckin("mina")).rejects.toThrow("Allow location access");
   expect(phone.requestBackgroundPermissionsAsync).not.toHaveBeenCalled();
+  phone.requestForegroundPermissionsAsync.mockResolvedValueOnce(approximate);
+  await expect(enableBackgroundCheckin("mina")).rejects.toThrow("Allow location access");
   phone.requestBackgroundPermissionsAsync.mockResolvedValueOnce(allow(false));
   await expect(enableBackgroundCheckin("mina")).rejects.toThrow("In Settings");
   await clearToken();

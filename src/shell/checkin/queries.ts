@@ -30,4 +30,6 @@ export const backgroundCheckinQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["background-checkin", userId],
     queryFn: () => getBackgroundCheckinStatus(String(userId)),
+    // It only asks the phone.
+    networkMode: "always",
   });

@@ -1,13 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { DayKey, PlanDayEntry } from "@/api/records/trainingPlans";
-import {
-  fmtDay,
-  STATUS_META,
-  sessionMeta,
-  statusMeta,
-  toneColor,
-  WEEKDAY_SHORT,
-} from "@/kit/plan/vocabulary";
+import { fmtDay, STATUS_META, sessionMeta, statusMeta, toneColor } from "@/kit/plan/vocabulary";
+import { weekdayNames } from "@/lib/time/dates";
 import { weekdayOf } from "@/lib/time/days";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -65,7 +59,7 @@ function DayChip({ entry, today }: { entry: PlanDayEntry; today: DayKey }) {
         color={isToday ? "accent" : "textMuted"}
         maxFontSizeMultiplier={1.1}
       >
-        {WEEKDAY_SHORT[weekdayOf(day)]}
+        {weekdayNames[weekdayOf(day)]}
       </Txt>
       <View style={[styles.dot, { backgroundColor: ink }, skipped && styles.faint]} />
       <Txt kind="caption" color={ink} numberOfLines={1} maxFontSizeMultiplier={1.1}>

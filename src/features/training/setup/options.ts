@@ -1,11 +1,6 @@
 import type { ChartModeKey, PlanGoal, SessionType } from "@/api/records/trainingPlans";
-import {
-  MODE_COLORS,
-  SESSION_CHOICES,
-  SESSION_META,
-  WEEK_ORDER,
-  WEEKDAY_SHORT,
-} from "@/kit/plan/vocabulary";
+import { MODE_COLORS, SESSION_CHOICES, SESSION_META, WEEK_ORDER } from "@/kit/plan/vocabulary";
+import { weekdayNames } from "@/lib/time/dates";
 import type { Color } from "@/ui/colors";
 
 export type Option<T> = { value: T; label: string; color?: Color };
@@ -41,7 +36,7 @@ export const DAY_MODES: readonly Option<string>[] = [
 ];
 
 export const WEEKDAYS = WEEK_ORDER.map(
-  (value): Option<number> => ({ value, label: WEEKDAY_SHORT[value] }),
+  (value): Option<number> => ({ value, label: weekdayNames[value] }),
 );
 
 export const MINUTE_OPTIONS = named([30, 45, 60, 90, 120]);
