@@ -1,0 +1,106 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
+import { browser } from "@/platform/browser";
+import { links } from "@/shell/links";
+import { paymentsOf } from "../../../../demo/world/venue/payments";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+
+jest.mock("@/settings", () => ({
+  ...jest.requireActual("@/settings"),
+  WEB_ORIGIN: "http://localhost",
+}));
+
+const buyTea = /^Buy Green tea/;
+const scene = () => screen.queryByText("added to your tab");
+const see = async (text: string | RegExp, timeout = 1_000) =>
+  expect(await screen.findByText(text, {}, { timeout })).toBeOnTheScreen();
+
+beforeEach(() => {
+  jest.spyOn(AccessibilityInfo, "isReduceMotionEnabled").mockResolvedValue(true);
+});
+
+async function openFridge() {
+  await openApp(links.fridge(), "mina");
+  await screen.findByRole("button", { name: buyTea });
+  await see("Your tab");
+}
+
+test("a drink is put on the tab, taken off, and counted by the lamps", async () => {
+  await openFridge();
+  await see("£10.00 minimum to settle — add £0.50 more.");
+  await press(buyTea);
+  expect(scene()).toBeOnTheScreen();
+  await see("Settle £11.50 with Square");
+  expect(screen.getByLabelText("TAB £11.50")).toBeOnTheScreen();
+  expect(sent(/POST .*fridge\/tab/)).toEqual([["POST /api/fridge/tab", expect.anything()]]);
+
+  await userEvent.press(screen.getAllByRole("button", { name: "Remove" })[0] as never);
+  await see("£10.00 minimum to settle — add £2.00 more.");
+});
+
+test("what isn't on the tab is never told as added", async () => {
+  await openFridge();
+  const path = "POST /api/fridge/tab";
+  service.next(path, { status: 502, afterwards: true });
+  await press(buyTea);
+  await see("Settle £11.50 with Square");
+  expect(screen.queryByText("Not added to your tab")).toBeNull();
+  await userEvent.press(screen.getByText("added to your tab"));
+
+  service.next(path, { status: 502 });
+  await press(buyTea);
+  await see("Not added to your tab");
+  expect(scene()).toBeNull();
+  await press("OK");
+
+  service.next(path, { status: 502, afterwards: true });
+  service.next("GET /api/fridge/tab", { status: 502 });
+  await press(buyTea);
+  await see("Perhaps on your tab");
+  expect(scene()).toBeNull();
+});
+
+test("a tab that can't be read isn't an empty one", async () => {
+  // It is read three times.
+  for (const status of [500, 500, 500]) service.next("GET /api/fridge/tab", { status });
+  await openApp(links.fridge(), "mina");
+  await screen.findByRole("button", { name: buyTea });
+  expect(screen.queryByText(/Nothing on your tab|£0\.00/)).toBeNull();
+  await see("Could not load your tab.", 5_000);
+  expect(screen.getByLabelText("TAB unknown")).toBeOnTheScreen();
+  expect(screen.queryByText(/Nothing on your tab|£0\.00/)).toBeNull();
+});
+
+test("a tab is settled once, and told as settled when the money is there", async () => {
+  const opened = jest.spyOn(browser, "openInApp").mockResolvedValue(undefined as never);
+  await openFridge();
+  await press(buyTea);
+  await press("Settle £11.50 with Square");
+  await see("Square checkout ready");
+  expect(await screen.findAllByText("settling…")).toHaveLength(4);
+  expect(opened).toHaveBeenCalledTimes(1);
+
+  const [payment] = paymentsOf(service.world).of(account("mina"));
+  await act(() => paymentsOf(service.world).pay(payment as never, 0));
+  await see("Tab settled — thank you", 5_000);
+  await see("Nothing on your tab — tap an item above when you grab one.");
+});
+
+test("money that the website has found first is told as paid, too", async () => {
+  jest.spyOn(browser, "openInApp").mockRejectedValue(new Error("No browser"));
+  await openFridge();
+  await press(buyTea);
+  await press("Settle £11.50 with Square");
+  await see("No browser. Your checkout is saved — use “Continue to Square” below.");
+  await press("I’ve paid — check now");
+  await see("Payment not confirmed yet");
+
+  const [payment] = paymentsOf(service.world).of(account("mina"));
+  await paymentsOf(service.world).pay(payment as never, 0);
+  await service.app.request("/api/fridge/reconcile", {
+    method: "POST",
+    headers: { authorization: `Bearer demo-${account("mina").id}` },
+  });
+  await press("I’ve paid — check now");
+  await see("Tab settled — thank you");
+});

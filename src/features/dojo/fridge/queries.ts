@@ -1,0 +1,129 @@
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { refreshAll } from "@/api/cache";
+import { knownBefore, Unconfirmed } from "@/api/lostAnswers";
+import type {
+  FridgeItem,
+  FridgeSettlement,
+  FridgeShelf,
+  FridgeTab,
+  FridgeTabEntry,
+} from "@/api/records/fridge";
+import { fridgeApi } from "@/api/registry";
+import { listOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
+import { WEB_ORIGIN } from "@/settings";
+import { notify, notifyFailure } from "@/ui/dialogs";
+import { startWrite, useIsWriting, useWrite } from "@/ui/useWrite";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "fridge-items": [];
+    "fridge-tab": [];
+  }
+}
+
+const readShelf = recordReader<FridgeShelf>({
+  items: listOf(recordReader<FridgeItem>({ name: text, emoji: text, image: text })),
+});
+
+const readTab = recordReader<FridgeTab>({
+  checkout_url: text,
+  entries: listOf(recordReader<FridgeTabEntry>({ item_name: text, emoji: text })),
+  history: listOf(recordReader<FridgeSettlement>({})),
+});
+
+const fetchTab = async () => readTab(recordFrom(await fridgeApi.tab()));
+
+export const fridgeItemsQuery = queryOptions({
+  queryKey: ["fridge-items"],
+  queryFn: async () => readShelf(recordFrom(await fridgeApi.items())),
+  staleTime: 300_000,
+  meta: { follows: "nothing" },
+});
+
+export const fridgeTabQuery = queryOptions({ queryKey: ["fridge-tab"], queryFn: fetchTab });
+
+const countOf = (tab: FridgeTab, { name }: FridgeItem) =>
+  (tab.entries ?? [])
+    .filter(({ item_name }) => item_name === name)
+    .reduce((count, { qty }) => count + qty, 0);
+
+/** Puts drinks on the tab, one at a time. */
+export function useBuyDrink() {
+  const client = useQueryClient();
+  const name = "buy-drink";
+  const buy = (drink: FridgeItem) =>
+    startWrite(
+      client,
+      {
+        name,
+        nowOrNever: true,
+        mutationFn: () => fridgeApi.addToTab(drink.id),
+        recover() {
+          const before = knownBefore(client.getQueryState<FridgeTab>(fridgeTabQuery.queryKey));
+          return async () => {
+            const tab = await fetchTab();
+            if (!before) throw new Error("Nothing is known of the time before");
+            return countOf(tab, drink) > countOf(before, drink) ? tab : undefined;
+          };
+        },
+        onSuccess: () => refreshAll(client),
+        onError(error) {
+          if (error instanceof Unconfirmed) {
+            notify(
+              "Perhaps on your tab",
+              `No answer came, so ${drink.name} may have been added. Look at your tab before you press again.`,
+            );
+          } else notifyFailure("Not added to your tab", error, "Try again.");
+        },
+      },
+      undefined,
+    );
+  return { buy, isBuying: useIsWriting(name) };
+}
+
+export function useRemoveEntry({ id }: FridgeTabEntry) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "remove-drink",
+    item: id,
+    nowOrNever: true,
+    mutationFn: () => fridgeApi.removeEntry(id),
+    settledBy: fridgeTabQuery,
+    onSuccess: () => refreshAll(client, { marksOnly: true }),
+  });
+}
+
+/** The preview has no certificate, but its payment pages are its own. */
+export const isPaymentAddress = (address: string | null | undefined): address is string =>
+  !!address && (/^https:\/\//i.test(address) || address.startsWith(`${WEB_ORIGIN}/`));
+
+/** The service hands out the same payment page until that payment is done, so this can be repeated. */
+export const startSettling = (client: QueryClient) =>
+  startWrite(
+    client,
+    {
+      name: "settle-fridge",
+      nowOrNever: true,
+      async mutationFn() {
+        const { checkout_url } = recordFrom(await fridgeApi.settle());
+        if (isPaymentAddress(checkout_url)) return checkout_url;
+        throw new Error("Square returned no usable checkout link");
+      },
+    },
+    undefined,
+  );
+export const useIsSettling = () => useIsWriting("settle-fridge");
+
+/** Has the service look for the money. */
+export const startReconciling = (client: QueryClient) =>
+  startWrite(
+    client,
+    {
+      name: "reconcile-fridge",
+      nowOrNever: true,
+      mutationFn: async () => recordFrom(await fridgeApi.reconcile()),
+    },
+    undefined,
+  );
+export const useIsReconciling = () => useIsWriting("reconcile-fridge");
