@@ -27,6 +27,7 @@ export const glyphs = {
   "tag.fill": 0xf05b, // sell
   "bell.fill": 0xe7f4, // notifications
   plus: 0xe145, // add
+  minus: 0xe15b, // remove
   "video.fill": 0xe04b, // videocam
   "list.bullet.rectangle": 0xe896, // list
   "chart.line.uptrend.xyaxis": 0xe8e5, // trending-up

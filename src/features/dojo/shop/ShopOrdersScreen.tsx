@@ -1,3 +1,81 @@
+import { useLocalSearchParams } from "expo-router";
+import { PAYMENTS_ENABLED } from "@/shell/access";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { WEBSITE_HOST } from "@/shell/website";
+import { Button } from "@/ui/Button";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { EmptyState, Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { FeatureUnavailable } from "../payments/FeatureUnavailable";
+import { OrderCard } from "./OrderCard";
+import { shopOrdersQuery } from "./ordersQuery";
 
-export const ShopOrdersScreen = () => <Screen>{null}</Screen>;
+export const ShopOrdersScreen = () =>
+  PAYMENTS_ENABLED ? (
+    <Orders />
+  ) : (
+    <FeatureUnavailable
+      title="Orders"
+      body="Your card orders are shown on the Tavoro website, not in this app."
+      website="shop"
+      websiteLabel={`Open the shop on ${WEBSITE_HOST}`}
+    />
+  );
+
+function Orders() {
+  const { user } = useAuth();
+  const { ref } = useLocalSearchParams<{ ref?: string | string[] }>();
+  return (
+    <Screen>
+      <Column gap="xs">
+        <Row>
+          <Button
+            variant="text"
+            role="link"
+            icon="chevron.left"
+            label="Shop"
+            onPress={() => openPath(links.shop())}
+          />
+        </Row>
+        <Txt kind="display" role="heading">
+          My orders
+        </Txt>
+      </Column>
+      {typeof ref === "string" && ref !== "" && (
+        <Notice
+          tone="success"
+          title="Thanks — payment received"
+          text={`Order ${ref} is confirmed below once Square settles (usually a few seconds).`}
+        />
+      )}
+      {user ? <OrderList /> : <Txt color="textMuted">Sign in to see your orders.</Txt>}
+    </Screen>
+  );
+}
+
+function OrderList() {
+  const query = usePageQuery(shopOrdersQuery);
+  return (
+    <QueryView
+      query={query}
+      errorText="Could not load your orders."
+      empty={<EmptyState icon="bag.fill" title="No orders yet." />}
+    >
+      {(orders) => (
+        <Column gap="m">
+          {orders.map((order) => (
+            <QuietBoundary key={order.id}>
+              <OrderCard order={order} />
+            </QuietBoundary>
+          ))}
+        </Column>
+      )}
+    </QueryView>
+  );
+}

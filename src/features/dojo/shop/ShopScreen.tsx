@@ -1,3 +1,93 @@
+import { useState } from "react";
+import type { ShopCatalogue, ShopProduct } from "@/api/records/shop";
+import { t } from "@/i18n/texts";
+import { PAYMENTS_ENABLED } from "@/shell/access";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { WEBSITE_HOST } from "@/shell/website";
+import { Button } from "@/ui/Button";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { FeatureUnavailable } from "../payments/FeatureUnavailable";
+import { BarRoom, Basket } from "./Basket";
+import { ProductDetail } from "./ProductDetail";
+import { ProductTile } from "./ProductTile";
+import { shopCatalogueQuery } from "./queries";
+import { ShopFootnote } from "./ShopFootnote";
 
-export const ShopScreen = () => <Screen>{null}</Screen>;
+export const ShopScreen = () =>
+  PAYMENTS_ENABLED ? (
+    <Shop />
+  ) : (
+    <FeatureUnavailable
+      title="Shop"
+      body="Card orders are placed on the Tavoro website, not in this app."
+      website="shop"
+      websiteLabel={`Open the shop on ${WEBSITE_HOST}`}
+    />
+  );
+
+function Shop() {
+  const query = usePageQuery(shopCatalogueQuery);
+  return (
+    <>
+      <Screen top="scrolls">
+        <QueryView query={query} errorText="Could not load the shop." fill>
+          {(catalogue) => <Catalogue catalogue={catalogue} />}
+        </QueryView>
+        <BarRoom />
+      </Screen>
+      {query.data && <Basket catalogue={query.data} />}
+    </>
+  );
+}
+
+function Catalogue({ catalogue }: { catalogue: ShopCatalogue }) {
+  const { products = [], ships_to, shipping_rates = [] } = catalogue;
+  const [openId, setOpenId] = useState<number>();
+  const open = products.find(({ id }) => id === openId);
+  const onOpen = (product: ShopProduct) => setOpenId(product.id);
+  return (
+    <Column gap="xl">
+      <Column gap="xs">
+        <Txt kind="eyebrow" color="accent">
+          {t("shop.title")}
+        </Txt>
+        <Row wrap justify="space-between">
+          <Txt kind="display" role="heading">
+            {t("shop.amPassCards")}
+          </Txt>
+          {/* After a purchase the basket is empty, and its bar with the other link is gone. */}
+          <Button
+            variant="text"
+            role="link"
+            label={t("shop.myOrders")}
+            onPress={() => openPath(links.shopOrders())}
+          />
+        </Row>
+        <Txt color="textMuted">
+          Official Zevo It Up AM.PASS cards, posted from London or collected at the dojo.
+          {!!ships_to && ` Delivery to ${ships_to}.`}
+        </Txt>
+      </Column>
+      {products.length ? (
+        <Row wrap gap="m" align="stretch" justify="space-between" style={{ columnGap: 0 }}>
+          {products.map((product) => (
+            <QuietBoundary key={product.id}>
+              <ProductTile product={product} onOpen={onOpen} />
+            </QuietBoundary>
+          ))}
+        </Row>
+      ) : (
+        <EmptyState icon="bag.fill" title="No cards for sale right now" />
+      )}
+      <ShopFootnote rates={shipping_rates} />
+      {open && <ProductDetail product={open} onClose={() => setOpenId(undefined)} />}
+    </Column>
+  );
+}

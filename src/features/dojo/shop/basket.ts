@@ -1,0 +1,63 @@
+import type { BasketItem, Fulfilment } from "@/api/groups/shop";
+import type { QuoteLine, ShopCatalogue, ShopProduct, ShopQuote } from "@/api/records/shop";
+
+/** How many of each card, by its id. */
+export type Basket = Readonly<Record<number, number>>;
+
+export function setQuantity(basket: Basket, id: number, quantity: number): Basket {
+  const { [id]: _, ...others } = basket;
+  return quantity > 0 ? { ...others, [id]: quantity } : others;
+}
+
+/** One more, as long as there are any. */
+export function addToBasket(basket: Basket, { id, stock }: Pick<ShopProduct, "id" | "stock">) {
+  const held = basket[id] ?? 0;
+  return held >= stock ? basket : setQuantity(basket, id, held + 1);
+}
+
+/** Equal baskets give equal lists, in whatever order they were filled. */
+export const itemList = (basket: Basket): BasketItem[] =>
+  Object.entries(basket)
+    .map(([id, qty]) => ({ product_id: Number(id), qty }))
+    .sort((one, other) => one.product_id - other.product_id);
+
+export const countOf = (items: readonly BasketItem[]) =>
+  items.reduce((count, { qty }) => count + qty, 0);
+
+export const countryOf = (chosen: string, { default_country }: ShopCatalogue) =>
+  chosen || default_country || "GB";
+
+type BasketLine = Pick<QuoteLine, "product_id" | "name" | "image" | "qty" | "unit_pence"> &
+  Partial<QuoteLine>;
+
+/**
+ * All that is in the basket, so that all of it can be taken out: also before its price is known, and what the service
+ * won't sell any more. Only a quote tells what a line costs.
+ */
+export const basketLines = (
+  items: readonly BasketItem[],
+  quote: ShopQuote | undefined,
+  { products = [] }: ShopCatalogue,
+): BasketLine[] =>
+  items.map(({ product_id, qty }) => {
+    const priced = quote?.lines?.find((line) => line.product_id === product_id);
+    if (priced) return priced;
+    const product = products.find(({ id }) => id === product_id);
+    return {
+      product_id,
+      qty,
+      name: product?.name ?? "An item",
+      image: product?.image,
+      unit_pence: product?.price_pence ?? 0,
+    };
+  });
+
+/** The row of the postage among the totals. */
+export function postageOf(quote: ShopQuote, fulfilment: Fulfilment) {
+  const isPosted = fulfilment === "ship";
+  return {
+    label: quote.shipping_label || (isPosted ? "Postage" : "Collection"),
+    isKnown: !(isPosted && quote.shipping_unavailable),
+    pence: quote.shipping_pence ?? 0,
+  };
+}

@@ -1,0 +1,33 @@
+import type { BasketItem, Fulfilment, ShopCheckoutRequest } from "@/api/groups/shop";
+import type { ShopQuote } from "@/api/records/shop";
+
+export const noDetails = {
+  shipping_name: "",
+  shipping_line1: "",
+  shipping_line2: "",
+  shipping_city: "",
+  shipping_postcode: "",
+  contact_email: "",
+  note: "",
+};
+
+export type Details = typeof noDetails;
+
+/** What was typed goes along to a collection, too. */
+export const checkoutBody = (
+  items: BasketItem[],
+  fulfilment: Fulfilment,
+  country: string,
+  details: Details,
+): ShopCheckoutRequest => ({ items, fulfilment, shipping_country: country, ...details });
+
+export function detailsReady(
+  fulfilment: Fulfilment,
+  details: Details,
+  quote: Pick<ShopQuote, "shipping_unavailable"> | undefined,
+) {
+  if (fulfilment === "collect") return true;
+  const { shipping_name, shipping_line1, shipping_city, shipping_postcode } = details;
+  const needed = [shipping_name, shipping_line1, shipping_city, shipping_postcode];
+  return !quote?.shipping_unavailable && needed.every((text) => text.trim());
+}

@@ -1,0 +1,27 @@
+import type { ShopOrder } from "@/api/records/shop";
+import { dayAndMonth, timeOfDay } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
+import type { Color } from "@/ui/colors";
+
+const statuses = new Map<string, { label: string; color: Color }>([
+  ["pending", { label: "Awaiting payment", color: "#FFB84D" }],
+  ["paid", { label: "Paid — being packed", color: "accent" }],
+  ["fulfilled", { label: "Sent / ready", color: "accentDeep" }],
+  ["cancelled", { label: "Cancelled", color: "danger" }],
+]);
+
+export const orderStatus = (status: string) =>
+  statuses.get(status) ?? { label: status, color: "#FFB84D" as const };
+
+/** "4 Mar · 18:20"; empty for what isn't a time. */
+export function formatWhen(value: string | null | undefined) {
+  const time = readTime(value);
+  return Number.isNaN(time) ? "" : `${dayAndMonth(time)} · ${timeOfDay(time)}`;
+}
+
+export const deliveryText = (order: ShopOrder) =>
+  order.fulfilment === "ship"
+    ? [order.shipping_method || "Post", order.shipping_postcode, order.shipping_country]
+        .filter(Boolean)
+        .join(" · ")
+    : "Collect at the dojo";

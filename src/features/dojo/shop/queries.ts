@@ -1,0 +1,56 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { BasketItem, Fulfilment } from "@/api/groups/shop";
+import type {
+  QuoteLine,
+  ShippingRate,
+  ShopCatalogue,
+  ShopCountry,
+  ShopProduct,
+  ShopQuote,
+} from "@/api/records/shop";
+import { shopApi } from "@/api/registry";
+import { listOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "shop-products": [];
+    "shop-quote": [items: BasketItem[], fulfilment: Fulfilment, country: string];
+  }
+}
+
+const readCatalogue = recordReader<ShopCatalogue>({
+  products: listOf(
+    recordReader<ShopProduct>({ name: text, series: text, description: text, image: text }),
+  ),
+  countries: listOf(
+    recordReader<ShopCountry>({
+      code: text,
+      label: text,
+      postcode_label: text,
+      postcode_example: text,
+    }),
+  ),
+  shipping_rates: listOf(recordReader<ShippingRate>({ label: text })),
+  default_country: text,
+  ships_to: text,
+});
+
+export const shopCatalogueQuery = queryOptions({
+  queryKey: ["shop-products"],
+  queryFn: async () => readCatalogue(recordFrom(await shopApi.products())),
+  staleTime: 60_000,
+});
+
+const readQuote = recordReader<ShopQuote>({
+  lines: listOf(recordReader<QuoteLine>({ name: text, image: text })),
+  problems: listOf(recordReader({ name: text, reason: text })),
+  shipping_label: text,
+});
+
+export const shopQuoteQuery = (items: BasketItem[], fulfilment: Fulfilment, country: string) =>
+  queryOptions({
+    queryKey: ["shop-quote", items, fulfilment, country],
+    queryFn: async () => readQuote(recordFrom(await shopApi.quote(items, fulfilment, country))),
+    enabled: items.length > 0,
+  });

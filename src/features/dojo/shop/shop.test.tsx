@@ -1,0 +1,80 @@
+import { act, screen, waitFor } from "@testing-library/react-native";
+import { browser } from "@/platform/browser";
+import { forgetDrafts } from "@/shell/keptDrafts";
+import { links } from "@/shell/links";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+
+const open = jest.spyOn(browser, "openOutside");
+const placed = () => sent(/POST .*checkout/);
+
+beforeEach(() => {
+  forgetDrafts();
+  open.mockReset().mockResolvedValue();
+});
+
+async function fillBasket() {
+  await openApp(links.shop(), "mina");
+  await press("Add First Step");
+  await press(/View basket/);
+  await press(/^Collect/);
+}
+
+test("a basket is ordered once, also if the payment page doesn't open at first", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  open.mockRejectedValueOnce(new Error("No browser"));
+  await press("Pay £6.50 with Square");
+  expect(await screen.findByText("Could not open the payment page. Try again.")).toBeOnTheScreen();
+
+  await press("Pay £6.50 with Square");
+  await waitFor(() => expect(screen.queryByText("View basket")).toBeNull());
+  expect(placed()).toHaveLength(1);
+  expect(open).toHaveBeenLastCalledWith(expect.stringMatching(/\/pay\/\d+$/));
+
+  await press("Add First Step");
+  await press(/View basket/);
+  await press("Checkout · £6.50");
+  await press("Pay £6.50 with Square");
+  await waitFor(() => expect(open).toHaveBeenCalledTimes(3));
+  expect(placed()).toHaveLength(2);
+});
+
+test("whoever has closed the sheet isn't thrown into a payment", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  const answer = service.hold("POST /api/shop/checkout");
+  await press("Pay £6.50 with Square");
+  await press("Close");
+  await act(async () => answer());
+  expect(await screen.findByText("View basket")).toBeOnTheScreen();
+  expect(open).not.toHaveBeenCalled();
+
+  await press(/View basket/);
+  await press("Checkout · £6.50");
+  await press("Pay £6.50 with Square");
+  await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  expect(placed()).toHaveLength(1);
+});
+
+test("no price is told before it is known", async () => {
+  const answer = service.hold("POST /api/shop/quote");
+  await openApp(links.shop(), "mina");
+  await press("Add First Step");
+  await press(/View basket/);
+  expect(await screen.findByRole("button", { name: "Checkout" })).toBeDisabled();
+  expect(screen.queryByText(/£0\.00/)).toBeNull();
+  await act(async () => answer());
+  expect(await screen.findByRole("button", { name: "Checkout · £9.70" })).toBeEnabled();
+});
+
+test("orders that can't be read aren't none", async () => {
+  for (let read = 0; read < 3; read += 1) service.next("/api/shop/orders", { status: 500 });
+  await openApp(links.shopOrders({ ref: "CARD-1" }), "mina");
+  expect(await screen.findByText("Thanks — payment received")).toBeOnTheScreen();
+  expect(
+    await screen.findByRole("button", { name: "Try again" }, { timeout: 8_000 }),
+  ).toBeOnTheScreen();
+  expect(screen.queryByText("No orders yet.")).toBeNull();
+  await press("Try again");
+  expect(await screen.findByText("Awaiting payment")).toBeOnTheScreen();
+}, 15_000);

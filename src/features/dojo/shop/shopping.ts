@@ -1,0 +1,33 @@
+import type { Id } from "@/api/address";
+import type { Fulfilment } from "@/api/groups/shop";
+import type { ShopProduct } from "@/api/records/shop";
+import { allDrafts, changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { useStore } from "@/lib/store";
+import { useAuth } from "@/shell/session";
+import { addToBasket, type Basket, setQuantity } from "./basket";
+
+type Shopping = { basket: Basket; fulfilment: Fulfilment; country: string };
+
+const untouched: Shopping = { basket: {}, fulfilment: "ship", country: "" };
+
+/** "Back" closes the shop, and the basket must still be there. */
+const drafts = createDrafts("shop", untouched);
+
+export const useShopping = () => useDraft(drafts, useAuth().user?.id);
+
+export const emptyBasket = (buyer: Id | undefined) =>
+  changeDraft(drafts, [buyer], (now) => ({ ...now, basket: {} }));
+
+/** One card's place in the basket. Whoever shows it isn't drawn anew when another card is added. */
+export function useInBasket(product: ShopProduct) {
+  const buyer = useAuth().user?.id;
+  const quantity = useStore(allDrafts, () => draftOf(drafts, buyer).basket[product.id] ?? 0);
+  const change = (next: (basket: Basket) => Basket) =>
+    changeDraft(drafts, [buyer], (now) => ({ ...now, basket: next(now.basket) }));
+  return {
+    quantity,
+    isAll: quantity >= product.stock,
+    add: () => change((basket) => addToBasket(basket, product)),
+    takeOne: () => change((basket) => setQuantity(basket, product.id, quantity - 1)),
+  };
+}
