@@ -1,1 +1,142 @@
-export const TodayBookingsRail = (_: { venueSlug: string }) => null;
+import { StyleSheet } from "react-native";
+import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { ukClock, ukRange, ukTodayKey } from "@/lib/time/venueClock";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
+import { Card } from "@/ui/Card";
+import { colorOf, inkOf } from "@/ui/colors";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { LoadFailure } from "@/ui/QueryView";
+import { Rail } from "@/ui/Rail";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useNow } from "@/ui/ticker";
+import { useDay } from "@/ui/useDay";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { type RailItem, railItems } from "./day";
+import { bookingDayQuery } from "./queries";
+
+/** Who holds a cabinet today, who is on now and who is next. All of it leads to the day. */
+export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
+  const { theme } = useTheme();
+  const { user } = useAuth();
+  const today = useDay(ukTodayKey);
+  const now = useNow();
+  const query = usePageQuery({
+    ...bookingDayQuery(venueSlug, today, user?.id),
+    refetchInterval: 60_000,
+  });
+  if (!query.data) return <LoadFailure query={query} text="Could not load today’s bookings." />;
+  const items = railItems(query.data, now);
+  const open = () => openPath(links.bookingDay(today));
+  const due = items.filter(({ kind, state }) => kind === "booking" && state !== "done").length;
+  return (
+    <Column gap="s">
+      <Row gap="s" justify="space-between">
+        <Txt kind="eyebrow" color="accent" role="heading">
+          TODAY'S BOOKINGS{due > 0 && ` · ${due}`}
+        </Txt>
+        <Press
+          role="link"
+          label="Open cabinet bookings"
+          hitSlop={{ top: 14, bottom: 14 }}
+          onPress={open}
+        >
+          <Row gap="xxs">
+            <Txt kind="small" weight="700" color="accent">
+              Book a cabinet
+            </Txt>
+            <IconSymbol name="chevron.right" size={14} color={colorOf(theme, "accent")} />
+          </Row>
+        </Press>
+      </Row>
+      {items.length ? (
+        <Rail>
+          {items.map((item) => (
+            <RailCard key={`${item.kind} ${item.key}`} item={item} onPress={open} />
+          ))}
+        </Rail>
+      ) : (
+        <Card small role="link" onPress={open}>
+          <Txt weight="700">Nothing booked today</Txt>
+          <Txt kind="small" color="textMuted">
+            Both cabinets are walk-in. Members can hold one for 90 minutes.
+          </Txt>
+        </Card>
+      )}
+    </Column>
+  );
+}
+
+const stateColors: Partial<Record<RailItem["state"], `#${string}`>> = {
+  now: "#34d399",
+  next: "#fbbf24",
+};
+
+function stateLine({ kind, state, start }: RailItem) {
+  if (kind === "block") return { now: "Now", done: "Over", later: "Blocked", next: "" }[state];
+  const clock = ukClock(start);
+  return { now: "On now", next: `Next · ${clock}`, done: "Done", later: clock }[state];
+}
+
+function RailCard({ item, onPress }: { item: RailItem; onPress: () => void }) {
+  const { theme } = useTheme();
+  const isMine = item.kind === "booking" && !!item.booking.mine;
+  const color = item.kind === "booking" ? stateColors[item.state] : undefined;
+  const stripe = isMine
+    ? theme.accent
+    : (color ?? theme[item.kind === "block" ? "textDim" : "border"]);
+  return (
+    <Card
+      small
+      role="link"
+      onPress={onPress}
+      style={[
+        styles.card,
+        isMine && { borderColor: theme.accent },
+        { borderLeftColor: stripe },
+        item.kind === "block" && { backgroundColor: theme.surfaceMuted },
+        item.state === "done" && styles.done,
+      ]}
+    >
+      <Row gap="s" style={styles.who}>
+        {item.kind === "booking" && (
+          <PlayerAvatar
+            size={26}
+            image={item.booking.user?.avatar}
+            username={item.booking.user?.username}
+          />
+        )}
+        <Txt kind="label" numberOfLines={1} style={styles.name}>
+          {item.kind === "block"
+            ? item.block.reason || "Blocked"
+            : isMine
+              ? "You"
+              : item.booking.user?.username}
+        </Txt>
+      </Row>
+      <Column gap="xxs">
+        <Txt kind="small" tabular>
+          {ukRange(item.start, item.end)}
+        </Txt>
+        <Txt kind="small" color="textMuted" numberOfLines={1}>
+          {item.cabinet}
+        </Txt>
+      </Column>
+      <Txt kind="eyebrow" color={color ? inkOf(theme, color) : "textDim"} style={styles.state}>
+        {stateLine(item)}
+      </Txt>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: 176, borderLeftWidth: 4 },
+  done: { opacity: 0.55 },
+  who: { minHeight: 26 },
+  name: { flex: 1 },
+  state: { textTransform: "uppercase" },
+});

@@ -1,3 +1,4 @@
+import type { BookingDay } from "@/api/records/bookings";
 import { plural } from "@/lib/labels";
 
 export type RefusalFacts = {
@@ -33,3 +34,11 @@ export function refusalText(reason: string | null | undefined, facts: RefusalFac
       return "";
   }
 }
+
+/** Why the caller can't book, on that day or in that month. */
+export const viewerText = ({ viewer, window }: Pick<BookingDay, "viewer" | "window">) =>
+  refusalText(viewer?.reason, {
+    openHour: window?.open_hour,
+    pausedUntil: viewer?.paused_until,
+    noShows: viewer?.no_shows,
+  });

@@ -1,0 +1,128 @@
+import { memo } from "react";
+import { StyleSheet } from "react-native";
+import { type Id, isSameId } from "@/api/address";
+import { fullImageUrl } from "@/api/images";
+import type { BookingBlock, CabinetBooking } from "@/api/records/bookings";
+import { ukClock } from "@/lib/time/venueClock";
+import { Avatar } from "@/ui/Avatar";
+import { Press } from "@/ui/Press";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import type { BookingGridCell, BookingSelection } from "./day";
+
+export const rowHeight = 30;
+
+type GridCellProps = Partial<BookingGridCell> & {
+  machineId: Id;
+  index: number;
+  begins: number;
+  cabinet: string;
+  cancelling?: Id;
+  onPress: (cell: BookingSelection, own?: CabinetBooking) => void;
+};
+
+/** There are a hundred, so a new answer draws only those anew that it changes: unchanged records keep their identity. */
+export const GridCell = memo(function GridCell(props: GridCellProps) {
+  const { kind = "free", booking, block, first, last, isNamed, machineId, index, begins } = props;
+  const { cabinet, cancelling, onPress } = props;
+  const styles = useThemedStyles(makeStyles);
+  const own = booking?.mine && booking.status === "booked" ? booking : undefined;
+  const clock = ukClock(begins);
+  const isSpan = !!booking || !!block;
+  return (
+    <Press
+      label={`${cabinet} ${clock}, ${describe(kind, booking, block)}`}
+      onPress={kind === "free" || own ? () => onPress({ machineId, index }, own) : undefined}
+      style={[
+        styles.cell,
+        clock.endsWith(":00") && styles.hour,
+        styles[kind],
+        booking?.mine && styles.mine,
+        isSpan && styles.span,
+        first && styles.first,
+        last && styles.last,
+      ]}
+    >
+      {booking && first && <Holder {...booking} isGoing={isSameId(booking.id, cancelling)} />}
+      {block && isNamed && <Words>{block.reason || "Not bookable"}</Words>}
+    </Press>
+  );
+});
+
+function describe(
+  kind: BookingGridCell["kind"],
+  booking: CabinetBooking | undefined,
+  block: BookingBlock | undefined,
+) {
+  if (booking) return booking.mine ? "your booking" : `booked by ${booking.user?.username}`;
+  if (block) return block.reason ? `not bookable: ${block.reason}` : "not bookable";
+  return kind;
+}
+
+function Holder({ mine, user, status, isGoing }: CabinetBooking & { isGoing: boolean }) {
+  const name = mine ? "You" : user?.username;
+  return (
+    <>
+      {fullImageUrl(user?.avatar) && <Avatar image={user?.avatar} size={16} />}
+      <Words color={mine ? "accent" : "text"}>
+        {isGoing ? "Cancelling…" : `${name}${status === "checked_in" ? " · in" : ""}`}
+      </Words>
+    </>
+  );
+}
+
+type WordsProps = { color?: "accent" | "text" | "textDim"; children: string };
+
+/** The rows don't grow with the text. */
+const Words = ({ color = "textDim", children }: WordsProps) => (
+  <Txt
+    kind="caption"
+    weight="700"
+    color={color}
+    numberOfLines={1}
+    maxFontSizeMultiplier={1.3}
+    style={{ flex: 1 }}
+  >
+    {children}
+  </Txt>
+);
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    cell: {
+      height: rowHeight,
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.xs,
+      paddingHorizontal: space.s,
+      borderColor: theme.border,
+      overflow: "hidden",
+    },
+    hour: { borderTopWidth: StyleSheet.hairlineWidth },
+    // The gap tells the half hours apart.
+    free: { height: rowHeight - 1, marginBottom: 1, backgroundColor: theme.surfaceMuted },
+    past: { opacity: 0.45 },
+    booked: { backgroundColor: theme.card, borderColor: theme.borderStrong },
+    blocked: { backgroundColor: theme.surface, opacity: 0.8 },
+    mine: { backgroundColor: theme.accentTint, borderColor: theme.accent },
+    // Several half hours read as one block.
+    span: {
+      height: rowHeight,
+      marginBottom: 0,
+      borderTopWidth: 0,
+      borderLeftWidth: 1,
+      borderRightWidth: 1,
+    },
+    first: {
+      borderTopWidth: 1,
+      borderTopLeftRadius: radius.s,
+      borderTopRightRadius: radius.s,
+    },
+    last: {
+      borderBottomWidth: 1,
+      borderBottomLeftRadius: radius.s,
+      borderBottomRightRadius: radius.s,
+    },
+  });

@@ -1,0 +1,117 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import type { BookingStatus, CabinetBooking } from "@/api/records/bookings";
+import { BOOKING_STATUS_LABELS } from "@/kit/venue/bookings";
+import { hourMs } from "@/lib/time/instants";
+import { ukRange } from "@/lib/time/venueClock";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useNow } from "@/ui/ticker";
+import { spanOf, venueDayLabel } from "./day";
+import { useCancelBooking } from "./queries";
+
+type OwnBookingsProps = { query: UseQueryResult<CabinetBooking[]>; today: string };
+
+const shownRecent = 8;
+
+/** What the member has booked, and what became of the last ones. */
+export function OwnBookings({ query, today }: OwnBookingsProps) {
+  const now = useNow();
+  const isUpcoming = (booking: CabinetBooking) =>
+    ["booked", "checked_in"].includes(booking.status) && spanOf(booking).end > now;
+  const cancel = useCancelBooking(
+    "Inside two hours of the start, so today's block is spent. The cabinet is free for someone else.",
+  );
+  const ask = (booking: CabinetBooking) => () =>
+    confirmAction(
+      "Cancel this booking?",
+      spanOf(booking).start - Date.now() < 2 * hourMs
+        ? "It starts within two hours, so today's block will count as used. The cabinet goes back to the pool."
+        : "The cabinet goes back to the pool and you can book another time today.",
+      () => cancel.write(booking),
+      { confirmLabel: "Cancel booking", destructive: true },
+    );
+  return (
+    <Card title="Your bookings">
+      <QueryView
+        query={query}
+        errorText="Could not load your bookings."
+        empty={<Txt color="textMuted">Nothing booked. Pick a day above.</Txt>}
+      >
+        {(bookings) => {
+          const recent = bookings.filter((booking) => !isUpcoming(booking)).slice(0, shownRecent);
+          return (
+            <>
+              {bookings.filter(isUpcoming).map((booking) => (
+                <QuietBoundary key={booking.id}>
+                  <BookingRow
+                    booking={booking}
+                    today={today}
+                    onCancel={booking.status === "booked" ? ask(booking) : undefined}
+                    locked={cancel.isPending}
+                    busy={cancel.isPending && isSameId(cancel.input?.id, booking.id)}
+                  />
+                </QuietBoundary>
+              ))}
+              {recent.length > 0 && (
+                <Txt kind="label" color="textMuted" role="heading">
+                  Recent
+                </Txt>
+              )}
+              {recent.map((booking) => (
+                <QuietBoundary key={booking.id}>
+                  <BookingRow booking={booking} today={today} />
+                </QuietBoundary>
+              ))}
+            </>
+          );
+        }}
+      </QueryView>
+    </Card>
+  );
+}
+
+type BookingRowProps = {
+  booking: CabinetBooking;
+  today: string;
+  onCancel?: () => void;
+  /** Another one is being cancelled. */
+  locked?: boolean;
+  busy?: boolean;
+};
+
+function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps) {
+  const { machine_name, day, minutes, status } = booking;
+  const { start, end } = spanOf(booking);
+  const { label, color } = Object.hasOwn(BOOKING_STATUS_LABELS, status)
+    ? BOOKING_STATUS_LABELS[status as BookingStatus]
+    : { label: status, color: "textDim" as const };
+  return (
+    <Row gap="m">
+      <Column fill gap="xxs">
+        <Txt kind="label">{`${machine_name || "Cabinet"} · ${venueDayLabel(day, today)}`}</Txt>
+        <Txt kind="small" color="textMuted" tabular>
+          {`${ukRange(start, end)} · ${minutes} min`}
+        </Txt>
+      </Column>
+      <Txt kind="small" weight="700" color={color}>
+        {label}
+      </Txt>
+      {onCancel && (
+        <Button
+          label="Cancel"
+          variant="secondary"
+          small
+          disabled={locked}
+          busy={busy}
+          onPress={onCancel}
+        />
+      )}
+    </Row>
+  );
+}

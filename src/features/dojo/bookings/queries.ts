@@ -1,0 +1,174 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+import { type Id, isSameId } from "@/api/address";
+import { changeCached, refreshAll } from "@/api/cache";
+import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
+import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
+import { venueBookingsApi } from "@/api/registry";
+import { bookingDefaults } from "@/kit/venue/bookings";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { listFrom, recordFrom } from "@/lib/records";
+import { addDays, utcMidnight } from "@/lib/time/days";
+import { ukRange } from "@/lib/time/venueClock";
+import { notify, notifyFailure } from "@/ui/dialogs";
+import { useWrite } from "@/ui/useWrite";
+import { spanOf, venueDayLabel } from "./day";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "bookings-day": [day: string, userId: string | null];
+    "bookings-month": [month: string, userId: string | null];
+    "bookings-mine": [userId: string | null];
+  }
+}
+
+const person = recordOf(
+  recordReader<{ username?: string; avatar?: string | null }>({ username: text }),
+);
+const plain = recordOf(recordReader({}));
+
+const readBooking = recordReader<CabinetBooking>({ machine_name: text, user: person });
+
+const readDay = recordReader<BookingDay>({
+  machines: listOf(recordReader({ name: text })),
+  bookings: listOf(readBooking),
+  blocks: listOf(recordReader({ reason: text })),
+  live: listOf(recordReader({ user: person })),
+  settings: plain,
+  window: plain,
+  viewer: plain,
+});
+
+const readMonth = recordReader<BookingMonth>({
+  days: listOf(recordReader({})),
+  window: plain,
+  viewer: plain,
+});
+
+const fetchDay = async (slug: string, day: string) =>
+  readDay(recordFrom(await venueBookingsApi.day(slug, day)));
+
+const fetchMine = async () =>
+  listFrom(recordFrom(await venueBookingsApi.mine(VENUE_SLUG)).bookings).map(readBooking);
+
+/** Sends nothing for a text that isn't a day. */
+export const bookingDayQuery = (slug: string, day: string, userId: string | null = null) =>
+  queryOptions({
+    queryKey: ["bookings-day", day, userId],
+    queryFn: () => fetchDay(slug, day),
+    enabled: slug !== "" && utcMidnight(day) !== undefined,
+  });
+
+export const bookingMonthQuery = (month: string, userId: string | null = null) =>
+  queryOptions({
+    queryKey: ["bookings-month", month, userId],
+    queryFn: async () => readMonth(recordFrom(await venueBookingsApi.month(VENUE_SLUG, month))),
+  });
+
+export const ownBookingsQuery = (userId: string | null = null) =>
+  queryOptions({ queryKey: ["bookings-mine", userId], queryFn: fetchMine, enabled: !!userId });
+
+/** So that a step to the next day shows it at once. */
+export function useDaysAround(day: string, userId: string | undefined, isReady: boolean) {
+  const client = useQueryClient();
+  useEffect(() => {
+    if (!isReady) return;
+    for (const step of [1, -1]) {
+      void client.prefetchQuery(bookingDayQuery(VENUE_SLUG, addDays(day, step), userId));
+    }
+  }, [client, day, userId, isReady]);
+}
+
+type BookingInput = { machine_id: Id; starts_at: string; minutes: number };
+
+/** What the member has to know, and until when the cabinet waits for them. */
+function tellBooked(booking: CabinetBooking, grace: number) {
+  const { start, end } = spanOf(booking);
+  notify(
+    "Booked",
+    `${booking.machine_name || "Cabinet"} · ${venueDayLabel(booking.day)} ${ukRange(start, end)}. ` +
+      `Check in within ${grace} minutes of the start or the cabinet is released.`,
+  );
+}
+
+export function useBookCabinet({ day, settings }: BookingDay) {
+  const client = useQueryClient();
+  const grace = settings?.no_show_grace_minutes ?? bookingDefaults.no_show_grace_minutes;
+  return useWrite({
+    name: "book-cabinet",
+    item: day,
+    nowOrNever: true,
+    mutationFn: async (input: BookingInput) =>
+      readBooking(recordFrom(recordFrom(await venueBookingsApi.book(VENUE_SLUG, input)).booking)),
+    recover:
+      ({ machine_id, starts_at }) =>
+      async () =>
+        (await fetchDay(VENUE_SLUG, day)).bookings?.find(
+          (booking) =>
+            booking.mine &&
+            isSameId(booking.machine_id, machine_id) &&
+            booking.starts_at === starts_at,
+        ),
+    onSuccess(booking) {
+      changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
+        ...record,
+        bookings: [
+          ...(record.bookings ?? []).filter(({ id }) => !isSameId(id, booking.id)),
+          booking,
+        ],
+        viewer: { ...record.viewer, can_book: false, reason: "allowance_used" },
+      }));
+      refreshAll(client);
+      tellBooked(booking, grace);
+    },
+    onError(error) {
+      notifyFailure(
+        error instanceof Unconfirmed ? "Perhaps booked" : "Not booked",
+        error,
+        "Try again.",
+      );
+      // Somebody else may have been quicker. After a lost answer all is read again anyway.
+      if (!isAnswerLost(error)) refreshAll(client);
+    },
+  });
+}
+
+/** One at a time. */
+export function useCancelBooking(lateNotice: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "cancel-booking",
+    mutationFn: async ({ id }: CabinetBooking) =>
+      recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, id)),
+    recover:
+      ({ id }) =>
+      async () => {
+        const status = (await fetchMine()).find((booking) => isSameId(booking.id, id))?.status;
+        const isCancelled = status === "cancelled" || status === "late_cancelled";
+        return isCancelled ? { free: status === "cancelled" } : undefined;
+      },
+    onSuccess({ free }, { id, day }) {
+      changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
+        ...record,
+        bookings: record.bookings?.filter((booking) => !isSameId(booking.id, id)),
+      }));
+      changeCached<CabinetBooking[]>(client, { queryKey: ["bookings-mine"] }, (bookings) =>
+        bookings.map((booking) =>
+          isSameId(booking.id, id)
+            ? { ...booking, status: free ? "cancelled" : "late_cancelled" }
+            : booking,
+        ),
+      );
+      refreshAll(client);
+      if (free) notify("Cancelled", "The cabinet is free for someone else and your day is back.");
+      else notify("Cancelled late", lateNotice);
+    },
+    onError: (error) =>
+      notifyFailure(
+        error instanceof Unconfirmed ? "Perhaps cancelled" : "Could not cancel",
+        error,
+        "Try again.",
+      ),
+  });
+}
