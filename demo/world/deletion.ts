@@ -12,6 +12,8 @@ import { piugameOf } from "./piugame.ts";
 import { reportsOf } from "./reports.ts";
 import { shoesOf } from "./shoes.ts";
 import { tournamentsOf } from "./tournaments/tournaments.ts";
+import { bookingsOf } from "./venue/bookings.ts";
+import { visitsOf } from "./venue/visits.ts";
 import type { World } from "./world.ts";
 
 /** Keeps the others, in the same list: several areas share it. */
@@ -51,6 +53,8 @@ export function leave(world: World, account: Account) {
   for (const { rsvps } of eventsOf(world)) rsvps.delete(account);
   removeFrom(reportsOf(world).all, ({ reporter }) => reporter === account);
   tournamentsOf(world).forget(account);
+  removeFrom(visitsOf(world).all, ({ member }) => member === account);
+  removeFrom(bookingsOf(world).all, ({ member }) => member === account);
   piugameOf(world).unlink(account);
   world.plays.removeAll(account);
 

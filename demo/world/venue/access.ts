@@ -30,6 +30,8 @@ export type Member = {
   subscription?: Subscription;
   passes: DayPassSold[];
   discounts: VenueDiscount[];
+  /** A year of membership without a gap has earned them a lower price, for as long as it goes on. */
+  hasStripe?: boolean;
 };
 
 const cadence = (key: string, label: string, months: number, price_amount: number) => ({
@@ -109,6 +111,7 @@ export const accessOf = kept((world: World) => {
       cancelledAt: more?.cancelledAt && start + more.cancelledAt * 86_400_000,
     };
   }
+  named("mina").hasStripe = true;
   const pass = (ago: number): DayPassSold => ({
     id: nextId(),
     day: addDays(today, -ago),

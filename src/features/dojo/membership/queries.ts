@@ -1,15 +1,114 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
+import type {
+  DayPass,
+  VenueAccess,
+  VenueAccessPlan,
+  VenueDiscount,
+  VenueSubscription,
+} from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
-import { recordFrom } from "@/lib/records";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
+import { isRunning } from "./summary";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    "venue-access": [slug: string, userId: string];
+    "venue-access": [slug: string, userId: Id | undefined];
+    "venue-plans": [slug: string, userId: Id | undefined];
+    "venue-access-config": [];
   }
 }
 
-export const venueAccessQuery = (slug: string, userId: string) =>
+const readAccess = recordReader<VenueAccess>({
+  access_type: text,
+  subscription: recordOf(
+    recordReader<VenueSubscription>({
+      plan_name: text,
+      current_period_start: text,
+      current_period_end: text,
+      renews_at: text,
+      cancelled_at: text,
+    }),
+  ),
+  day_passes: listOf(recordReader<DayPass>({ pass_date: text, status: text })),
+  discounts: listOf(recordReader<VenueDiscount>({ applies_to: text, note: text })),
+});
+
+const fetchAccess = async (slug: string) =>
+  readAccess(recordFrom(await venueAccessApi.myAccess(slug)));
+
+/** Whether a member may play at the venue, and by what right. */
+export const venueAccessQuery = (slug: string, userId: Id | undefined) =>
   queryOptions({
     queryKey: ["venue-access", slug, userId],
-    queryFn: async () => recordFrom(await venueAccessApi.myAccess(slug)),
+    queryFn: () => fetchAccess(slug),
+    enabled: !!slug && !!userId,
   });
+
+const readPlan = recordReader<VenueAccessPlan>({
+  plan_type: text,
+  name: text,
+  currency: text,
+  rate_label: text,
+  service_stripe: recordOf(recordReader({ message: text })),
+  // `getMonthlyCadenceOptions` reads them.
+  monthly_cadences: untouched,
+});
+
+/** What is on sale, at the member's own prices. */
+export const venuePlansQuery = (userId: Id | undefined) =>
+  queryOptions({
+    queryKey: ["venue-plans", VENUE_SLUG, userId],
+    async queryFn() {
+      const { plans, approved } = recordFrom(await venueAccessApi.plans(VENUE_SLUG));
+      return { plans: recordsIn(plans).map(readPlan), isApproved: approved === true };
+    },
+    enabled: !!userId,
+  });
+
+export const paymentsConfiguredQuery = queryOptions({
+  queryKey: ["venue-access-config"],
+  queryFn: async () => recordFrom(await venueAccessApi.config()).payments_configured === true,
+  staleTime: 300_000,
+  meta: { follows: "nothing" },
+});
+
+export async function fetchPayments() {
+  const answer = await venueAccessApi.myPayments();
+  return recordsIn(Array.isArray(answer) ? answer : answer?.payments);
+}
+
+export type Purchase = { planId: Id } & ({ day: string } | { cadence: string });
+
+/** Only makes the payment page. If its answer is lost, the next press gets the same page. */
+export const useBuyAccess = () =>
+  useWrite({
+    name: "buy-venue-access",
+    nowOrNever: true,
+    mutationFn: async (purchase: Purchase) =>
+      recordFrom(
+        await ("day" in purchase
+          ? venueAccessApi.purchaseDayPass(purchase.planId, purchase.day)
+          : venueAccessApi.purchaseSubscription(purchase.planId, purchase.cadence)),
+      ),
+  });
+
+export function useCancelMembership() {
+  const client = useQueryClient();
+  return useWrite({
+    name: "cancel-membership",
+    failureTitle: "Could not cancel",
+    mutationFn: () => venueAccessApi.cancelSubscription(),
+    recover: () =>
+      lookWhether(
+        () => fetchAccess(VENUE_SLUG),
+        ({ subscription }) => !isRunning(subscription) || !!subscription?.cancelled_at,
+      ),
+    onSuccess: () => refreshAll(client),
+  });
+}

@@ -1,0 +1,64 @@
+import type { Checkout, VenueAccess, VenuePayment } from "@/api/records/venueAccess";
+import { addDays, weekdayOf } from "@/lib/time/days";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import { createAsk } from "./ask";
+import { createService } from "./service";
+import { pace } from "./world/pace";
+
+pace.factor = 0;
+const service = createService();
+const ask = createAsk(service);
+const base = "/api/venue-access";
+const accessOf = async (name: string) =>
+  (await ask<VenueAccess>(`${base}/my-access/london-corvane`, name)).answer;
+const buyPass = (name: string, pass_date: string) =>
+  ask<Checkout & { error?: string }>(`${base}/purchase/day-pass`, name, "POST", {
+    plan_id: weekdayOf(pass_date) % 6 ? 1 : 2,
+    pass_date,
+  });
+
+async function pay({ checkout_url }: Checkout, way: string) {
+  const answer = await service.app.request(String(checkout_url), {
+    method: "POST",
+    headers: { "content-type": "application/x-www-form-urlencoded" },
+    body: `way=${way}`,
+  });
+  await new Promise((done) => setTimeout(done, 5));
+  return answer.headers.get("location");
+}
+
+test("a day pass is there once it is paid, and an unfinished purchase is handed back", async () => {
+  const day = addDays(ukTodayKey(), 3);
+  const first = (await buyPass("santi", day)).answer;
+  expect(first.resumed).toBe(false);
+  expect(await pay(first, "leave")).toBe("/membership");
+  expect((await buyPass("santi", day)).answer).toEqual({ ...first, resumed: true });
+  expect((await accessOf("santi")).day_passes).toEqual([]);
+
+  expect(await pay(first, "pay")).toBe("/membership?payment=success");
+  expect((await accessOf("santi")).day_passes).toMatchObject([
+    { pass_date: day, status: "active" },
+  ]);
+  const { answer } = await ask<{ payments: VenuePayment[] }>(`${base}/my-payments`, "santi");
+  expect(answer.payments).toMatchObject([{ status: "succeeded" }]);
+});
+
+test("nothing is sold to strangers, or for a day that has passed in London", async () => {
+  expect((await buyPass("newcomer", ukTodayKey())).status).toBe(403);
+  const { answer } = await buyPass("santi", addDays(ukTodayKey(), -1));
+  expect(answer.error).toMatch(/^This day has already passed/);
+});
+
+test("a membership is bought, and runs on after it was cancelled", async () => {
+  const order = { plan_id: 3, cadence_key: "monthly" };
+  const buy = () => ask<Checkout>(`${base}/purchase/subscription`, "Saffron", "POST", order);
+  expect((await accessOf("Saffron")).subscription?.status).toBe("cancelled");
+  await pay((await buy()).answer, "pay");
+  expect((await buy()).status).toBe(409);
+  await ask(`${base}/cancel-subscription`, "Saffron", "POST", {});
+  expect(await accessOf("Saffron")).toMatchObject({
+    has_access: true,
+    access_type: "monthly",
+    subscription: { status: "active", cancelled_at: expect.any(String), renews_at: null },
+  });
+});

@@ -1,0 +1,62 @@
+import { screen, waitFor } from "@testing-library/react-native";
+import { dayMs } from "@/lib/time/instants";
+import { browser } from "@/platform/browser";
+import { links } from "@/shell/links";
+import { pace } from "../../../../demo/world/pace";
+import { paymentsOf } from "../../../../demo/world/venue/payments";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+
+const pass = /^Week(day|end) pass, /;
+const purchases = () => sent(/purchase/);
+const openPage = jest.spyOn(browser, "openInApp");
+
+beforeEach(() => {
+  openPage.mockReset().mockResolvedValue(undefined as never);
+});
+
+test("a payment confirms one purchase, and not the next", async () => {
+  pace.factor = 0;
+  openPage.mockImplementationOnce(async () => {
+    const [payment] = paymentsOf(service.world).of(account("brickfoot"));
+    if (payment) await paymentsOf(service.world).pay(payment);
+    return undefined as never;
+  });
+  await openApp(links.membership(), "brickfoot");
+  await press(pass);
+  await press(/^Payment confirmed/);
+  expect(screen.getByText("Day pass active")).toBeOnTheScreen();
+
+  await press("Monthly, £100.00");
+  expect(await screen.findByText(/^Confirming your payment/)).toBeOnTheScreen();
+  await waitFor(() => expect(sent(/my-payments/)).toHaveLength(2));
+  expect(screen.queryByText(/^Payment confirmed/)).toBeNull();
+});
+
+test("nothing is confirmed when no payment page has opened", async () => {
+  openPage.mockRejectedValue(new Error("No browser"));
+  await openApp(links.membership(), "brickfoot");
+  await press(pass);
+  expect(await screen.findByText("No browser")).toBeOnTheScreen();
+  expect(screen.queryByText(/^Confirming/)).toBeNull();
+  expect(sent(/my-payments/)).toEqual([]);
+});
+
+test("a row from before midnight buys nothing", async () => {
+  await openApp(links.membership(), "brickfoot");
+  await screen.findByRole("button", { name: pass });
+  const tomorrow = Date.now() + dayMs;
+  const clock = jest.spyOn(Date, "now").mockReturnValue(tomorrow);
+  await press(pass);
+  clock.mockRestore();
+  expect(purchases()).toEqual([]);
+});
+
+test("plans that couldn't be loaded send nobody to the admin", async () => {
+  for (const _ of "123") service.next("/api/venue-access/plans", { status: 502 });
+  await openApp(links.membership(), "brickfoot");
+  const failure = "Could not load the day passes and memberships.";
+  expect(await screen.findByText(failure, {}, { timeout: 8_000 })).toBeOnTheScreen();
+  expect(screen.queryByText(/^You need to be approved/)).toBeNull();
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: pass })).toBeOnTheScreen();
+});

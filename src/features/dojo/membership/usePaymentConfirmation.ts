@@ -1,0 +1,64 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import { readNumber } from "@/lib/numbers";
+import { minuteMs } from "@/lib/time/instants";
+import { within } from "@/lib/wait";
+import { secureStore } from "@/platform/secureStore";
+import { useCheckoutConfirm } from "../payments/useCheckoutConfirm";
+import { confirmedPayment } from "./confirmedPayment";
+import { fetchPayments, venueAccessQuery } from "./queries";
+
+/** When the last payment went through that has confirmed a purchase. It must not confirm the next one as well. */
+let lastConfirmed = 0;
+
+/**
+ * The same, as it was when the purchase began that isn't confirmed yet. In the phone's store, since Android may close the
+ * app behind the payment page, and the way back then starts it anew.
+ */
+const earlierKey = "tavoro.membership.paidBefore";
+
+async function readEarlier() {
+  // The store may never answer.
+  const stored = await within(1_000, secureStore.get(earlierKey), "").catch(() => null);
+  return readNumber(stored);
+}
+
+/** Tells whether the member has paid, which only their list of payments shows. */
+export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
+  const client = useQueryClient();
+  const start = useRef(0);
+
+  const { status, arm, begin, reset } = useCheckoutConfirm(async () => {
+    // The phone's clock may be ahead of the service's.
+    const since = Math.max(start.current - 2 * minuteMs, (await readEarlier()) + 1);
+    const paidAt = confirmedPayment(await fetchPayments(), since);
+    if (paidAt === undefined) return false;
+    lastConfirmed = paidAt;
+    void secureStore.remove(earlierKey).catch(() => undefined);
+    refreshAll(client);
+    // Or the page would say for a moment that the access is live, and below that there is none.
+    await client.refetchQueries(venueAccessQuery(slug, userId), { cancelRefetch: false });
+    return true;
+  });
+
+  return {
+    status,
+    begin,
+    reset,
+    /** Before the payment page opens. */
+    expectPayment() {
+      start.current = Date.now();
+      arm();
+      void secureStore.set(earlierKey, String(lastConfirmed)).catch(() => undefined);
+    },
+    /** For a member whom the payment page has sent back. They may have paid some minutes ago. */
+    confirmReturn() {
+      start.current = Date.now() - 10 * minuteMs;
+      // A look that began while they were paying would soon give up.
+      arm();
+      begin();
+    },
+  };
+}
