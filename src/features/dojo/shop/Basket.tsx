@@ -3,14 +3,13 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { ShopCatalogue } from "@/api/records/shop";
 import { t } from "@/i18n/texts";
-import { formatPence } from "@/lib/money";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BasketSheet, type Purchase } from "./BasketSheet";
-import { countOf, countryOf, itemList, setQuantity } from "./basket";
+import { countOf, countryOf, itemList, priceOf, setQuantity } from "./basket";
 import { CheckoutSheet } from "./CheckoutSheet";
 import { shopQuoteQuery } from "./queries";
 import { useShopping } from "./shopping";
@@ -22,15 +21,18 @@ export function Basket({ catalogue }: { catalogue: ShopCatalogue }) {
   const items = itemList(basket);
   const country = countryOf(chosen, catalogue);
   const quote = usePageQuery(shopQuoteQuery(items, fulfilment, country));
-  const purchase: Purchase = { catalogue, items, fulfilment, country, quote };
+  const { isStale, refetch } = quote;
+  const price = priceOf(quote, fulfilment);
+  const purchase: Purchase = { catalogue, items, fulfilment, country, quote, price };
   const close = () => setOpen(false);
   return (
     <>
       {items.length > 0 && (
         <BasketBar
           count={countOf(items)}
-          total={quote.data && formatPence(quote.data.total_pence)}
+          price={price}
           onPress={() => {
+            if (isStale) void refetch();
             setPaying(false);
             setOpen(true);
           }}
@@ -59,9 +61,9 @@ export function Basket({ catalogue }: { catalogue: ShopCatalogue }) {
   );
 }
 
-type BasketBarProps = { count: number; total: string | undefined; onPress: () => void };
+type BasketBarProps = { count: number; price: string | undefined; onPress: () => void };
 
-function BasketBar({ count, total, onPress }: BasketBarProps) {
+function BasketBar({ count, price, onPress }: BasketBarProps) {
   const { theme } = useTheme();
   const { bottom, left, right } = useSafeAreaInsets();
   const ink = theme.textOnAccent;
@@ -82,7 +84,7 @@ function BasketBar({ count, total, onPress }: BasketBarProps) {
           {t("shop.viewBasket")}
         </Txt>
         <Txt kind="heading" color={ink} tabular>
-          {total}
+          {price}
         </Txt>
       </Press>
     </View>

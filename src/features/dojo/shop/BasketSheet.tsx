@@ -28,6 +28,8 @@ export type Purchase = {
   fulfilment: Fulfilment;
   country: string;
   quote: UseQueryResult<ShopQuote>;
+  /** What the buttons ask for, if it is sure. */
+  price: string | undefined;
 };
 
 type BasketSheetProps = {
@@ -74,9 +76,8 @@ type ContentProps = Omit<BasketSheetProps, "visible" | "onClose">;
 
 function Content({ purchase, onCheckout, onFulfil, onRemove }: ContentProps) {
   const { user } = useAuth();
-  const { catalogue, items, fulfilment, quote } = purchase;
+  const { catalogue, items, fulfilment, quote, price } = purchase;
   const codes = (catalogue.countries ?? []).map(({ code }) => code).join(" / ");
-  const total = quote.data && formatPence(quote.data.total_pence);
   return (
     <>
       {basketLines(items, quote.data, catalogue).map((line) => (
@@ -103,7 +104,7 @@ function Content({ purchase, onCheckout, onFulfil, onRemove }: ContentProps) {
       </View>
       <Button
         large
-        label={user ? ["Checkout", total].filter(Boolean).join(" · ") : "Sign in to buy"}
+        label={user ? ["Checkout", price].filter(Boolean).join(" · ") : "Sign in to buy"}
         disabled={!user || quote.isFetching}
         onPress={onCheckout}
       />
@@ -124,7 +125,8 @@ function Line({ line, onRemove }: LineProps) {
           {line.name}
         </Txt>
         <Txt kind="small" color="textMuted" tabular>
-          {`${line.qty} × ${formatPence(line.unit_pence)}`}
+          {line.qty}
+          {line.unit_pence !== undefined && ` × ${formatPence(line.unit_pence)}`}
         </Txt>
       </Column>
       <Column align="flex-end">
@@ -163,25 +165,21 @@ function Way({ title, sub, isChosen, onPress }: WayProps) {
   );
 }
 
-function Totals({ quote, fulfilment }: { quote: ShopQuote; fulfilment: Fulfilment }) {
-  const postage = postageOf(quote, fulfilment);
-  const price = postage.pence > 0 ? formatPence(postage.pence) : "Free";
-  return (
-    <Column gap="s">
-      <Total label={t("shop.cards")} value={formatPence(quote.items_pence)} />
-      <Total label={postage.label} value={postage.isKnown ? price : "Not available"} />
-      <Total kind="heading" label={t("shop.total")} value={formatPence(quote.total_pence)} />
-      {!!quote.problems?.length && (
-        <Notice
-          stay
-          text={quote.problems
-            .map(({ name, reason }) => `⚠ ${name || "An item"}: ${reason}`)
-            .join("\n")}
-        />
-      )}
-    </Column>
-  );
-}
+const Totals = ({ quote, fulfilment }: { quote: ShopQuote; fulfilment: Fulfilment }) => (
+  <Column gap="s">
+    <Total label={t("shop.cards")} value={formatPence(quote.items_pence)} />
+    <Total {...postageOf(quote, fulfilment)} />
+    <Total kind="heading" label={t("shop.total")} value={formatPence(quote.total_pence)} />
+    {!!quote.problems?.length && (
+      <Notice
+        stay
+        text={quote.problems
+          .map(({ name, reason }) => `⚠ ${name || "An item"}: ${reason}`)
+          .join("\n")}
+      />
+    )}
+  </Column>
+);
 
 type TotalProps = { label: string; value: string; kind?: TxtProps["kind"] };
 

@@ -13,6 +13,7 @@ import { Row } from "@/ui/Row";
 import { ErrorLine, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { type Purchase, Total } from "./BasketSheet";
+import { canDeliver } from "./basket";
 import { checkoutBody, type Details, detailsReady, noDetails } from "./checkout";
 import { useCheckout } from "./useCheckout";
 
@@ -25,26 +26,32 @@ type CheckoutSheetProps = {
   onCountry: (code: string) => void;
 };
 
-export function CheckoutSheet({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) {
-  const { items, fulfilment, country, quote } = purchase;
+export const CheckoutSheet = (props: CheckoutSheetProps) => (
+  <BottomSheet
+    motion="slide"
+    visible={props.visible}
+    onClose={props.onClose}
+    title={props.purchase.fulfilment === "ship" ? "Delivery details" : "Collection details"}
+    maxHeight="92%"
+  >
+    <Content {...props} />
+  </BottomSheet>
+);
+
+/** Gone once the sheet is closed, so that a failure that arrives later is told where the buyer then is. */
+function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) {
+  const { items, fulfilment, country, quote, price } = purchase;
   const { user } = useAuth();
   const [details, setDetails] = useDraft(drafts, user?.id);
-  const { pay, isPending, error } = useCheckout(visible, onClose);
+  const order = checkoutBody(items, fulfilment, country, details);
+  const { pay, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
   const isPosted = fulfilment === "ship";
-  const canPost = !isPosted || !quote.data?.shipping_unavailable;
-  const total = quote.data && canPost && formatPence(quote.data.total_pence);
   const fieldOf = (name: keyof Details) => ({
     value: details[name],
     onChangeText: (text: string) => setDetails((now) => ({ ...now, [name]: text })),
   });
   return (
-    <BottomSheet
-      motion="slide"
-      visible={visible}
-      onClose={onClose}
-      title={isPosted ? "Delivery details" : "Collection details"}
-      maxHeight="92%"
-    >
+    <>
       {isPosted ? (
         <Address purchase={purchase} fieldOf={fieldOf} onCountry={onCountry} />
       ) : (
@@ -73,7 +80,7 @@ export function CheckoutSheet({ purchase, visible, onClose, onCountry }: Checkou
             label={
               !isPosted
                 ? "Collection · free"
-                : canPost
+                : canDeliver(quote.data, fulfilment)
                   ? `Postage ${formatPence(shipping_pence)}`
                   : "Without postage"
             }
@@ -84,15 +91,15 @@ export function CheckoutSheet({ purchase, visible, onClose, onCountry }: Checkou
       {error && !isPending && <Notice text={errorText(error, "Checkout failed")} />}
       <Button
         large
-        label={["Pay", total, "with Square"].filter(Boolean).join(" ")}
+        label={["Pay", price, "with Square"].filter(Boolean).join(" ")}
         busy={isPending}
         disabled={quote.isFetching || !detailsReady(fulfilment, details, quote.data)}
-        onPress={() => pay(checkoutBody(items, fulfilment, country, details))}
+        onPress={() => pay(order)}
       />
       <Txt kind="caption" color="textDim" align="center">
         You'll be taken to Square's secure checkout. Stock is reserved once payment completes.
       </Txt>
-    </BottomSheet>
+    </>
   );
 }
 

@@ -21,8 +21,9 @@ export function OrderCard({ order }: { order: ShopOrder }) {
         <Pill color={color}>{label}</Pill>
       </Row>
       <Column gap="xs">
-        {order.items?.map(({ qty, name, unit_pence }) => (
-          <Row key={name} gap="m">
+        {order.items?.map(({ qty, name, unit_pence }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same name
+          <Row key={at} gap="m">
             <Txt numberOfLines={1} style={{ flex: 1 }}>{`${qty} × ${name}`}</Txt>
             <Txt color="textMuted" tabular>
               {formatPence(unit_pence * qty)}

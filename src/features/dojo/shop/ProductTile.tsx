@@ -91,7 +91,8 @@ function Amount({ product }: { product: ShopProduct }) {
     );
   }
   return (
-    <Row>
+    // A finger that meets the figure doesn't mean the card behind it.
+    <Row onStartShouldSetResponder={() => true}>
       <IconButton
         filled
         box={32}

@@ -8,8 +8,9 @@ export const ShopFootnote = ({ rates }: { rates: readonly ShippingRate[] }) => (
     <Txt kind="eyebrow" color="textMuted">
       POSTAGE & COLLECTION
     </Txt>
-    {rates.map(({ max_items, label, price_pence }) => (
-      <Txt key={`${label} ${max_items}`} kind="small" color="textMuted">
+    {rates.map(({ max_items, label, price_pence }, at) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two countries may have the same postage
+      <Txt key={at} kind="small" color="textMuted">
         {`· Up to ${max_items} cards — ${label}: ${formatPence(price_pence)}`}
       </Txt>
     ))}

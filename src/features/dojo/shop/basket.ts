@@ -1,5 +1,6 @@
 import type { BasketItem, Fulfilment } from "@/api/groups/shop";
 import type { QuoteLine, ShopCatalogue, ShopProduct, ShopQuote } from "@/api/records/shop";
+import { formatPence } from "@/lib/money";
 
 /** How many of each card, by its id. */
 export type Basket = Readonly<Record<number, number>>;
@@ -24,11 +25,11 @@ export const itemList = (basket: Basket): BasketItem[] =>
 export const countOf = (items: readonly BasketItem[]) =>
   items.reduce((count, { qty }) => count + qty, 0);
 
-export const countryOf = (chosen: string, { default_country }: ShopCatalogue) =>
-  chosen || default_country || "GB";
+/** The choice is kept for long, and the shop may post there no more: with one country left there are no chips. */
+export const countryOf = (chosen: string, { countries = [], default_country }: ShopCatalogue) =>
+  countries.some(({ code }) => code === chosen) ? chosen : default_country || "GB";
 
-type BasketLine = Pick<QuoteLine, "product_id" | "name" | "image" | "qty" | "unit_pence"> &
-  Partial<QuoteLine>;
+type BasketLine = Pick<QuoteLine, "product_id" | "name" | "image" | "qty"> & Partial<QuoteLine>;
 
 /**
  * All that is in the basket, so that all of it can be taken out: also before its price is known, and what the service
@@ -48,16 +49,26 @@ export const basketLines = (
       qty,
       name: product?.name ?? "An item",
       image: product?.image,
-      unit_pence: product?.price_pence ?? 0,
+      unit_pence: product?.price_pence,
     };
   });
 
+/** There may be no postage to the chosen country. */
+export const canDeliver = (quote: ShopQuote | undefined, fulfilment: Fulfilment) =>
+  fulfilment === "collect" || !quote?.shipping_unavailable;
+
+/** What the buttons ask for. Nothing unless it is sure: a price that couldn't be read again may have changed. */
+export const priceOf = (
+  { data, isError }: { data: ShopQuote | undefined; isError: boolean },
+  fulfilment: Fulfilment,
+) => (data && !isError && canDeliver(data, fulfilment) ? formatPence(data.total_pence) : undefined);
+
 /** The row of the postage among the totals. */
 export function postageOf(quote: ShopQuote, fulfilment: Fulfilment) {
-  const isPosted = fulfilment === "ship";
+  const { shipping_label, shipping_pence = 0 } = quote;
+  const price = shipping_pence > 0 ? formatPence(shipping_pence) : "Free";
   return {
-    label: quote.shipping_label || (isPosted ? "Postage" : "Collection"),
-    isKnown: !(isPosted && quote.shipping_unavailable),
-    pence: quote.shipping_pence ?? 0,
+    label: shipping_label || (fulfilment === "ship" ? "Postage" : "Collection"),
+    value: canDeliver(quote, fulfilment) ? price : "Not available",
   };
 }

@@ -1,5 +1,6 @@
 import type { BasketItem, Fulfilment, ShopCheckoutRequest } from "@/api/groups/shop";
 import type { ShopQuote } from "@/api/records/shop";
+import { canDeliver } from "./basket";
 
 export const noDetails = {
   shipping_name: "",
@@ -24,10 +25,10 @@ export const checkoutBody = (
 export function detailsReady(
   fulfilment: Fulfilment,
   details: Details,
-  quote: Pick<ShopQuote, "shipping_unavailable"> | undefined,
+  quote: ShopQuote | undefined,
 ) {
   if (fulfilment === "collect") return true;
   const { shipping_name, shipping_line1, shipping_city, shipping_postcode } = details;
   const needed = [shipping_name, shipping_line1, shipping_city, shipping_postcode];
-  return !quote?.shipping_unavailable && needed.every((text) => text.trim());
+  return canDeliver(quote, fulfilment) && needed.every((text) => text.trim());
 }

@@ -53,4 +53,6 @@ export const shopQuoteQuery = (items: BasketItem[], fulfilment: Fulfilment, coun
     queryKey: ["shop-quote", items, fulfilment, country],
     queryFn: async () => readQuote(recordFrom(await shopApi.quote(items, fulfilment, country))),
     enabled: items.length > 0,
+    // Hours may have passed, and the price stands on the pay button.
+    refetchOnWindowFocus: true,
   });

@@ -1,5 +1,14 @@
 import type { ShopOrder } from "@/api/records/shop";
-import { addToBasket, type Basket, basketLines, itemList, postageOf, setQuantity } from "./basket";
+import {
+  addToBasket,
+  type Basket,
+  basketLines,
+  countryOf,
+  itemList,
+  postageOf,
+  priceOf,
+  setQuantity,
+} from "./basket";
 import { detailsReady, noDetails } from "./checkout";
 import { deliveryText, formatWhen, orderStatus } from "./orderTexts";
 
@@ -24,10 +33,20 @@ test("what isn't priced can still be taken out of the basket", () => {
   ]);
 });
 
+test("a country that the shop has given up is no longer chosen", () => {
+  const countries = [{ code: "GB", label: "Great Britain" }];
+  expect(countryOf("IE", { countries, default_country: "GB" })).toBe("GB");
+  expect(countryOf("GB", { countries, default_country: "IE" })).toBe("GB");
+});
+
 test("postage that can't be had isn't free", () => {
-  expect(postageOf({}, "ship")).toEqual({ label: "Postage", isKnown: true, pence: 0 });
+  expect(postageOf({}, "ship")).toEqual({ label: "Postage", value: "Free" });
   expect(postageOf({}, "collect").label).toBe("Collection");
-  expect(postageOf({ shipping_unavailable: true }, "ship").isKnown).toBe(false);
+  const data = { total_pence: 650, shipping_unavailable: true };
+  expect(postageOf(data, "ship").value).toBe("Not available");
+  expect(priceOf({ data, isError: false }, "ship")).toBeUndefined();
+  expect(priceOf({ data, isError: false }, "collect")).toBe("£6.50");
+  expect(priceOf({ data, isError: true }, "collect")).toBeUndefined();
 });
 
 const address = {

@@ -2,7 +2,7 @@ import { act, screen, waitFor } from "@testing-library/react-native";
 import { browser } from "@/platform/browser";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { links } from "@/shell/links";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const open = jest.spyOn(browser, "openOutside");
 const placed = () => sent(/POST .*checkout/);
@@ -54,6 +54,32 @@ test("whoever has closed the sheet isn't thrown into a payment", async () => {
   await press("Pay £6.50 with Square");
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
   expect(placed()).toHaveLength(1);
+});
+
+test("an order that was corrected while it was sent is sent anew", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  const answer = service.hold("POST /api/shop/checkout");
+  await press("Pay £6.50 with Square");
+  await type("Anything we should know?", "Ring twice");
+  await act(async () => answer());
+  expect(await screen.findByText(/^You have changed your order/)).toBeOnTheScreen();
+  expect(open).not.toHaveBeenCalled();
+  await press("Pay £6.50 with Square");
+  await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
+  expect(placed().map(([, { note }]) => note)).toEqual(["", "Ring twice"]);
+});
+
+test("a refusal that comes once the sheet is closed is told all the same", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  const body = { error: "First Step: sold out." };
+  const answer = service.hold("POST /api/shop/checkout", { status: 409, body });
+  await press("Pay £6.50 with Square");
+  await press("Close");
+  await waitFor(() => expect(screen.queryByText("Collection details")).toBeNull());
+  await act(async () => answer());
+  expect(await screen.findByText(/First Step: sold out\./)).toBeOnTheScreen();
 });
 
 test("no price is told before it is known", async () => {

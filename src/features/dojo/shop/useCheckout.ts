@@ -10,7 +10,12 @@ import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { emptyBasket } from "./shopping";
 
-type Unopened = { order: string; url: string; until: number };
+type Unopened = {
+  /** With the price that was shown for it. */
+  offer: string;
+  url: string;
+  until: number;
+};
 
 /** The payment page of an order that was placed, but whose page hasn't opened: the next press takes it from here. */
 const unopened = createDrafts<Unopened | null>("shop-payment", null);
@@ -24,26 +29,30 @@ async function openPage(url: string | null | undefined) {
   }
 }
 
-/** Places the order and opens its payment page, unless the sheet was closed meanwhile. */
-export function useCheckout(isOpen: boolean, onDone: () => void) {
+/** Places an order and opens its payment page, if the sheet still shows that order by then: `shown`, while it is open. */
+export function useCheckout(
+  shown: ShopCheckoutRequest | undefined,
+  price: string | undefined,
+  onDone: () => void,
+) {
   const client = useQueryClient();
   const buyer = useAuth().user?.id;
-  const isAwaited = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: closing the sheet is what ends the wait
-  useEffect(
-    () => () => {
-      isAwaited.current = false;
-    },
-    [isOpen],
-  );
+  const inSight = useRef<string>(undefined);
+  const now = JSON.stringify(shown);
+  useEffect(() => {
+    inSight.current = now;
+    return () => {
+      inSight.current = undefined;
+    };
+  }, [now]);
 
   async function addressOf(request: ShopCheckoutRequest) {
-    const order = JSON.stringify(request);
+    const offer = JSON.stringify([request, price]);
     const kept = draftOf(unopened, buyer);
-    if (kept?.order === order && Date.now() < kept.until) return kept.url;
+    if (kept?.offer === offer && Date.now() < kept.until) return kept.url;
     const { checkout_url: url } = await shopApi.checkout(request);
     const until = Date.now() + 10 * minuteMs;
-    changeDraft(unopened, [buyer], () => (url ? { order, url, until } : null));
+    changeDraft(unopened, [buyer], () => (url ? { offer, url, until } : null));
     return url;
   }
 
@@ -53,7 +62,10 @@ export function useCheckout(isOpen: boolean, onDone: () => void) {
     nowOrNever: true,
     async mutationFn(request: ShopCheckoutRequest) {
       const url = await addressOf(request);
-      if (!isAwaited.current) return false;
+      if (!inSight.current) return false;
+      if (inSight.current !== JSON.stringify(request)) {
+        throw new Error("You have changed your order meanwhile. Please pay again.");
+      }
       await openPage(url);
       return true;
     },
@@ -70,9 +82,6 @@ export function useCheckout(isOpen: boolean, onDone: () => void) {
   return {
     isPending,
     error,
-    pay(request: ShopCheckoutRequest) {
-      isAwaited.current = true;
-      write(request, (hasOpened) => hasOpened && onDone());
-    },
+    pay: (request: ShopCheckoutRequest) => write(request, (hasOpened) => hasOpened && onDone()),
   };
 }
