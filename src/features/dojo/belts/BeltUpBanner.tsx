@@ -4,6 +4,7 @@ import type { LoyaltyStanding } from "@/api/records/loyalty";
 import { t } from "@/i18n/texts";
 import { nativeDriver } from "@/platform/animation";
 import { useReduceMotion } from "@/platform/reduceMotion";
+import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -28,29 +29,36 @@ export function BeltUpBanner({ belt }: BeltUpBannerProps) {
     return () => growing.stop();
   }, [isStill, scale]);
   return (
-    <Animated.View
-      style={[
-        styles.banner,
-        { borderColor: ink, backgroundColor: tint, opacity: scale, transform: [{ scale }] },
-      ]}
-    >
-      <BeltImage image={belt.image} size={84} />
-      <Column fill gap="xxs">
-        <Txt kind="eyebrow" color={ink}>
-          {t("belt.beltUp")}
-        </Txt>
-        <Txt kind="title">{belt.name}</Txt>
-        {!!belt.tagline && (
-          <Txt kind="small" color="textMuted">
-            {belt.tagline}
+    <Outcome spoken={`${t("belt.beltUp")}: ${belt.name}`} style={styles.room}>
+      <Animated.View
+        style={[
+          styles.banner,
+          { borderColor: ink, backgroundColor: tint, opacity: scale, transform: [{ scale }] },
+        ]}
+      >
+        <BeltImage image={belt.image} size={84} />
+        <Column fill gap="xxs">
+          <Txt kind="eyebrow" color={ink}>
+            {t("belt.beltUp")}
           </Txt>
-        )}
-      </Column>
-    </Animated.View>
+          <Txt kind="title">{belt.name}</Txt>
+          {!!belt.tagline && (
+            <Txt kind="small" color="textMuted">
+              {belt.tagline}
+            </Txt>
+          )}
+        </Column>
+      </Animated.View>
+    </Outcome>
   );
 }
 
+/** By which the page above grows at the same moment: it tells of the new visit in two places. */
+const growth = 120;
+
 const styles = StyleSheet.create({
+  // Or the page would scroll to where the banner no longer is.
+  room: { paddingBottom: growth, marginBottom: -growth },
   banner: {
     flexDirection: "row",
     alignItems: "center",

@@ -12,7 +12,7 @@ export function FounderCard({ ladder: { founder } }: { ladder: BeltLadder }) {
   const words = founderWords(founder, PAYMENTS_ENABLED);
   if (!words) return null;
   return (
-    <Card style={{ borderColor: ink }}>
+    <Card accessible style={{ borderColor: ink }}>
       <Row gap="m">
         <BeltImage image={founder?.image} size={76} />
         <Column fill gap="xs">

@@ -40,7 +40,7 @@ type OwnBeltProps = { belt: NonNullable<BeltLadder["belt"]>; visits: number | un
 function OwnBelt({ belt, visits }: OwnBeltProps) {
   const { ink } = useBeltColor(belt.color);
   return (
-    <Row gap="s" style={[styles.chip, { borderColor: ink }]}>
+    <Row gap="s" accessible style={[styles.chip, { borderColor: ink }]}>
       <BeltImage image={belt.image} size={36} />
       <View style={styles.words}>
         <Txt kind="label" weight="800" color={ink} numberOfLines={1}>

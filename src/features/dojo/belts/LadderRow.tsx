@@ -4,6 +4,7 @@ import type { LadderBelt, TenureTier } from "@/api/records/loyalty";
 import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
+import { Said } from "@/ui/Said";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -44,12 +45,14 @@ export function LadderRow(props: LadderRowProps) {
       </View>
       <Card
         small
+        accessible
         style={[
           styles.card,
           isFaint && styles.faint,
           isCurrent && { borderColor: ink, borderWidth: 1.4 },
         ]}
       >
+        {step.earned && <Said words="Earned" />}
         <Row gap="m" align="flex-start">
           <BeltImage image={step.image} size={56} isFaint={isFaint} />
           <Column fill gap="xs">

@@ -11,7 +11,7 @@ import { rewardText } from "./words";
 export function RewardChip({ grant }: { grant: LoyaltyGrant }) {
   const { theme } = useTheme();
   return (
-    <Row gap="m" style={[styles.chip, { borderColor: theme.borderStrong }]}>
+    <Row gap="m" accessible style={[styles.chip, { borderColor: theme.borderStrong }]}>
       <Column fill>
         <Txt kind="label" numberOfLines={1}>
           {rewardText(grant)}

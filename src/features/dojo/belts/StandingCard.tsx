@@ -7,6 +7,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -35,11 +36,11 @@ export function StandingCard({ standing, isCelebrating }: StandingCardProps) {
   return (
     <Card>
       {isCelebrating && belt && <BeltUpBanner belt={belt} />}
-      <Row gap="m">
+      <Row gap="m" accessible>
         {belt ? (
           <BeltImage image={belt.image} size={72} />
         ) : (
-          <View style={[styles.none, { backgroundColor: theme.surfaceMuted }]}>
+          <View aria-hidden style={[styles.none, { backgroundColor: theme.surfaceMuted }]}>
             <Txt kind="display" color="textDim">
               ?
             </Txt>
@@ -96,7 +97,9 @@ export function StandingCard({ standing, isCelebrating }: StandingCardProps) {
         {isOpen && (
           <Column gap="s">
             {rewards.map((grant) => (
-              <RewardChip key={grant.id} grant={grant} />
+              <QuietBoundary key={grant.id}>
+                <RewardChip grant={grant} />
+              </QuietBoundary>
             ))}
           </Column>
         )}

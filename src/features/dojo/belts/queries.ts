@@ -48,6 +48,7 @@ const readLadder = recordReader<BeltLadder>({
   next_belt: recordOf(recordReader({ key: text })),
   tenure: listOf(recordReader<TenureTier>({ ...named, key: text, rewards: texts })),
   next_tenure: recordOf(recordReader({ key: text, date: text })),
+  member_since: text,
   founder: recordOf(recordReader({ image: text, window_end: text })),
 });
 

@@ -57,7 +57,10 @@ function Fridge() {
             items={shelf.items ?? []}
             totalPence={tab.data && (tab.data.total_pence ?? 0)}
             busy={isBuying}
-            onBuy={buy}
+            onBuy={(drink) => {
+              settlement.forgetSuccess();
+              return buy(drink);
+            }}
           />
         )}
       </QueryView>

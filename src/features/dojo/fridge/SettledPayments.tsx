@@ -11,7 +11,7 @@ export const SettledPayments = ({ payments }: { payments: readonly FridgeSettlem
     <Section title="SETTLED">
       <Card small>
         {payments.map(({ id, amount_pence, paid_at, created_at }) => (
-          <Row key={id} justify="space-between" gap="m">
+          <Row key={id} justify="space-between" gap="m" accessible>
             <Txt kind="small" color="textMuted">
               {formatWhen(paid_at || created_at)}
             </Txt>

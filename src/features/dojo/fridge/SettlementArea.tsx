@@ -36,7 +36,7 @@ export function SettlementArea({ tab, shelf, settlement }: SettlementAreaProps) 
   return (
     <Button
       label={`Settle ${formatPence(total_pence)} with Square`}
-      busy={settlement.isPreparing}
+      busy={settlement.isPreparing || settlement.isOpening}
       busyLabel="Preparing checkout…"
       onPress={() => void settlement.settle()}
     />

@@ -15,27 +15,36 @@ export function TabLine({ entry }: { entry: FridgeTabEntry }) {
   const { write, isPending } = useRemoveEntry(entry);
   return (
     <Row gap="m" style={styles.line}>
-      <Txt kind="title" aria-hidden>
-        {emoji || "🧊"}
-      </Txt>
-      <Column fill>
-        <Txt kind="label" numberOfLines={2}>
-          {item_name}
-          {qty > 1 && ` ×${qty}`}
+      <Row fill gap="m" accessible>
+        <Txt kind="title" aria-hidden>
+          {emoji || "🧊"}
         </Txt>
-        <Txt kind="caption" color="textMuted">
-          {formatWhen(created_at)}
+        <Column fill>
+          <Txt kind="label" numberOfLines={2}>
+            {item_name}
+            {qty > 1 && ` ×${qty}`}
+          </Txt>
+          <Txt kind="caption" color="textMuted">
+            {formatWhen(created_at)}
+          </Txt>
+        </Column>
+        <Txt kind="label" tabular>
+          {formatPence(price_pence * qty)}
         </Txt>
-      </Column>
-      <Txt kind="label" tabular>
-        {formatPence(price_pence * qty)}
-      </Txt>
-      {settling_payment_id ? (
-        <Txt kind="caption" color="accent">
-          settling…
-        </Txt>
-      ) : (
-        <Press label="Remove" busy={isPending} onPress={() => write()} style={styles.remove}>
+        {!!settling_payment_id && (
+          <Txt kind="caption" color="accent">
+            settling…
+          </Txt>
+        )}
+      </Row>
+      {!settling_payment_id && (
+        <Press
+          label="Remove"
+          hint={item_name}
+          busy={isPending}
+          onPress={() => write()}
+          style={styles.remove}
+        >
           {isPending ? (
             <ActivityIndicator size="small" color={theme.spinner} />
           ) : (

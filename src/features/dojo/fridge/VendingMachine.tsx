@@ -16,7 +16,7 @@ type VendingMachineProps = {
   totalPence: number | undefined;
   /** A drink is being put on the tab. */
   busy: boolean;
-  /** Fails if the drink isn't on the tab. */
+  /** Fails if the drink isn't on the tab. Nothing while another one is being put there. */
   onBuy: (drink: FridgeItem) => Promise<unknown> | undefined;
 };
 
@@ -40,7 +40,10 @@ export function VendingMachine({ items, totalPence, busy, onBuy }: VendingMachin
 
   const press = (drink: FridgeItem) => {
     if (isLocked) return;
-    onBuy(drink)?.catch(close);
+    const bought = onBuy(drink);
+    // Another button was pressed at the same moment.
+    if (!bought) return;
+    bought.catch(close);
     open(() => setDispensed(drink));
     if (isStill) return;
     Animated.sequence(

@@ -8,8 +8,6 @@ const dayAndTime = dateFormat({
   minute: "2-digit",
 });
 
-/** "Mar 4, 9:05 PM" */
-export function formatWhen(value: string | null | undefined) {
-  const instant = readTime(value);
-  return instant === undefined ? (value ?? "").slice(0, 16) : dayAndTime(instant);
-}
+/** "Mar 4, 9:05 PM". What is no time stays as it is, in short. */
+export const formatWhen = (value: string | null | undefined) =>
+  dayAndTime(readTime(value)) || (value ?? "").slice(0, 16);

@@ -1,7 +1,8 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
+import { fridgeOf } from "../../../../demo/world/venue/fridge";
 import { paymentsOf } from "../../../../demo/world/venue/payments";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -60,6 +61,21 @@ test("what isn't on the tab is never told as added", async () => {
   expect(scene()).toBeNull();
 });
 
+test("the tab is compared line by line, and read again when a line is gone", async () => {
+  await openFridge();
+  const { lines } = fridgeOf(service.world).of(account("mina"));
+  lines.length = 0;
+  service.next("POST /api/fridge/tab", { status: 502, afterwards: true });
+  await press(buyTea);
+  await see("£10.00 minimum to settle — add £8.00 more.");
+  expect(screen.queryByText("Not added to your tab")).toBeNull();
+  await userEvent.press(screen.getByText("added to your tab"));
+
+  lines.length = 0;
+  await press("Remove");
+  await see("Nothing on your tab — tap an item above when you grab one.");
+});
+
 test("a tab that can't be read isn't an empty one", async () => {
   // It is read three times.
   for (const status of [500, 500, 500]) service.next("GET /api/fridge/tab", { status });
@@ -75,21 +91,29 @@ test("a tab is settled once, and told as settled when the money is there", async
   const opened = jest.spyOn(browser, "openInApp").mockResolvedValue(undefined as never);
   await openFridge();
   await press(buyTea);
+  const answerTab = service.hold("GET /api/fridge/tab");
   await press("Settle £11.50 with Square");
+  await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));
+  answerTab();
   await see("Square checkout ready");
   expect(await screen.findAllByText("settling…")).toHaveLength(4);
-  expect(opened).toHaveBeenCalledTimes(1);
 
   const [payment] = paymentsOf(service.world).of(account("mina"));
   await act(() => paymentsOf(service.world).pay(payment as never, 0));
+  service.hold("GET /api/fridge/tab");
   await see("Tab settled — thank you", 5_000);
   await see("Nothing on your tab — tap an item above when you grab one.");
+  expect(opened).toHaveBeenCalledTimes(1);
+
+  await press(buyTea);
+  expect(screen.queryByText("Tab settled — thank you")).toBeNull();
 });
 
 test("money that the website has found first is told as paid, too", async () => {
   jest.spyOn(browser, "openInApp").mockRejectedValue(new Error("No browser"));
   await openFridge();
   await press(buyTea);
+  await userEvent.press(screen.getByText("added to your tab"));
   await press("Settle £11.50 with Square");
   await see("No browser. Your checkout is saved — use “Continue to Square” below.");
   await press("I’ve paid — check now");
@@ -101,6 +125,8 @@ test("money that the website has found first is told as paid, too", async () => 
     method: "POST",
     headers: { authorization: `Bearer demo-${account("mina").id}` },
   });
-  await press("I’ve paid — check now");
+  // Which reads the tab.
+  await press(buyTea);
   await see("Tab settled — thank you");
+  await see("Payment confirmed. Anything added after checkout is still on your tab.");
 });

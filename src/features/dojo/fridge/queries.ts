@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
-import { refreshAll } from "@/api/cache";
-import { knownBefore, Unconfirmed } from "@/api/lostAnswers";
+import { changeCached, refreshAll } from "@/api/cache";
+import { knownBefore, lookForNew, Unconfirmed } from "@/api/lostAnswers";
 import type {
   FridgeItem,
   FridgeSettlement,
@@ -28,8 +28,8 @@ const readShelf = recordReader<FridgeShelf>({
 
 const readTab = recordReader<FridgeTab>({
   checkout_url: text,
-  entries: listOf(recordReader<FridgeTabEntry>({ item_name: text, emoji: text })),
-  history: listOf(recordReader<FridgeSettlement>({})),
+  entries: listOf(recordReader<FridgeTabEntry>({ item_name: text, emoji: text, created_at: text })),
+  history: listOf(recordReader<FridgeSettlement>({ paid_at: text, created_at: text })),
 });
 
 const fetchTab = async () => readTab(recordFrom(await fridgeApi.tab()));
@@ -43,10 +43,9 @@ export const fridgeItemsQuery = queryOptions({
 
 export const fridgeTabQuery = queryOptions({ queryKey: ["fridge-tab"], queryFn: fetchTab });
 
-const countOf = (tab: FridgeTab, { name }: FridgeItem) =>
-  (tab.entries ?? [])
-    .filter(({ item_name }) => item_name === name)
-    .reduce((count, { qty }) => count + qty, 0);
+/** One more of a drink may join a line that is there, so a line with another quantity is a new one. */
+const linesOf = ({ entries = [] }: FridgeTab) =>
+  entries.map(({ id, qty, item_name }) => ({ id: `${id} ×${qty}`, item_name }));
 
 /** Puts drinks on the tab, one at a time. */
 export function useBuyDrink() {
@@ -61,11 +60,12 @@ export function useBuyDrink() {
         mutationFn: () => fridgeApi.addToTab(drink.id),
         recover() {
           const before = knownBefore(client.getQueryState<FridgeTab>(fridgeTabQuery.queryKey));
-          return async () => {
-            const tab = await fetchTab();
-            if (!before) throw new Error("Nothing is known of the time before");
-            return countOf(tab, drink) > countOf(before, drink) ? tab : undefined;
-          };
+          // Not by their number: others of its kind may be paid or removed meanwhile.
+          return lookForNew(
+            before && linesOf(before),
+            async () => linesOf(await fetchTab()),
+            ({ item_name }) => item_name === drink.name,
+          );
         },
         onSuccess: () => refreshAll(client),
         onError(error) {
@@ -91,6 +91,8 @@ export function useRemoveEntry({ id }: FridgeTabEntry) {
     mutationFn: () => fridgeApi.removeEntry(id),
     settledBy: fridgeTabQuery,
     onSuccess: () => refreshAll(client, { marksOnly: true }),
+    // It may have been removed elsewhere, or belong to a payment by now.
+    onError: () => void client.invalidateQueries(fridgeTabQuery),
   });
 }
 
@@ -115,7 +117,7 @@ export const startSettling = (client: QueryClient) =>
   );
 export const useIsSettling = () => useIsWriting("settle-fridge");
 
-/** Has the service look for the money. */
+/** Has the service look for the money. What it finds paid leaves the tab at once. */
 export const startReconciling = (client: QueryClient) =>
   startWrite(
     client,
@@ -123,6 +125,16 @@ export const startReconciling = (client: QueryClient) =>
       name: "reconcile-fridge",
       nowOrNever: true,
       mutationFn: async () => recordFrom(await fridgeApi.reconcile()),
+      onSuccess({ reconciled = 0, total_pence, settling }) {
+        if (reconciled <= 0) return;
+        changeCached<FridgeTab>(client, fridgeTabQuery, (tab) => ({
+          ...tab,
+          total_pence,
+          settling,
+          entries: tab.entries?.filter(({ settling_payment_id }) => !settling_payment_id),
+        }));
+        refreshAll(client);
+      },
     },
     undefined,
   );

@@ -46,9 +46,14 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
   const isOpen = !!tab?.settling;
 
   const readTab = () => client.invalidateQueries(fridgeTabQuery);
+  const tell = (tone: SettlementNotice["tone"], title: string, text: string) =>
+    setNotice({ tone, title, text });
+  const forget = (tone: SettlementNotice["tone"]) =>
+    setNotice((now) => (now?.tone === tone ? undefined : now));
 
   /** The website may have found the money first. Then only the tab tells. */
-  const isPaidMeanwhile = () => {
+  const isPaidMeanwhile = async () => {
+    await readTab();
     const known = idsOf(unpaid.current);
     const now = client.getQueryData(fridgeTabQuery.queryKey);
     return !!unpaid.current && idsOf(now).some((id) => !known.includes(id));
@@ -56,50 +61,38 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
 
   /** Whether the payment has been found. A quiet check only tells of success. */
   const check = async (isQuiet = false) => {
-    const tell = (told: SettlementNotice) => void (isQuiet || setNotice(told));
+    const say = isQuiet ? () => {} : tell;
     const asked = startReconciling(client);
     if (!asked) return false;
-    tell({
-      tone: "working",
-      title: "Checking your payment",
-      text: "Asking Square for the latest status…",
+    say("working", "Checking your payment", "Asking Square for the latest status…");
+    const answer = await asked.catch((error: unknown) => {
+      const text = errorText(error, "Your tab is safe. Please try the check again.");
+      say("error", "Couldn’t check Square", text);
     });
-    const answer = await asked.catch((error: unknown) =>
-      tell({
-        tone: "error",
-        title: "Couldn’t check Square",
-        text: errorText(error, "Your tab is safe. Please try the check again."),
-      }),
-    );
     if (!answer) return false;
-    await readTab();
     const { reconciled = 0, total_pence = 0, settling } = answer;
-    if (reconciled > 0 || isPaidMeanwhile()) {
+    if (reconciled > 0 || (!settling && (await isPaidMeanwhile()))) {
       unpaid.current = undefined;
       setReceived(undefined);
-      setNotice({
-        tone: "success",
-        title: "Tab settled — thank you",
-        text:
-          total_pence > 0
-            ? "Payment confirmed. Anything added after checkout is still on your tab."
-            : "Square confirmed the payment and your fridge tab is clear.",
-      });
+      tell(
+        "success",
+        "Tab settled — thank you",
+        total_pence > 0
+          ? "Payment confirmed. Anything added after checkout is still on your tab."
+          : "Square confirmed the payment and your fridge tab is clear.",
+      );
       return true;
     }
-    tell(
-      settling
-        ? {
-            tone: "info",
-            title: "Payment not confirmed yet",
-            text: "If you just paid, Square may need a moment. You can check again without being charged twice.",
-          }
-        : {
-            tone: "info",
-            title: "No payment is waiting",
-            text: "Your tab is ready whenever you want to settle it.",
-          },
-    );
+    if (settling) {
+      void readTab();
+      say(
+        "info",
+        "Payment not confirmed yet",
+        "If you just paid, Square may need a moment. You can check again without being charged twice.",
+      );
+    } else {
+      say("info", "No payment is waiting", "Your tab is ready whenever you want to settle it.");
+    }
     return false;
   };
 
@@ -116,29 +109,21 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
 
   const open = async (address: string) => {
     if (!isPaymentAddress(address)) {
-      setNotice({
-        tone: "error",
-        title: "Checkout link unavailable",
-        text: "Your tab is safe. Tap “Try checkout again” to recover the Square link.",
-      });
+      const way = "Tap “Try checkout again” to recover the Square link.";
+      tell("error", "Checkout link unavailable", `Your tab is safe. ${way}`);
       return;
     }
     setOpening(true);
-    setNotice({
-      tone: "working",
-      title: "Opening Square",
-      text: "Your secure checkout is ready…",
-    });
+    tell("working", "Opening Square", "Your secure checkout is ready…");
     try {
       await openPaymentPage(address);
       await confirm();
+      // Nothing else ends it if a quiet look was already under way.
+      forget("working");
     } catch (error) {
       const reason = errorText(error, "").replace(/\.?$/, ". ").replace(/^\. /, "");
-      setNotice({
-        tone: "error",
-        title: "Square didn’t open",
-        text: `${reason}Your checkout is saved — use “Continue to Square” below.`,
-      });
+      const way = "Your checkout is saved — use “Continue to Square” below.";
+      tell("error", "Square didn’t open", reason + way);
     }
     setOpening(false);
   };
@@ -146,22 +131,12 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
   const settle = async () => {
     const asked = startSettling(client);
     if (!asked) return;
-    setNotice({
-      tone: "working",
-      title: "Preparing your checkout",
-      text: "Creating one secure Square payment for this tab…",
+    tell("working", "Preparing your checkout", "Creating one secure Square payment for this tab…");
+    const payment = await asked.catch((error: unknown) => {
+      const fallback = "Your tab is saved. Try again and we will resume the same checkout.";
+      tell("error", "Checkout didn’t open", errorText(error, fallback));
     });
-    const payment = await asked.catch((error: unknown) =>
-      setNotice({
-        tone: "error",
-        title: "Checkout didn’t open",
-        text: errorText(
-          error,
-          "Your tab is saved. Try again and we will resume the same checkout.",
-        ),
-      }),
-    );
-    await readTab();
+    void readTab();
     if (!payment) return;
     setReceived(payment);
     // Nobody who has gone on is thrown into a payment.
@@ -190,7 +165,8 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
     void confirmNow(true);
   }, [hasReturned, setParams]);
   useEffect(() => {
-    if (isOpen) void checkQuietly();
+    // Also when it is over: the website may have found the money.
+    if (isOpen || unpaid.current) void checkQuietly();
   }, [isOpen]);
   useEffect(
     () => (isOpen ? watchAppFocus((inFront) => void (inFront && confirmNow())) : undefined),
@@ -203,6 +179,8 @@ export function useSettlement(tab: FridgeTab | undefined, hasReturned: boolean) 
     isOpening,
     isPreparing: useIsSettling(),
     isChecking: useIsReconciling(),
+    /** "Your tab is clear" holds until the next drink. */
+    forgetSuccess: () => forget("success"),
     check,
     open,
     settle,
