@@ -119,6 +119,17 @@ test("an open visit is reported at most once a minute until the user opts out", 
   });
 });
 
+test("an opt-out doesn't wait for a phone that looks for its position", async () => {
+  phone.getCurrentPositionAsync.mockReturnValueOnce(new Promise(() => {}));
+  const crossing = report("geofence", { region: { identifier: "visit" } });
+  await jest.advanceTimersByTimeAsync(0);
+  await disableBackgroundCheckin("mina");
+  expect(running.size).toBe(0);
+  await jest.advanceTimersByTimeAsync(15_000);
+  await crossing;
+  expect(sent).toEqual([]);
+});
+
 test.each<[string, string | undefined, Partial<Checkin> | null]>([
   ["the visit is over", "mina", null],
   ["nobody is signed in", undefined, {}],
@@ -241,6 +252,10 @@ test("reports leave a session alone that the phone can't read, and a stop ends i
 test.each<[string, () => unknown]>([
   ["a day without a sync", () => jest.setSystemTime(start + 24 * 60 * minute)],
   ["the sign-out", clearToken],
+  [
+    "an opt-out that was cut short",
+    () => secureStore.remove("tavoro.checkin.background.enabled.mina"),
+  ],
   [
     "the permission was withdrawn",
     () => phone.getBackgroundPermissionsAsync.mockResolvedValue(allow(false)),

@@ -9,8 +9,10 @@ import { secureStore } from "@/platform/secureStore";
 import { getCheckinClientSessionId } from "./clientId";
 import {
   geofenceTask,
+  hasOptedIn,
   loadSession,
   locationTask,
+  preferenceKey,
   saveSession,
   serial,
   stopInsideQueue,
@@ -31,9 +33,6 @@ const notice = {
   title: "Tavoro · Automatic checkout",
   body: "Checking your dojo visit. Location stops after checkout or when you turn this off.",
 };
-
-const preferenceKey = (userId: string) => `tavoro.checkin.background.enabled.${userId}`;
-const hasOptedIn = async (userId: string) => (await secureStore.get(preferenceKey(userId))) === "1";
 
 /** Starts, extends or stops tracking, depending on the user's open check-in. */
 export const syncBackgroundCheckin = (userId?: string, checkin?: Checkin | null) =>
@@ -121,7 +120,9 @@ export async function enableBackgroundCheckin(userId: string) {
 
 export async function disableBackgroundCheckin(userId: string) {
   await secureStore.remove(preferenceKey(userId));
-  await stopBackgroundCheckin();
+  // At once, as a report may hold up the queue for half a minute, and once more behind a sync that may be starting it.
+  await stopInsideQueue();
+  void stopBackgroundCheckin().catch(() => undefined);
 }
 
 export async function getBackgroundCheckinStatus(userId: string): Promise<BackgroundCheckinStatus> {

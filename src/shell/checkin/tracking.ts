@@ -20,22 +20,33 @@ export function serial<T>(job: () => Promise<T>) {
   return run;
 }
 
-/** Rejects if the secure store can't be read. A background report then changes nothing. */
-export const loadSession = async () =>
-  parseBackgroundCheckinSession(await secureStore.get(sessionKey));
+export const preferenceKey = (userId: string) => `tavoro.checkin.background.enabled.${userId}`;
+
+export const hasOptedIn = async (userId: string) =>
+  (await secureStore.get(preferenceKey(userId))) === "1";
+
+/**
+ * Undefined once the user has opted out: the stop that follows may have to wait for a running report, and the app may
+ * be closed before its turn. Rejects if the secure store can't be read. A background report then changes nothing.
+ */
+export async function loadSession() {
+  const session = parseBackgroundCheckinSession(await secureStore.get(sessionKey));
+  return session && (await hasOptedIn(session.userId)) ? session : undefined;
+}
 
 export const saveSession = (session: BackgroundCheckinSession) =>
   secureStore.setForBackground(sessionKey, JSON.stringify(session));
 
 /**
- * Stops tracking, from within a queued job. With an id, only the tracking of that check-in. An unreadable session is
- * removed too: signing in waits for this, and would otherwise fail every time.
+ * Stops tracking at once, as a queued job has to. With an id, only the tracking of that check-in. An unreadable session
+ * is removed too: signing in waits for this, and would otherwise fail every time.
  */
 export async function stopInsideQueue(checkinId?: string) {
   const session = await loadSession().catch(() => undefined);
   if (checkinId && session && session.checkinId !== checkinId) return;
-  await secureStore.remove(sessionKey);
+  // First, as the store may fail.
   await Promise.allSettled([locationTask, geofenceTask].map(backgroundLocation.stop));
+  await secureStore.remove(sessionKey);
 }
 
 export const mayReport = async () => !!(await getToken()) && (await backgroundLocation.isAllowed());

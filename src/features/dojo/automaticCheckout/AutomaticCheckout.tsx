@@ -27,7 +27,8 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
   const { theme } = useTheme();
   const status = usePageQuery(backgroundCheckinQuery(userId));
   const { mutate, isPending, isError } = useSwitch({ userId, checkin }, status.refetch);
-  const { line, start, isActive, needsPermission } = checkoutState(status.data, !!checkin);
+  // A visit that has only just begun has no id yet, and can't be tracked before.
+  const { line, start, isActive, needsPermission } = checkoutState(status.data, !!checkin?.id);
   const isUnsupported = status.data?.supported === false;
 
   const ask = () =>

@@ -31,7 +31,7 @@ export function EventRow({ event }: { event: VenueTimelineEvent }) {
           </View>
         </Row>
         <Txt kind="small" color="textMuted" numberOfLines={2}>
-          {`${isArrival ? "Checked in" : "Checked out"} · ${machine_name ?? ""}`}
+          {[isArrival ? "Checked in" : "Checked out", machine_name].filter(Boolean).join(" · ")}
         </Txt>
       </Column>
       <Column align="flex-end">

@@ -9,9 +9,10 @@ import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
+import { Unhurried } from "@/ui/Unhurried";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { DayVisits } from "./DayVisits";
+import { DayVisits, type DayVisitsProps } from "./DayVisits";
 import { checkinHistoryQuery, type VisitHistory } from "./queries";
 import { type CheckinDayGroup, groupCheckinsByDay } from "./visitTimes";
 
@@ -30,8 +31,10 @@ const timesAndHours = (times: unknown, hours: unknown) => `${fmtNum(times)} · $
 const isOpen = ({ sessions }: CheckinDayGroup) =>
   sessions.some(({ checked_out_at }) => Number.isNaN(readTime(checked_out_at)));
 
+/** Still grows. It has a clock of its own, so that the others rest. */
+const OpenDay = (props: DayVisitsProps) => <DayVisits {...props} now={useNow()} />;
+
 function Visits({ history: { stats, checkins } }: { history: VisitHistory }) {
-  const now = useNow();
   const today = useDay();
   const days = groupCheckinsByDay(checkins);
   return (
@@ -49,14 +52,19 @@ function Visits({ history: { stats, checkins } }: { history: VisitHistory }) {
         {t("checkin.recentSessions")}
       </Txt>
       {!days.length && <Txt color="textMuted">{t("checkin.noSessions")}</Txt>}
-      <InTurn first={6} ready>
-        {days.map((day) => (
-          <QuietBoundary key={day.dayKey}>
-            {/* There are hundreds: only a day that still grows is drawn anew. */}
-            <DayVisits day={day} today={today} now={isOpen(day) ? now : 0} />
-          </QuietBoundary>
-        ))}
-      </InTurn>
+      {/* There may be hundreds, all drawn anew after a visit. */}
+      <Unhurried>
+        <InTurn first={6} ready>
+          {days.map((day) => {
+            const Day = isOpen(day) ? OpenDay : DayVisits;
+            return (
+              <QuietBoundary key={day.dayKey}>
+                <Day day={day} today={today} />
+              </QuietBoundary>
+            );
+          })}
+        </InTurn>
+      </Unhurried>
     </Column>
   );
 }

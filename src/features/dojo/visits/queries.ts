@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/venue";
 import { checkinsApi } from "@/api/registry";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
 
 const readEvent = recordReader<VenueTimelineEvent>({
   username: text,
@@ -49,7 +49,7 @@ const readTotals = recordReader<NonNullable<CheckinHistory["stats"]>>({});
 
 async function fetchHistory() {
   const { stats, checkins } = recordFrom(await checkinsApi.history());
-  return { stats: readTotals(recordFrom(stats)), checkins: listFrom(checkins).map(readVisit) };
+  return { stats: readTotals(asRecord(stats) ?? {}), checkins: listFrom(checkins).map(readVisit) };
 }
 
 export type VisitHistory = Awaited<ReturnType<typeof fetchHistory>>;

@@ -33,17 +33,18 @@ export const totalMinutes = (visits: readonly Checkin[], now: number) =>
 /** Newest day first. A visit belongs to the day on which it began, also after midnight. */
 export function groupCheckinsByDay(checkins: readonly Checkin[]) {
   const days = new Map<string, CheckinDayGroup>();
-  const readable = checkins.filter((visit) => !Number.isNaN(readTime(visit.checked_in_at)));
-  for (const visit of readable.sort((a, b) => startOf(a) - startOf(b))) {
-    const dayKey = dayKeyOf(startOf(visit));
+  const begun = checkins
+    .map((visit) => ({ visit, at: readTime(visit.checked_in_at) }))
+    .filter(({ at }) => !Number.isNaN(at))
+    .sort((a, b) => a.at - b.at);
+  for (const { visit, at } of begun) {
+    const dayKey = dayKeyOf(at);
     const day = days.get(dayKey) ?? { dayKey, sessions: [] };
     day.sessions.push(visit);
     days.set(dayKey, day);
   }
   return [...days.values()].reverse();
 }
-
-const startOf = ({ checked_in_at }: Checkin) => readTime(checked_in_at);
 
 export function sessionWindow({ checked_in_at, checked_out_at }: Checkin) {
   return `${timeOfDay(readTime(checked_in_at))} → ${timeOfDay(readTime(checked_out_at)) || "still here"}`;
