@@ -13,7 +13,7 @@ export type VenueSubscription = {
   is_recurring?: boolean | null;
 };
 
-export type DayPass = { id: Id; pass_date: string; status: string };
+export type DayPass = { id: Id; pass_date?: string; status?: string };
 
 export type VenueDiscount = { discount_percent: number; applies_to: string; note?: string | null };
 

@@ -84,7 +84,7 @@ function Entitlements({ access: { day_passes = [], discounts = [] } }: { access:
             <Row key={id} gap="m" justify="space-between">
               <Txt tabular>{pass_date}</Txt>
               <Txt kind="small" weight="700" color={status === "active" ? "green" : "textDim"}>
-                {status.toUpperCase()}
+                {status?.toUpperCase()}
               </Txt>
             </Row>
           ))}

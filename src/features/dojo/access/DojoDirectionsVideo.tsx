@@ -1,5 +1,11 @@
 import { useState } from "react";
-import { type StyleProp, StyleSheet, useWindowDimensions, type ViewStyle } from "react-native";
+import {
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { apiBaseUrl } from "@/api/baseUrl";
 import { DojoVideoPlayer } from "@/kit/venue/DojoVideoPlayer";
 import { Card } from "@/ui/Card";
@@ -41,9 +47,9 @@ export function DojoDirectionsVideo({ style }: { style?: StyleProp<ViewStyle> })
         <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} size={22} color={theme.textDim} />
       </Press>
       {isOpen && (
-        <Column pad="m" style={styles.body}>
+        <View style={styles.body}>
           <DojoVideoPlayer {...video} poster={poster} />
-        </Column>
+        </View>
       )}
     </Card>
   );
@@ -51,5 +57,5 @@ export function DojoDirectionsVideo({ style }: { style?: StyleProp<ViewStyle> })
 
 const styles = StyleSheet.create({
   head: { flexDirection: "row", alignItems: "center", gap: space.m, padding: space.l },
-  body: { paddingTop: 0 },
+  body: { padding: space.m, paddingTop: 0 },
 });

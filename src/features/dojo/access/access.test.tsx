@@ -23,10 +23,11 @@ test("passes and discounts are listed as the venue names them", async () => {
     day_passes: [
       { id: 1, pass_date: "2026-03-05", status: "active" },
       { id: 2, pass_date: "2026-02-01", status: "used" },
+      { id: 3 },
     ],
     discounts: [{ discount_percent: 10, applies_to: "monthly" }],
   });
-  expect(await screen.findByText("2 day passes")).toBeOnTheScreen();
+  expect(await screen.findByText("3 day passes")).toBeOnTheScreen();
   for (const text of ["Active access", "ACTIVE", "USED", "10% off monthly"]) {
     expect(screen.getByText(text)).toBeOnTheScreen();
   }

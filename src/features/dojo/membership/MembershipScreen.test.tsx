@@ -1,12 +1,14 @@
-import { screen, waitFor } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { dayMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { pace } from "../../../../demo/world/pace";
 import { paymentsOf } from "../../../../demo/world/venue/payments";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
-const pass = /^Week(day|end) pass, /;
+const dayPass = /^Week(day|end) pass, /;
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const purchases = () => sent(/purchase/);
 const openPage = jest.spyOn(browser, "openInApp");
 
@@ -16,26 +18,37 @@ beforeEach(() => {
 
 test("a payment confirms one purchase, and not the next", async () => {
   pace.factor = 0;
+  const payments = () => paymentsOf(service.world).of(account("brickfoot"));
   openPage.mockImplementationOnce(async () => {
-    const [payment] = paymentsOf(service.world).of(account("brickfoot"));
-    if (payment) await paymentsOf(service.world).pay(payment);
+    for (const payment of payments()) await paymentsOf(service.world).pay(payment);
     return undefined as never;
   });
   await openApp(links.membership(), "brickfoot");
-  await press(pass);
+  service.next("POST /api/venue-access/purchase", { status: 502, afterwards: true });
+  await press(dayPass);
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  await press(dayPass);
   await press(/^Payment confirmed/);
+  expect(payments()).toHaveLength(1);
+  expect(screen.queryByText(/^Picking up your earlier/)).toBeNull();
   expect(screen.getByText("Day pass active")).toBeOnTheScreen();
 
   await press("Monthly, £100.00");
   expect(await screen.findByText(/^Confirming your payment/)).toBeOnTheScreen();
-  await waitFor(() => expect(sent(/my-payments/)).toHaveLength(2));
+  await pass(100);
+  expect(sent(/my-payments/)).toHaveLength(2);
   expect(screen.queryByText(/^Payment confirmed/)).toBeNull();
+
+  await act(async () => openPath("/membership?payment=success"));
+  await pass(100);
+  expect(sent(/my-payments/)).toHaveLength(3);
+  expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
 });
 
 test("nothing is confirmed when no payment page has opened", async () => {
   openPage.mockRejectedValue(new Error("No browser"));
   await openApp(links.membership(), "brickfoot");
-  await press(pass);
+  await press(dayPass);
   expect(await screen.findByText("No browser")).toBeOnTheScreen();
   expect(screen.queryByText(/^Confirming/)).toBeNull();
   expect(sent(/my-payments/)).toEqual([]);
@@ -43,10 +56,10 @@ test("nothing is confirmed when no payment page has opened", async () => {
 
 test("a row from before midnight buys nothing", async () => {
   await openApp(links.membership(), "brickfoot");
-  await screen.findByRole("button", { name: pass });
+  await screen.findByRole("button", { name: dayPass });
   const tomorrow = Date.now() + dayMs;
   const clock = jest.spyOn(Date, "now").mockReturnValue(tomorrow);
-  await press(pass);
+  await press(dayPass);
   clock.mockRestore();
   expect(purchases()).toEqual([]);
 });
@@ -58,5 +71,5 @@ test("plans that couldn't be loaded send nobody to the admin", async () => {
   expect(await screen.findByText(failure, {}, { timeout: 8_000 })).toBeOnTheScreen();
   expect(screen.queryByText(/^You need to be approved/)).toBeNull();
   await press("Try again");
-  expect(await screen.findByRole("button", { name: pass })).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: dayPass })).toBeOnTheScreen();
 });

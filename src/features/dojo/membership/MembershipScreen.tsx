@@ -4,7 +4,6 @@ import { VENUE_SLUG } from "@/kit/venue/venue";
 import { errorText } from "@/lib/errors";
 import { PAYMENTS_ENABLED } from "@/shell/access";
 import { links } from "@/shell/links";
-import { isOpen } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
 import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
@@ -16,6 +15,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoDirectionsVideo } from "../access/DojoDirectionsVideo";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
 import { openPaymentPage } from "../payments/openPaymentPage";
+import type { ConfirmStatus } from "../payments/useCheckoutConfirm";
 import { DojoScreen } from "../section/DojoScreen";
 import { AccessCard } from "./AccessCard";
 import { Banner } from "./Banner";
@@ -52,43 +52,44 @@ function Membership() {
   const plansError = useLoadError(plans);
   const retry = useRetry(access);
   const payment = usePaymentConfirmation(VENUE_SLUG, user?.id);
-  const buying = useBuyAccess();
-  const cancelling = useCancelMembership();
+  const { isFocused } = useNavigation();
   const [info, setInfo] = useState("");
-  const [openingError, setOpeningError] = useState<unknown>();
+  const forgetCheckout = () => {
+    payment.reset();
+    setInfo("");
+  };
+  const buying = useBuyAccess(async ({ checkout_url, resumed }) => {
+    // Nobody is thrown out of another page. The next press gets the same checkout.
+    if (!isFocused()) return;
+    setInfo(resumed ? "Picking up your earlier checkout — same secure Square page." : "");
+    payment.expectPayment();
+    try {
+      await openPaymentPage(checkout_url);
+    } catch (error) {
+      forgetCheckout();
+      throw error;
+    }
+    payment.begin();
+  });
+  const cancelling = useCancelMembership();
   useReturn(payment.confirmReturn);
 
   const forgetErrors = () => {
     buying.forgetError();
     cancelling.forgetError();
-    setOpeningError(undefined);
   };
   const buy = (purchase: Purchase) => {
     forgetErrors();
-    buying.write(purchase, async ({ checkout_url, resumed }) => {
-      // Nobody is thrown out of another page. The next press gets the same checkout.
-      if (!isOpen(links.membership())) return;
-      setInfo(resumed ? "Picking up your earlier checkout — same secure Square page." : "");
-      payment.expectPayment();
-      try {
-        await openPaymentPage(checkout_url);
-        payment.begin();
-      } catch (error) {
-        payment.reset();
-        setInfo("");
-        setOpeningError(error);
-      }
-    });
+    buying.write(purchase);
   };
   const cancel = () => {
     forgetErrors();
-    payment.reset();
+    forgetCheckout();
     cancelling.write(undefined, () => setInfo("Subscription cancelled."));
   };
-  const startError = openingError ?? buying.error;
-  const error = startError
-    ? errorText(startError, "Could not start checkout")
-    : cancelling.error && errorText(cancelling.error, "Could not cancel");
+  const error =
+    (buying.error && errorText(buying.error, "Could not start checkout")) ||
+    (cancelling.error && errorText(cancelling.error, "Could not cancel"));
 
   /** What has been said about the checkout is over with its result. */
   const isOpenYet = payment.status === "idle" || payment.status === "confirming";
@@ -109,7 +110,7 @@ function Membership() {
       ]}
       head={
         <>
-          <PaymentBanner {...payment} />
+          <PaymentBanner status={payment.status} onDismiss={forgetCheckout} />
           {info && isOpenYet && <Banner text={info} onDismiss={() => setInfo("")} />}
           {error && <Banner color="danger" text={error} onDismiss={forgetErrors} />}
         </>
@@ -163,7 +164,9 @@ function useReturn(confirm: () => void) {
   }, [payment]);
 }
 
-function PaymentBanner({ status, reset }: ReturnType<typeof usePaymentConfirmation>) {
+type PaymentBannerProps = { status: ConfirmStatus; onDismiss: () => void };
+
+function PaymentBanner({ status, onDismiss }: PaymentBannerProps) {
   switch (status) {
     case "confirming":
       return <Banner isBusy text="Confirming your payment with Square…" />;
@@ -172,7 +175,7 @@ function PaymentBanner({ status, reset }: ReturnType<typeof usePaymentConfirmati
         <Banner
           color="success"
           text="Payment confirmed — your access is live. 🎉"
-          onDismiss={reset}
+          onDismiss={onDismiss}
         />
       );
     case "unconfirmed":
@@ -180,7 +183,7 @@ function PaymentBanner({ status, reset }: ReturnType<typeof usePaymentConfirmati
         <Banner
           color="amber"
           text="No payment confirmed yet. Finished paying? It can take a minute — pull down to refresh. Interrupted by your bank? Tap Buy again and the same secure checkout resumes; you won't be charged twice."
-          onDismiss={reset}
+          onDismiss={onDismiss}
         />
       );
     default:

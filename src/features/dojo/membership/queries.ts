@@ -3,6 +3,7 @@ import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type {
+  Checkout,
   DayPass,
   VenueAccess,
   VenueAccessPlan,
@@ -85,16 +86,20 @@ export async function fetchPayments() {
 
 export type Purchase = { planId: Id } & ({ day: string } | { cadence: string });
 
-/** Only makes the payment page. If its answer is lost, the next press gets the same page. */
-export const useBuyAccess = () =>
+/**
+ * Makes the payment page, and lasts until `open` has opened it. If the answer is lost, the next press gets the same page.
+ */
+export const useBuyAccess = (open: (checkout: Checkout) => Promise<void>) =>
   useWrite({
     name: "buy-venue-access",
     nowOrNever: true,
     mutationFn: async (purchase: Purchase) =>
-      recordFrom(
-        await ("day" in purchase
-          ? venueAccessApi.purchaseDayPass(purchase.planId, purchase.day)
-          : venueAccessApi.purchaseSubscription(purchase.planId, purchase.cadence)),
+      open(
+        recordFrom(
+          await ("day" in purchase
+            ? venueAccessApi.purchaseDayPass(purchase.planId, purchase.day)
+            : venueAccessApi.purchaseSubscription(purchase.planId, purchase.cadence)),
+        ),
       ),
   });
 

@@ -14,32 +14,34 @@ import { fetchPayments, venueAccessQuery } from "./queries";
 let lastConfirmed = 0;
 
 /**
- * The same, as it was when the purchase began that isn't confirmed yet. In the phone's store, since Android may close the
- * app behind the payment page, and the way back then starts it anew.
+ * The same, as it was when the last purchase began. In the phone's store, since Android may close the app behind the
+ * payment page, and the way back then starts it anew.
  */
 const earlierKey = "tavoro.membership.paidBefore";
 
 async function readEarlier() {
   // The store may never answer.
-  const stored = await within(1_000, secureStore.get(earlierKey), "").catch(() => null);
+  const stored = await within(1_000, secureStore.get(earlierKey)).catch(() => null);
   return readNumber(stored);
 }
+
+/** The phone's clock may be ahead of the service's. */
+const ago = (ms: number) => Date.now() - ms - 2 * minuteMs;
 
 /** Tells whether the member has paid, which only their list of payments shows. */
 export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
   const client = useQueryClient();
-  const start = useRef(0);
+  /** A payment counts from then on. */
+  const since = useRef<number | Promise<number>>(0);
 
   const { status, arm, begin, reset } = useCheckoutConfirm(async () => {
-    // The phone's clock may be ahead of the service's.
-    const since = Math.max(start.current - 2 * minuteMs, (await readEarlier()) + 1);
-    const paidAt = confirmedPayment(await fetchPayments(), since);
+    const paidAt = confirmedPayment(await fetchPayments(), await since.current);
     if (paidAt === undefined) return false;
     lastConfirmed = paidAt;
-    void secureStore.remove(earlierKey).catch(() => undefined);
     refreshAll(client);
     // Or the page would say for a moment that the access is live, and below that there is none.
-    await client.refetchQueries(venueAccessQuery(slug, userId), { cancelRefetch: false });
+    const shown = client.refetchQueries(venueAccessQuery(slug, userId), { cancelRefetch: false });
+    await within(5_000, shown).catch(() => undefined);
     return true;
   });
 
@@ -49,13 +51,14 @@ export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
     reset,
     /** Before the payment page opens. */
     expectPayment() {
-      start.current = Date.now();
-      arm();
+      since.current = Math.max(ago(0), lastConfirmed + 1);
       void secureStore.set(earlierKey, String(lastConfirmed)).catch(() => undefined);
+      arm();
     },
     /** For a member whom the payment page has sent back. They may have paid some minutes ago. */
     confirmReturn() {
-      start.current = Date.now() - 10 * minuteMs;
+      const earliest = ago(10 * minuteMs);
+      since.current = readEarlier().then((earlier) => Math.max(earliest, earlier + 1));
       // A look that began while they were paying would soon give up.
       arm();
       begin();

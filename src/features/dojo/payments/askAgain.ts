@@ -9,16 +9,16 @@ type AskAgainOptions = {
 
 /**
  * For the time after a payment page: the app learns only from the service whether something was paid, and that takes a
- * moment. A failed check counts as "not yet". The answer is nothing if nobody waits for it any more.
+ * moment. A failed check counts as "not yet".
  */
 export async function askAgain(
   check: (isLast: boolean) => Promise<boolean>,
   { attempts, waitMs, isWanted }: AskAgainOptions,
 ) {
   for (let attempt = 1; attempt <= attempts; attempt += 1) {
-    if (!isWanted()) return undefined;
+    if (!isWanted()) return false;
     if (await check(attempt === attempts).catch(() => false)) return true;
     if (attempt < attempts) await wait(waitMs);
   }
-  return isWanted() ? false : undefined;
+  return false;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { watchAppFocus } from "@/platform/appFocus";
 import { askAgain } from "./askAgain";
 
@@ -9,41 +9,28 @@ export type ConfirmStatus = "idle" | "confirming" | "confirmed" | "unconfirmed";
  */
 export function useCheckoutConfirm(check: () => Promise<boolean>) {
   const [status, setStatus] = useState<ConfirmStatus>("idle");
-  /** Numbers the purchases, since the look for an earlier one may still be running. 0 while nobody waits. */
-  const wanted = useRef(0);
-  const purchases = useRef(0);
-  const looking = useRef(0);
-
-  const expect = () => {
-    purchases.current += 1;
-    wanted.current = purchases.current;
-  };
+  /** The purchase that is waited for. The look for an earlier one may still be running. */
+  const wanted = useRef<{ isLookedFor?: boolean }>(undefined);
 
   const confirm = async () => {
     const purchase = wanted.current;
-    if (!purchase || looking.current === purchase) return;
-    looking.current = purchase;
+    if (!purchase || purchase.isLookedFor) return;
+    purchase.isLookedFor = true;
     setStatus("confirming");
-    const found = await askAgain(check, {
-      attempts: 8,
-      waitMs: 3_000,
-      isWanted: () => wanted.current === purchase,
-    });
-    if (looking.current === purchase) looking.current = 0;
-    if (found === undefined || wanted.current !== purchase) return;
-    if (found) wanted.current = 0;
-    setStatus(found ? "confirmed" : "unconfirmed");
+    const isWanted = () => wanted.current === purchase;
+    const isFound = await askAgain(check, { attempts: 8, waitMs: 3_000, isWanted });
+    purchase.isLookedFor = false;
+    if (!isWanted()) return;
+    if (isFound) wanted.current = undefined;
+    setStatus(isFound ? "confirmed" : "unconfirmed");
   };
 
-  const latest = useRef(confirm);
+  const confirmOnReturn = useEffectEvent(confirm);
   useEffect(() => {
-    latest.current = confirm;
-  });
-  useEffect(() => {
-    const stop = watchAppFocus((inFront) => void (inFront && latest.current()));
+    const stop = watchAppFocus((inFront) => void (inFront && confirmOnReturn()));
     return () => {
       stop();
-      wanted.current = 0;
+      wanted.current = undefined;
     };
   }, []);
 
@@ -51,15 +38,15 @@ export function useCheckoutConfirm(check: () => Promise<boolean>) {
     status,
     /** Before the payment page opens: the member's return begins the confirmation. */
     arm() {
-      expect();
+      wanted.current = {};
       setStatus("idle");
     },
     begin() {
-      if (!wanted.current) expect();
-      void latest.current();
+      if (!wanted.current) wanted.current = {};
+      void confirm();
     },
     reset() {
-      wanted.current = 0;
+      wanted.current = undefined;
       setStatus("idle");
     },
   };
