@@ -1,6 +1,7 @@
 import type { User } from "@/api/records/account";
 import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Random } from "./random.ts";
+import { approved } from "./venue/access.ts";
 
 /** Without the rating, which is computed from plays. */
 export type Account = Omit<User, "pumbility"> & {
@@ -119,7 +120,7 @@ export function createAccounts(random: Random, now: number) {
   }
   const byName = (name: string) => accounts.find(({ username }) => username === name) as Account;
   byName("otterly").groups = [];
-  byName("otterly").feature_access = { checkin: 1 };
+  for (const name of approved.split(" ")) byName(name).feature_access = { checkin: 1 };
   byName("lemonade").groups = ["Zudi Dozudez"];
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];
   return accounts;

@@ -21,6 +21,8 @@ export type Write = {
   request: string;
   /** The result, once: a text, the name of a button, or whatever can be expected of the screen. */
   shows: string | RegExp | (() => void);
+  /** The title of the notice that tells of the result. */
+  tells?: string;
   /** Its failure changes nothing and says nothing. */
   isQuiet?: boolean;
 };
@@ -43,14 +45,14 @@ const expectOne = (shown: string | RegExp) =>
     screen.queryByText(shown) ?? screen.getByRole("button", { name: shown }),
   ).toBeOnTheScreen();
 
-async function settle() {
+export async function settle() {
   // The control that deals takes no second press at once.
   await act(() => jest.advanceTimersByTimeAsync(500));
   await waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0));
 }
 
 /** The last one of the name: a page's button may be called like that of its sheet. */
-async function pressLast(name: string | RegExp) {
+export async function pressLast(name: string | RegExp) {
   const button = (await screen.findAllByRole("button", { name })).at(-1);
   if (button) await userEvent.press(button);
 }
@@ -60,7 +62,7 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
   test.each(Object.entries(writes))(
     "%s is there once, whatever becomes of its answer",
     async (_, write) => {
-      const { as = user, at, first, typed = "", presses, request, shows, isQuiet } = write;
+      const { as = user, at, first, typed = "", presses, request, shows, tells, isQuiet } = write;
       const failure = "Planned failure 502";
       const expectResult = typeof shows === "function" ? shows : () => expectOne(shows);
       await openApp(at(), as);
@@ -86,7 +88,7 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
       expectResult();
       if (typed) expect(screen.queryByDisplayValue(typed)).toBeNull();
       expect(screen.queryByText(failure)).toBeNull();
-      expect(openDialogs.get()).toEqual([]);
+      expect(openDialogs.get().map(({ title }) => title)).toEqual(tells ? [tells] : []);
       const since = lines().slice(before);
       expect(since).toEqual([...new Set(since)]);
     },

@@ -75,7 +75,7 @@ const subscriptions: readonly (readonly [
   ["luna-steps", 20, 30, { cancelledAt: -2 }],
 ];
 
-const approved =
+export const approved =
   "mina theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly marisol holly_golightfoot santi juniper_w";
 
 /** What members hold, and what the venue sells. */

@@ -15,7 +15,7 @@ const picture = fullImageUrl("/badges/dojo/ladder-hero.jpg") as string;
 /** The page's banner, with the member's own belt. */
 export const LadderHero = ({ ladder }: { ladder: BeltLadder | undefined }) => (
   <View style={styles.hero}>
-    <Picture source={picture} contentFit="cover" style={StyleSheet.absoluteFill} />
+    <Picture source={picture} contentFit="cover" style={styles.picture} />
     <View style={[StyleSheet.absoluteFill, styles.shade]} />
     <View style={styles.shape} />
     <OnDarkGround>
@@ -56,6 +56,7 @@ function OwnBelt({ belt, visits }: OwnBeltProps) {
 
 const styles = StyleSheet.create({
   hero: { flexDirection: "row", borderRadius: radius.l, overflow: "hidden" },
+  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   shade: {
     backgroundColor: "rgba(5,8,6,0.3)",
     backgroundImage: "linear-gradient(rgba(5,8,6,0) 20%, rgba(5,8,6,0.85) 100%)",

@@ -13,7 +13,7 @@ import { Dot } from "@/ui/Dot";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
@@ -77,7 +77,12 @@ function VenueDay({ date }: Params) {
       }
     >
       {user && <PlannedSession date={date} />}
-      <QueryView query={query} errorText="Could not load this day." plainError fill>
+      {query.data && (
+        <Column style={styles.failure}>
+          <RefreshFailure query={query} errorText="Could not load this day." plainError />
+        </Column>
+      )}
+      <QueryView query={query} errorText="Could not load this day." plainError quietRefresh fill>
         {(day) => <DayGrid key={date} day={day} />}
       </QueryView>
     </DojoScreen>
@@ -113,6 +118,7 @@ function PlannedSession({ date }: Params) {
 }
 
 const styles = StyleSheet.create({
+  failure: { paddingHorizontal: space.l },
   title: { flex: 1, minHeight: touchSize, justifyContent: "center" },
   planned: {
     flexDirection: "row",

@@ -64,10 +64,16 @@ export const bookingMonthQuery = (month: string, userId: string | null = null) =
   queryOptions({
     queryKey: ["bookings-month", month, userId],
     queryFn: async () => readMonth(recordFrom(await venueBookingsApi.month(VENUE_SLUG, month))),
+    refetchInterval: 60_000,
   });
 
 export const ownBookingsQuery = (userId: string | null = null) =>
-  queryOptions({ queryKey: ["bookings-mine", userId], queryFn: fetchMine, enabled: !!userId });
+  queryOptions({
+    queryKey: ["bookings-mine", userId],
+    queryFn: fetchMine,
+    enabled: !!userId,
+    refetchInterval: 60_000,
+  });
 
 /** So that a step to the next day shows it at once. */
 export function useDaysAround(day: string, userId: string | undefined, isReady: boolean) {

@@ -10,7 +10,7 @@ export function Holdings({ discounts = [], day_passes = [] }: VenueAccess) {
   return (
     <>
       {discounts.length > 0 && (
-        <Section title="Your discounts">
+        <Section title="YOUR DISCOUNTS">
           <Card small>
             {discounts.map(({ discount_percent, applies_to, note }) => (
               <Txt key={`${applies_to} ${discount_percent} ${note}`}>
@@ -22,7 +22,7 @@ export function Holdings({ discounts = [], day_passes = [] }: VenueAccess) {
         </Section>
       )}
       {day_passes.length > 0 && (
-        <Section title="Your day passes">
+        <Section title="YOUR DAY PASSES">
           <Card small>
             {day_passes.map(({ id, pass_date, status }) => (
               <Row key={id} gap="m" justify="space-between">

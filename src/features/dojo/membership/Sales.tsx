@@ -62,7 +62,7 @@ function DayPasses({ plans, disabled, onBuy }: OnSaleProps) {
     else onBuy({ planId: id, day });
   };
   return (
-    <Section title="Buy a day pass">
+    <Section title="BUY A DAY PASS">
       <Column gap="m">
         <DayChips today={today} chosen={day} onChoose={setPicked} />
         <DayBookingsNotice venueSlug={VENUE_SLUG} day={day} />
@@ -90,7 +90,7 @@ function DayPasses({ plans, disabled, onBuy }: OnSaleProps) {
 }
 
 const Memberships = ({ plans, disabled, onBuy }: OnSaleProps) => (
-  <Section title="Memberships">
+  <Section title="MEMBERSHIPS">
     <Column gap="l">
       {plans.map((plan) => (
         <Column key={plan.id} gap="s">

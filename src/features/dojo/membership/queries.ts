@@ -49,6 +49,7 @@ export const venueAccessQuery = (slug: string, userId: Id | undefined) =>
     queryKey: ["venue-access", slug, userId],
     queryFn: () => fetchAccess(slug),
     enabled: !!slug && !!userId,
+    refetchInterval: 60_000,
   });
 
 const readPlan = recordReader<VenueAccessPlan>({

@@ -33,7 +33,7 @@ export function OrderCard({ order }: { order: ShopOrder }) {
       </Column>
       <Rule />
       <Row gap="m">
-        <Txt kind="small" color="textMuted" numberOfLines={1} style={{ flex: 1 }}>
+        <Txt kind="small" color="textMuted" style={{ flex: 1 }}>
           {deliveryText(order)}
         </Txt>
         <Txt kind="title" tabular>

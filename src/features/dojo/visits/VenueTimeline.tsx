@@ -39,6 +39,7 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
   return (
     <Card
       title="Dojo activity"
+      description="Member arrivals and departures · London time"
       right={
         <View style={styles.today}>
           {day !== today && (
@@ -47,9 +48,6 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
         </View>
       }
     >
-      <Txt kind="small" color="textMuted">
-        Member arrivals and departures · London time
-      </Txt>
       <Row justify="space-between">
         <IconButton
           icon="chevron.left"

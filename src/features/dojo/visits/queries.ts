@@ -57,4 +57,6 @@ export type VisitHistory = Awaited<ReturnType<typeof fetchHistory>>;
 export const checkinHistoryQuery = queryOptions({
   queryKey: ["checkin-history"],
   queryFn: fetchHistory,
+  // The visit may also be ended by the staff, or by the phone.
+  refetchInterval: 60_000,
 });
