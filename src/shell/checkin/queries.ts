@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import { checkinsApi } from "@/api/registry";
+import { plainRecord } from "@/lib/recordReader";
 import { asRecord, recordFrom } from "@/lib/records";
 import { getBackgroundCheckinStatus } from "./backgroundCheckin";
 
@@ -14,14 +15,17 @@ declare module "@/api/queryKeys" {
   }
 }
 
+export async function fetchCheckinStatus() {
+  const answer = recordFrom(await checkinsApi.myStatus());
+  const checkin = asRecord(answer.checkin);
+  return { ...answer, checkin: checkin && plainRecord(checkin) };
+}
+
 /** The user's open check-in, if any. */
 export const checkinStatusQuery = (userId: string | undefined) =>
   queryOptions({
     queryKey: ["checkin-status", userId],
-    async queryFn() {
-      const answer = recordFrom(await checkinsApi.myStatus());
-      return { ...answer, checkin: asRecord(answer.checkin) };
-    },
+    queryFn: fetchCheckinStatus,
     refetchInterval: 30_000,
   });
 

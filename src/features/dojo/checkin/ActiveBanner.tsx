@@ -12,7 +12,7 @@ const since = (time: string | null | undefined, now: number) => `since ${fmtTime
 export const ActiveBanner = ({ checkin }: { checkin: Checkin }) => (
   <Row gap="s" style={styles.banner}>
     <Dot color="#6ee7b7" />
-    <Column fill>
+    <Column fill accessible>
       <Txt kind="label" color="green" numberOfLines={1}>
         At {checkin.machine_name}
       </Txt>

@@ -1,3 +1,4 @@
+import { onlineManager, type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import type { LoyaltyStanding } from "@/api/records/loyalty";
@@ -27,8 +28,12 @@ import { HeadedSection } from "./HeadedSection";
 import { approvedUsersQuery, floorQuery, type Member, useCheckOut, venuesQuery } from "./queries";
 import { useLinkedCabinet } from "./useLinkedCabinet";
 
+/** What has failed once, or waits for the network, holds up nothing else. */
+const isAwaited = ({ isLoading, failureCount }: UseQueryResult) => isLoading && !failureCount;
+
 /** One visit: checking in at a cabinet, who else is there, and all that belongs to it. */
 export function CheckinScreen() {
+  const client = useQueryClient();
   const { user } = useAuth();
   const mayCheckOthersIn = isAdmin(user);
   const status = usePageQuery(checkinStatusQuery(user?.id));
@@ -46,17 +51,16 @@ export function CheckinScreen() {
   const [member, setMember] = useState<Member>();
   const [earned, setEarned] = useState<LoyaltyStanding | null>();
   const machine = venue?.machines.find(({ id }) => isSameId(id, machineId));
-  const choose = ({ id }: VenueMachine) => setMachineId(id);
-  useLinkedCabinet(venues.data, status.data, choose);
+  const pick = ({ id }: VenueMachine) => setMachineId(id);
+  useLinkedCabinet(venues.data, status, pick);
 
   const myMachineId = isCheckedIn ? checkin?.machine_id : undefined;
-  const pick = (picked: VenueMachine) => {
-    if (mayCheckOthersIn || !isSameId(picked.id, myMachineId)) choose(picked);
-  };
+  // Another phone may have done it while the question was open.
+  if (!mayCheckOthersIn && isSameId(machineId, myMachineId)) setMachineId(undefined);
   return (
     <DojoScreen
       section={links.checkIn()}
-      refresh={[status, venues, players]}
+      refresh={[{ refetch: () => client.refetchQueries({ type: "active" }) }]}
       head={
         isCheckedIn ? (
           <OwnVisit checkin={checkin} />
@@ -65,7 +69,7 @@ export function CheckinScreen() {
         )
       }
     >
-      <InTurn first={1} ready={!venues.isPending && !players.isLoading}>
+      <InTurn first={1} ready={![venues, players].some(isAwaited)}>
         <Column gap="l">
           {venue && <TodayBookingsRail venueSlug={slug} />}
           <QueryView
@@ -124,7 +128,7 @@ export function CheckinScreen() {
 }
 
 function OwnVisit({ checkin }: { checkin: Checkin | null | undefined }) {
-  const { write, isPending } = useCheckOut();
+  const { write, isPending } = useCheckOut(checkin);
   return (
     <Row gap="m" justify="flex-end">
       {checkin && <ActiveBanner checkin={checkin} />}
@@ -133,7 +137,7 @@ function OwnVisit({ checkin }: { checkin: Checkin | null | undefined }) {
         label="Check out"
         busyLabel="Checking out…"
         busy={isPending}
-        onPress={() => write(checkin?.id)}
+        onPress={() => write(!onlineManager.isOnline())}
       />
     </Row>
   );

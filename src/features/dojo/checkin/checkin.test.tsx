@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, within } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { VENUE_SLUG } from "@/kit/venue/venue";
@@ -7,7 +8,7 @@ import { cabinets } from "../../../../demo/world/venue/venue";
 import { visitsOf } from "../../../../demo/world/venue/visits";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
-const [first] = cabinets;
+const [first, second] = cabinets;
 const checkins = () => sent(/checkins\/checkin$/).map(([, body]) => body);
 const cabinetOf = (name: string) => visitsOf(service.world).openOf(account(name))?.cabinet;
 const open = (username = "mina") => openApp(links.checkIn(), username);
@@ -56,8 +57,16 @@ test("an administrator checks others in and out", async () => {
   ).toBeOnTheScreen();
   await choose("@mina");
   expect(screen.queryByText(/needs a day pass/)).toBeNull();
+  service.next("POST /api/checkins/checkin", {
+    status: 200,
+    afterwards: true,
+    body: { loyalty: { belt: { name: "Mina’s belt" }, visits: 1, progress: 0 } },
+  });
+  const answerFloor = service.hold("GET /api/checkins/active/");
   await press("Confirm");
   await press("Check mina out of Corvane LX 1");
+  expect(screen.queryByText(/Mina’s belt/)).toBeNull();
+  await act(async () => answerFloor());
   expect(checkins().at(-1)).toEqual({
     venue_id: 4,
     machine_id: first.id,
@@ -88,6 +97,36 @@ test("a cabinet's code works each time it is scanned, except on that cabinet", a
   expect(screen.queryByText("Confirm")).toBeNull();
   expect(screen).toHavePathname(links.checkIn());
   expect(screen).toHaveSearchParams({});
+
+  // Closing time: the app was asleep, and still shows the visit.
+  visitsOf(service.world).checkOut(account("mina"));
+  await act(async () => openPath(code));
+  expect(await screen.findByText(question)).toBeOnTheScreen();
+});
+
+test("a member's second phone leaves alone what the first one does", async () => {
+  const readStatus = () =>
+    act(async () => queryClient.invalidateQueries({ queryKey: ["checkin-status"] }));
+  const { checkIn } = visitsOf(service.world);
+  await open();
+  await press("Corvane LX 1, 2 players");
+  checkIn(account("mina"), first);
+  await readStatus();
+  expect(await screen.findByText("At Corvane LX 1")).toBeOnTheScreen();
+  expect(screen.queryByText("Confirm")).toBeNull();
+
+  await act(async () => onlineManager.setOnline(false));
+  await press("Check out");
+  checkIn(account("mina"), second);
+  await act(async () => onlineManager.setOnline(true));
+  expect(await screen.findByText("At Corvane LX 2")).toBeOnTheScreen();
+  expect(cabinetOf("mina")).toBe(second);
+
+  await act(async () => onlineManager.setOnline(false));
+  await press("Check out");
+  await act(async () => onlineManager.setOnline(true));
+  expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
+  expect(cabinetOf("mina")).toBeUndefined();
 });
 
 test("what was done counts as done, although its answer was lost", async () => {
@@ -105,12 +144,17 @@ test("what was done counts as done, although its answer was lost", async () => {
   expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
 });
 
-test("a floor that couldn't be loaded isn't told as empty", async () => {
+test("a floor that couldn't be loaded isn't told as empty, and an odd visit can still be ended", async () => {
   queryClient.setDefaultOptions({
     queries: { ...queryClient.getDefaultOptions().queries, retry: false },
   });
   service.next("/api/checkins/active/", { status: 502 });
+  service.next("/api/checkins/my-status", {
+    status: 200,
+    body: { checked_in: true, checkin: { id: "1", machine_name: {} } },
+  });
   await open();
+  expect(await screen.findByRole("button", { name: "Check out" })).toBeOnTheScreen();
   expect(await screen.findByText("Could not load who is here.")).toBeOnTheScreen();
   expect(screen.queryByText(/players here|ZEVO/)).toBeNull();
   await press("Try again");

@@ -1,7 +1,8 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
+import type { User } from "@/api/records/account";
 import type { CheckinReply, LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
 import type { ApprovedUser } from "@/api/records/venueAccess";
@@ -12,7 +13,7 @@ import { toServerTime } from "@/lib/time/instants";
 import { phoneLocation } from "@/platform/location";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
 import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
-import { checkinStatusQuery } from "@/shell/checkin/queries";
+import { checkinStatusQuery, fetchCheckinStatus } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 
@@ -66,7 +67,7 @@ export const approvedUsersQuery = (slug: string) =>
     staleTime: 300_000,
   });
 
-export type Member = { id: string; username: string };
+export type Member = Pick<User, "id" | "username" | "avatar">;
 
 type CheckInPlace = {
   venue: Venue;
@@ -75,13 +76,18 @@ type CheckInPlace = {
   onEarned: (standing: LoyaltyStanding | null | undefined) => void;
 };
 
-const othersId = (member: Member | undefined, userId: Id | undefined) =>
-  member && !isSameId(member.id, userId) ? member.id : undefined;
+/** Shows at once where a player is now: on a cabinet, or gone. */
+const showOnFloor = (client: QueryClient, slug: string, playerId: Id = "", visit?: Checkin) =>
+  changeCached(client, floorQuery(slug), (players: Checkin[]) => {
+    const others = players.filter(({ user_id }) => !isSameId(user_id, playerId));
+    return visit ? [...others, { ...visit, user_id: playerId }] : others;
+  });
 
 /** Checks in the given member, or the user. */
 export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
   const client = useQueryClient();
   const { user } = useAuth();
+  const isUser = (member: Member | undefined) => !member || isSameId(member.id, user?.id);
   return useWrite<Member | undefined, CheckinReply>({
     name: "check-in",
     item: machine.id,
@@ -89,8 +95,9 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
     failureTitle: "Check-in failed",
     async mutationFn(member) {
       const visit = { venue_id: venue.id, machine_id: machine.id };
-      const user_id = othersId(member, user?.id);
-      if (user_id) return checkinsApi.checkin({ ...visit, client_session_id: "", user_id });
+      if (member && !isUser(member)) {
+        return checkinsApi.checkin({ ...visit, client_session_id: "", user_id: member.id });
+      }
       // The visit's reports need the permission, and never ask for it.
       await phoneLocation.askPermission().catch(() => undefined);
       return checkinsApi.checkin({
@@ -107,16 +114,23 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
       return isThere ? {} : undefined;
     },
     onSuccess(answer, member) {
-      if (!othersId(member, user?.id)) {
-        onEarned(answer?.loyalty);
-        // The rest of the visit comes with the next read, which begins at once.
-        const visit: Checkin = {
-          id: "",
-          machine_id: machine.id,
-          machine_name: machine.name,
-          venue_slug: venue.slug,
-          checked_in_at: toServerTime(Date.now()),
-        };
+      // The rest of the visit comes with the next read, which begins at once.
+      const visit: Checkin = {
+        id: "",
+        machine_id: machine.id,
+        machine_name: machine.name,
+        venue_slug: venue.slug,
+        checked_in_at: toServerTime(Date.now()),
+      };
+      const player: Member | null | undefined = member ?? user;
+      showOnFloor(client, venue.slug, player?.id, {
+        ...visit,
+        username: player?.username,
+        avatar: player?.avatar,
+      });
+      // Whatever another member earns isn't the user's.
+      onEarned(isUser(member) ? answer?.loyalty : undefined);
+      if (isUser(member)) {
         changeCached(client, checkinStatusQuery(user?.id), (status: CheckinStatus) =>
           isSameId(status.checkin?.machine_id, machine.id)
             ? status
@@ -129,23 +143,25 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
 }
 
 /** Ends the user's own visit. */
-export function useCheckOut() {
+export function useCheckOut(visit: Checkin | null | undefined) {
   const client = useQueryClient();
   const { user } = useAuth();
   return useWrite({
     name: "check-out",
-    mutationFn: (_: string | undefined) => checkinsApi.checkout(),
-    recover: () =>
-      lookWhether(
-        () => checkinsApi.myStatus(),
-        (status) => !recordFrom(status).checked_in,
-      ),
-    onSuccess(_, checkinId) {
-      void stopBackgroundCheckin(checkinId).catch(() => undefined);
-      changeCached(client, checkinStatusQuery(user?.id), () => ({
-        checked_in: false,
-        checkin: null,
-      }));
+    async mutationFn(wasOffline: boolean): Promise<CheckinStatus> {
+      if (wasOffline && visit?.id) {
+        // It has waited for the network. A visit that has begun since then goes on.
+        const status = await fetchCheckinStatus();
+        if (!isSameId(status.checkin?.id, visit.id)) return status;
+      }
+      await checkinsApi.checkout();
+      return { checked_in: false, checkin: null };
+    },
+    recover: () => lookWhether(fetchCheckinStatus, ({ checked_in }) => !checked_in),
+    onSuccess(status) {
+      void stopBackgroundCheckin(visit?.id).catch(() => undefined);
+      changeCached(client, checkinStatusQuery(user?.id), () => status);
+      if (!status.checkin) showOnFloor(client, visit?.venue_slug ?? "", user?.id);
       refreshAll(client);
     },
   });
@@ -154,8 +170,6 @@ export function useCheckOut() {
 /** Ends somebody else's visit. */
 export function useCheckOutPlayer(slug: string, playerId: Id) {
   const client = useQueryClient();
-  const without = (players: Checkin[]) =>
-    players.filter(({ user_id }) => !isSameId(user_id, playerId));
   return useWrite({
     name: "check-out-player",
     item: playerId,
@@ -164,10 +178,10 @@ export function useCheckOutPlayer(slug: string, playerId: Id) {
     recover: () =>
       lookWhether(
         () => fetchFloor(slug),
-        (players) => without(players).length === players.length,
+        (players) => !players.some(({ user_id }) => isSameId(user_id, playerId)),
       ),
     onSuccess() {
-      changeCached(client, floorQuery(slug), without);
+      showOnFloor(client, slug, playerId);
       refreshAll(client);
     },
   });

@@ -45,7 +45,7 @@ export function LiveTab(props: LiveTabProps) {
                 {plural(players.data.length, "player")} here
               </Txt>
             ) : (
-              players.isPending &&
+              players.isLoading &&
               !players.errorUpdateCount && (
                 <Txt kind="small" color="textMuted">
                   Loading…
@@ -65,12 +65,14 @@ export function LiveTab(props: LiveTabProps) {
         {floorOrder(venue.machines).map((machine) => {
           const here = players.data && playersAt(players.data, machine.id);
           const mine = isSameId(machine.id, myMachineId);
+          const isSettled = mine && !isAdmin;
           const pick = () => onPickMachine(machine);
           return (
             <Press
               key={machine.id}
               role="none"
               accessible={false}
+              disabled={isSettled}
               dim={0.85}
               onPress={pick}
               style={styles.cell}
@@ -79,6 +81,7 @@ export function LiveTab(props: LiveTabProps) {
                 dim={1}
                 label={cabinetInWords(machine, here, mine)}
                 hint={mine ? undefined : "Checks in here"}
+                disabled={isSettled}
                 onPress={pick}
               >
                 <MachineCabinet
@@ -93,7 +96,7 @@ export function LiveTab(props: LiveTabProps) {
                   <PlayerLine
                     player={player}
                     removeFrom={
-                      isAdmin && !isSameId(player.user_id, viewerUserId)
+                      isAdmin && player.user_id && !isSameId(player.user_id, viewerUserId)
                         ? { venueSlug: venue.slug, machine }
                         : undefined
                     }

@@ -22,7 +22,7 @@ const stay = (time: string | null | undefined, now: number) =>
 export const PlayerLine = ({ player, removeFrom }: PlayerLineProps) => (
   <Row gap="s">
     <PlayerAvatar username={player.username} image={player.avatar} size={16} />
-    <Column fill>
+    <Column fill accessible>
       <Txt kind="small" weight="600" numberOfLines={1}>
         {player.username}
       </Txt>
