@@ -1,7 +1,7 @@
 import type { User } from "@/api/records/account";
 import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import type { Random } from "./random.ts";
-import { approved } from "./venue/access.ts";
+import { approved } from "./venue/approved.ts";
 
 /** Without the rating, which is computed from plays. */
 export type Account = Omit<User, "pumbility"> & {

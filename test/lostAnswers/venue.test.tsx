@@ -25,7 +25,8 @@ beforeEach(() => {
 
 afterEach(() => onlineManager.setOnline(true));
 
-const isGone = (name: string) => () => expect(screen.queryByRole("button", { name })).toBeNull();
+const isGone = (name: string | RegExp) => () =>
+  expect(screen.queryByRole("button", { name })).toBeNull();
 
 /** A day on which nobody has booked. */
 function openFreeDay() {
@@ -94,9 +95,9 @@ const writes: Record<string, VenueWrite> = {
   },
   "a cancelled booking": {
     at: links.bookings,
-    presses: ["Cancel", "Cancel booking"],
+    presses: [/^Cancel Corvane/, "Cancel booking"],
     request: "POST /api/venue-bookings",
-    shows: isGone("Cancel"),
+    shows: isGone(/^Cancel Corvane/),
     tells: "Cancelled",
     waits: true,
   },

@@ -6,6 +6,7 @@ import type { Account } from "../accounts.ts";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
 import type { World } from "../world.ts";
+import { approved } from "./approved.ts";
 
 export type Subscription = {
   id: number;
@@ -74,9 +75,6 @@ const subscriptions: readonly (readonly [
   ["marisol", 52, 30, { cancelledAt: -40 }],
   ["luna-steps", 20, 30, { cancelledAt: -2 }],
 ];
-
-export const approved =
-  "mina theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly marisol holly_golightfoot santi juniper_w";
 
 /** What members hold, and what the venue sells. */
 export const accessOf = kept((world: World) => {

@@ -5,7 +5,6 @@ import {
   fmtMinutes,
   fmtPct,
   levelTag,
-  prettyServerTime,
   rangeText,
   scoreColor,
   scoreToPct,
@@ -33,15 +32,6 @@ test.each([
   ["2025-02-30", "2025-02-30", "2025-02-30"],
 ])("the day %s reads %s", (day, text, short) => {
   expect([fmtDay(day), fmtDay(day, false)]).toEqual([text, short]);
-});
-
-test("a time without a zone is UTC", () => {
-  const clock = (text: string) =>
-    new Date(text).toLocaleTimeString(undefined, { hour: "2-digit", minute: "2-digit" });
-  expect(prettyServerTime("2025-03-05 09:30:00")).toBe(clock("2025-03-05T09:30:00Z"));
-  expect(prettyServerTime("2025-03-05T09:30:00")).toBe(clock("2025-03-05T09:30:00Z"));
-  expect(prettyServerTime("2025-03-05T09:30:00+02:00")).toBe(clock("2025-03-05T07:30:00Z"));
-  expect([prettyServerTime(" later "), prettyServerTime(null)]).toEqual(["later", ""]);
 });
 
 test("levels, and colours for how well it went", () => {

@@ -5,9 +5,8 @@ import type {
   PlanBand,
   SessionType,
 } from "@/api/records/trainingPlans";
-import { dateFormat, englishDay, weekdayNames } from "@/lib/time/dates";
+import { englishDay, weekdayNames } from "@/lib/time/dates";
 import { utcMidnight, weekdayOf } from "@/lib/time/days";
-import { readTime } from "@/lib/time/instants";
 import type { Color } from "@/ui/colors";
 
 type Hex = `#${string}`;
@@ -253,9 +252,3 @@ export function rangeText(range: LevelRange | null | undefined, prefix = "") {
   const { min, max } = range;
   return min === max ? `${prefix}${max}` : `${prefix}${min}–${max}`;
 }
-
-const timeOfDay = dateFormat({ hour: "2-digit", minute: "2-digit" });
-
-/** The phone's clock at a time of the service, which is UTC unless it says otherwise. */
-export const prettyServerTime = (value: string | null | undefined) =>
-  timeOfDay(readTime(value)) || String(value ?? "").trim();

@@ -1,7 +1,5 @@
 import { useState } from "react";
 import type { BookingMonth } from "@/api/records/bookings";
-import { parseDayKey } from "@/lib/time/days";
-import { monthKeyOf } from "@/lib/time/months";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
 import { useAuth } from "@/shell/session";
@@ -25,16 +23,19 @@ export function BookingsScreen() {
   const { user } = useAuth();
   const today = useDay(ukTodayKey);
   const [chosen, setChosen] = useState<string>();
-  const month = chosen ?? monthKeyOf(parseDayKey(today) as number);
+  const present = today.slice(0, 7);
+  const month = chosen ?? present;
   const query = usePageQuery(bookingMonthQuery(month, user?.id));
+  // The same in every month, so nothing moves while another one loads.
+  const rules = usePageQuery(bookingMonthQuery(present, user?.id)).data;
   const own = usePageQuery(ownBookingsQuery(user?.id));
   return (
     <DojoScreen section={links.bookings()} refresh={user ? [query, own] : [query]}>
       <Txt kind="title" role="heading">
         Book a cabinet
       </Txt>
-      <Txt color="textMuted">{rulesText(query.data)}</Txt>
-      {query.data?.viewer?.eligible === false && <Refusal {...query.data} />}
+      <Txt color="textMuted">{rulesText(rules)}</Txt>
+      {rules?.viewer?.eligible === false && <Refusal {...rules} />}
       <MonthCard month={month} today={today} query={query} onChange={setChosen} />
       {user && <OwnBookings query={own} today={today} />}
     </DojoScreen>
@@ -43,7 +44,7 @@ export function BookingsScreen() {
 
 function rulesText({ window }: BookingMonth = {}) {
   const rule = "Members get one 90-minute block a day, first come first served.";
-  if (!window) return rule;
+  if (window?.open_hour == null || window.advance_days == null) return rule;
   const hour = String(window.open_hour).padStart(2, "0");
   return `${rule} Book up to ${window.advance_days} days ahead — the next day opens at ${hour}:00 each morning. Unbooked time is walk-in as always.`;
 }

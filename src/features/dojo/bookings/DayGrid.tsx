@@ -1,4 +1,4 @@
-import { useRef, useState } from "react";
+import { useMemo, useRef, useState } from "react";
 import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type Id, isSameId } from "@/api/address";
@@ -34,23 +34,26 @@ const gutter = 46;
 
 /** Half hours from top to bottom, cabinets from left to right. A tap on a free one begins a booking. */
 export function DayGrid({ day }: { day: BookingDay }) {
-  const [selection, setSelection] = useState<BookingSelection>();
+  const [tapped, setTapped] = useState<BookingSelection>();
   const [length, setLength] = useState(90);
   const scroller = useRef<ScrollViewInstance>(null);
   const hasScrolled = useRef(false);
   const { bottom } = useSafeAreaInsets();
   const cancel = useCancelBooking("Inside two hours of the start, so today's block is spent.");
   const { start, rows } = gridOf(day);
-  const cells = bookingCells(day);
+  // By hand, or the compiler would make them anew with each choice.
+  const cells = useMemo(() => bookingCells(day), [day]);
   const { machines = [], viewer, window, settings } = day;
+  // Whoever has booked meanwhile on another phone, or has to pause, has nothing left to choose.
+  const selection = viewer?.can_book ? tapped : undefined;
   const chosen = machines.find(({ id }) => isSameId(id, selection?.machineId));
   const minutes = selection ? selectionMinutes(cells, selection, length) : 0;
 
   // Holds no more of the day than it needs: each answer has another clock, and would draw all cells anew.
-  function press(tapped: BookingSelection, own?: CabinetBooking) {
+  function press(cell: BookingSelection, own?: CabinetBooking) {
     if (own) askToCancel(own, settings, () => cancel.write(own));
     else if (!viewer?.can_book) explainRefusal({ viewer, window });
-    else setSelection((now) => (now && cellKey(now) === cellKey(tapped) ? undefined : tapped));
+    else setTapped((now) => (now && cellKey(now) === cellKey(cell) ? undefined : cell));
   }
 
   function showFirst() {
@@ -111,7 +114,7 @@ export function DayGrid({ day }: { day: BookingDay }) {
             minutes={minutes}
             length={length}
             onLength={setLength}
-            onBooked={() => setSelection(undefined)}
+            onBooked={() => setTapped(undefined)}
           />
         )}
       </Unhurried>
@@ -166,7 +169,13 @@ function Chosen({ machines, selection, minutes }: ChosenProps) {
         <View key={id} style={styles.lane}>
           {isSameId(id, selection.machineId) && (
             <View style={[styles.chosen, colors, place]}>
-              <Txt kind="caption" weight="700" color="accent" maxFontSizeMultiplier={1.3}>
+              <Txt
+                kind="caption"
+                weight="700"
+                color="accent"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.3}
+              >
                 {`${minutes} min`}
               </Txt>
             </View>

@@ -10,7 +10,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { BookingGridCell, BookingSelection } from "./day";
+import { type BookingGridCell, type BookingSelection, holderName } from "./day";
 
 export const rowHeight = 30;
 
@@ -28,7 +28,8 @@ export const GridCell = memo(function GridCell(props: GridCellProps) {
   const { kind = "free", booking, block, first, last, isNamed, machineId, index, begins } = props;
   const { cabinet, cancelling, onPress } = props;
   const styles = useThemedStyles(makeStyles);
-  const own = booking?.mine && booking.status === "booked" ? booking : undefined;
+  const isGoing = !!booking && isSameId(booking.id, cancelling);
+  const own = booking?.mine && booking.status === "booked" && !isGoing ? booking : undefined;
   const clock = ukClock(begins);
   const isSpan = !!booking || !!block;
   return (
@@ -45,7 +46,7 @@ export const GridCell = memo(function GridCell(props: GridCellProps) {
         last && styles.last,
       ]}
     >
-      {booking && first && <Holder {...booking} isGoing={isSameId(booking.id, cancelling)} />}
+      {booking && first && <Holder booking={booking} isGoing={isGoing} />}
       {block && isNamed && <Words>{block.reason || "Not bookable"}</Words>}
     </Press>
   );
@@ -56,27 +57,30 @@ function describe(
   booking: CabinetBooking | undefined,
   block: BookingBlock | undefined,
 ) {
-  if (booking) return booking.mine ? "your booking" : `booked by ${booking.user?.username}`;
+  if (booking?.mine) return "your booking";
+  if (booking) return booking.user?.username ? `booked by ${booking.user.username}` : "booked";
   if (block) return block.reason ? `not bookable: ${block.reason}` : "not bookable";
   return kind;
 }
 
-function Holder({ mine, user, status, isGoing }: CabinetBooking & { isGoing: boolean }) {
-  const name = mine ? "You" : user?.username;
+function Holder({ booking, isGoing }: { booking: CabinetBooking; isGoing: boolean }) {
+  const { mine, user, status } = booking;
   return (
     <>
       {fullImageUrl(user?.avatar) && <Avatar image={user?.avatar} size={16} />}
       <Words color={mine ? "accent" : "text"}>
-        {isGoing ? "Cancelling…" : `${name}${status === "checked_in" ? " · in" : ""}`}
+        {isGoing
+          ? "Cancelling…"
+          : `${holderName(booking)}${status === "checked_in" ? " · in" : ""}`}
       </Words>
     </>
   );
 }
 
-type WordsProps = { color?: "accent" | "text" | "textDim"; children: string };
+type WordsProps = { color?: "accent" | "text" | "textMuted"; children: string };
 
 /** The rows don't grow with the text. */
-const Words = ({ color = "textDim", children }: WordsProps) => (
+const Words = ({ color = "textMuted", children }: WordsProps) => (
   <Txt
     kind="caption"
     weight="700"

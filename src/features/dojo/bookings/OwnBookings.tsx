@@ -91,10 +91,11 @@ function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps)
   const { label, color } = Object.hasOwn(BOOKING_STATUS_LABELS, status)
     ? BOOKING_STATUS_LABELS[status as BookingStatus]
     : { label: status, color: "textDim" as const };
+  const title = `${machine_name || "Cabinet"} · ${venueDayLabel(day, today)}`;
   return (
     <Row gap="m">
       <Column fill gap="xxs">
-        <Txt kind="label">{`${machine_name || "Cabinet"} · ${venueDayLabel(day, today)}`}</Txt>
+        <Txt kind="label">{title}</Txt>
         <Txt kind="small" color="textMuted" tabular>
           {`${ukRange(start, end)} · ${minutes} min`}
         </Txt>
@@ -105,6 +106,7 @@ function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps)
       {onCancel && (
         <Button
           label="Cancel"
+          accessibilityLabel={`Cancel ${title}`}
           variant="secondary"
           small
           disabled={locked}

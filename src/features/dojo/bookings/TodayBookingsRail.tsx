@@ -16,7 +16,7 @@ import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { type RailItem, railItems } from "./day";
+import { holderName, type RailItem, railItems } from "./day";
 import { bookingDayQuery } from "./queries";
 
 /** Who holds a cabinet today, who is on now and who is next. All of it leads to the day. */
@@ -111,11 +111,7 @@ function RailCard({ item, onPress }: { item: RailItem; onPress: () => void }) {
           />
         )}
         <Txt kind="label" numberOfLines={1} style={styles.name}>
-          {item.kind === "block"
-            ? item.block.reason || "Blocked"
-            : isMine
-              ? "You"
-              : item.booking.user?.username}
+          {item.kind === "block" ? item.block.reason || "Blocked" : holderName(item.booking)}
         </Txt>
       </Row>
       <Column gap="xxs">

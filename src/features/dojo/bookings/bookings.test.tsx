@@ -41,6 +41,21 @@ test("books a half hour, and gives it back", async () => {
   ]);
 });
 
+test("a day that was given back counts before it is read again", async () => {
+  await openApp(links.bookingDay(freeDay), "mina");
+  await press("Dojo 1 13:00, free");
+  await press(/^Book Dojo 1/);
+  await press("OK");
+  // The days beside it are read, too.
+  const releases = [..."123456"].map(() => service.hold("GET /api/venue-bookings"));
+  await press("Dojo 1 13:30, your booking");
+  await press("Cancel booking");
+  await press("OK");
+  await press("Dojo 2 15:00, free");
+  await screen.findByRole("button", { name: /^Book Dojo 2/ });
+  for (const release of releases) release();
+});
+
 test("a booking whose answer is lost is found in the day", async () => {
   await openApp(links.bookingDay(freeDay), "mina");
   service.next("POST /api/venue-bookings", { status: 502, afterwards: true });
@@ -55,7 +70,7 @@ test("a late cancellation whose answer is lost is told as late", async () => {
   book(account("mina"), cabinets[0], { start, end: start + 1_800_000 });
   await openApp(links.bookings(), "mina");
   service.next("POST /api/venue-bookings", { status: 502, afterwards: true });
-  const [next] = await screen.findAllByRole("button", { name: "Cancel" });
+  const [next] = await screen.findAllByRole("button", { name: /^Cancel / });
   await userEvent.press(next as NonNullable<typeof next>);
   await screen.findByText(/^It starts within two hours/);
   await press("Cancel booking");

@@ -17,6 +17,9 @@ export const spanOf = (times: { starts_at: string; ends_at: string }): Span => (
 export const venueDayLabel = (day: string, today = ukTodayKey()) =>
   dayLabel(day, parseDayKey(today));
 
+export const holderName = ({ mine, user }: CabinetBooking) =>
+  mine ? "You" : user?.username || "Booked";
+
 /** Short enough to head a column. */
 export function gridCabinetLabel(name = "") {
   const number = /\d+(?=\s*$)/.exec(name);
@@ -81,7 +84,7 @@ export function dayRows(day: BookingDay) {
       key: String(booking.id),
       ...spanOf(booking),
       cabinet: cabinetOfBooking(day, booking),
-      who: booking.mine ? "You" : (booking.user?.username ?? ""),
+      who: holderName(booking),
     }));
   const blocks = (day.blocks ?? []).map((block) => ({
     key: block.id,

@@ -10,6 +10,7 @@ import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 import { addDays, utcMidnight } from "@/lib/time/days";
+import { parseServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
@@ -27,6 +28,7 @@ const person = recordOf(
   recordReader<{ username?: string; avatar?: string | null }>({ username: text }),
 );
 const plain = recordOf(recordReader({}));
+const viewer = recordOf(recordReader<{ paused_until?: string | null }>({ paused_until: text }));
 
 const readBooking = recordReader<CabinetBooking>({ machine_name: text, user: person });
 
@@ -37,13 +39,13 @@ const readDay = recordReader<BookingDay>({
   live: listOf(recordReader({ user: person })),
   settings: plain,
   window: plain,
-  viewer: plain,
+  viewer,
 });
 
 const readMonth = recordReader<BookingMonth>({
   days: listOf(recordReader({})),
   window: plain,
-  viewer: plain,
+  viewer,
 });
 
 const fetchDay = async (slug: string, day: string) =>
@@ -114,7 +116,7 @@ export function useBookCabinet({ day, settings }: BookingDay) {
           (booking) =>
             booking.mine &&
             isSameId(booking.machine_id, machine_id) &&
-            booking.starts_at === starts_at,
+            spanOf(booking).start === parseServerTime(starts_at),
         ),
     onSuccess(booking) {
       changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
@@ -125,6 +127,10 @@ export function useBookCabinet({ day, settings }: BookingDay) {
         ],
         viewer: { ...record.viewer, can_book: false, reason: "allowance_used" },
       }));
+      changeCached<CabinetBooking[]>(client, { queryKey: ["bookings-mine"] }, (bookings) => [
+        booking,
+        ...bookings.filter(({ id }) => !isSameId(id, booking.id)),
+      ]);
       refreshAll(client);
       tellBooked(booking, grace);
     },
@@ -158,6 +164,10 @@ export function useCancelBooking(lateNotice: string) {
       changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
         ...record,
         bookings: record.bookings?.filter((booking) => !isSameId(booking.id, id)),
+        viewer:
+          free && record.viewer?.reason === "allowance_used"
+            ? { ...record.viewer, can_book: true, reason: null }
+            : record.viewer,
       }));
       changeCached<CabinetBooking[]>(client, { queryKey: ["bookings-mine"] }, (bookings) =>
         bookings.map((booking) =>

@@ -8,15 +8,11 @@ import type {
   TrainingPlanDay,
 } from "@/api/records/trainingPlans";
 import { parseGrade } from "@/kit/grade/grades";
-import {
-  BAND_META,
-  BAND_ORDER,
-  prettyServerTime,
-  SESSION_CHOICES,
-  statusMeta,
-} from "@/kit/plan/vocabulary";
+import { BAND_META, BAND_ORDER, SESSION_CHOICES, statusMeta } from "@/kit/plan/vocabulary";
 import { inThousands } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
+import { parseServerTime } from "@/lib/time/instants";
+import { ukRange } from "@/lib/time/venueClock";
 
 /** A day in a few words, for below its name. */
 export const dayLine = (record: TrainingPlanDay) =>
@@ -41,9 +37,9 @@ export function statusOn<Status extends DayStatus | undefined>(
 export const swapChoices = (present: SessionType) =>
   SESSION_CHOICES.filter((type) => type !== present);
 
-/** "Booked 18:00–19:30" */
+/** "Booked 18:00–19:30", by the venue's clock as on the booking pages. */
 export const bookedTimes = ({ starts_at, ends_at }: PlanBooking) =>
-  `Booked ${prettyServerTime(starts_at)}–${prettyServerTime(ends_at)}`;
+  `Booked ${ukRange(parseServerTime(starts_at), parseServerTime(ends_at))}`;
 
 /** The bands in which something was played, each with its number of plays. */
 export const bandsPlayed = ({ by_band }: DayActual) =>

@@ -1,0 +1,3 @@
+/** Whom the venue has approved before the start. */
+export const approved =
+  "mina theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly marisol holly_golightfoot santi juniper_w";
