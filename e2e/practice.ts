@@ -8,7 +8,7 @@ test("a press beside a typed target counts, although it takes the focus from the
   await page.getByRole("button", { name: /^Doorbell Jive/ }).tap();
   const saved = () =>
     preview.service.requests
-      .filter(({ method }) => method === "PUT")
+      .filter(({ method, path }) => method === "PUT" && path === "/api/v1a-voz/practice")
       .map(({ body }) => JSON.parse(body).target_score ?? "hj");
 
   const presses = [

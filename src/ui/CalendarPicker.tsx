@@ -9,6 +9,7 @@ import { Column, Row } from "./Row";
 import { radius } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
+import { WeekHead } from "./WeekHead";
 
 export type CalendarPickerProps = {
   /** The picked day as YYYY-MM-DD; empty for none. */
@@ -48,13 +49,7 @@ export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: Cale
           onPress={() => setMonth(next)}
         />
       </Row>
-      <View style={styles.week}>
-        {["Mo", "Tu", "We", "Th", "Fr", "Sa", "Su"].map((weekday) => (
-          <Txt key={weekday} kind="caption" color="textDim" align="center" style={styles.column}>
-            {weekday}
-          </Txt>
-        ))}
-      </View>
+      <WeekHead names={["Mo", "Tu", "We", "Th", "Fr", "Sa", "Su"]} />
       <View style={styles.week}>
         {buildMonthGrid(parseDayKey(`${month}-01`) ?? Date.now()).map((day) => (
           <DayCell

@@ -13,6 +13,7 @@ import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import { brand, type Theme } from "./themes";
 import { useDay } from "./useDay";
+import { WeekHead } from "./WeekHead";
 
 const shownPerDay = 2;
 const avatarSize = 20;
@@ -34,13 +35,7 @@ export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps
   const byDay = groupEventsByDay(events);
   return (
     <Card padded={false} style={styles.card}>
-      <View style={styles.week}>
-        {["MON", "TUE", "WED", "THU", "FRI", "SAT", "SUN"].map((weekday) => (
-          <Txt key={weekday} kind="caption" color="textDim" align="center" style={styles.column}>
-            {weekday}
-          </Txt>
-        ))}
-      </View>
+      <WeekHead names={["MON", "TUE", "WED", "THU", "FRI", "SAT", "SUN"]} />
       <View style={styles.week}>
         {buildMonthGrid(monthDate, today).map((day) => {
           const ofDay = byDay.get(day.key) ?? [];

@@ -17,6 +17,7 @@ import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { WeekHead } from "@/ui/WeekHead";
 import { venueDayLabel } from "./day";
 
 type MonthCardProps = {
@@ -47,13 +48,7 @@ export function MonthCard({ month, today, query, onChange }: MonthCardProps) {
           onPress={() => onChange(shiftMonth(month, 1))}
         />
       </Row>
-      <View style={styles.week}>
-        {["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"].map((weekday) => (
-          <Txt key={weekday} kind="caption" color="textDim" align="center" style={styles.column}>
-            {weekday}
-          </Txt>
-        ))}
-      </View>
+      <WeekHead names={["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"]} />
       <View style={styles.grid}>
         <QueryView
           query={query}
