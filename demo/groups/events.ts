@@ -1,11 +1,11 @@
-import type { CommunityEvent } from "@/api/records/events";
+import type { CommunityEventSummary } from "@/api/records/events";
 import { caller, type Endpoints } from "../call.ts";
 import { addComments, deleteComment } from "../talk.ts";
 import type { Account } from "../world/accounts.ts";
 import { eventsOf, type WorldEvent } from "../world/events.ts";
 
 /** An event as listed. Covers have full addresses, so they need the service's own. */
-function asListed(event: WorldEvent, viewer: Account, service: string): CommunityEvent {
+function asListed(event: WorldEvent, viewer: Account, service: string): CommunityEventSummary {
   const own = event.rsvps.get(viewer);
   return {
     id: event.id,

@@ -1,7 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
-import type { CommunityEvent } from "../records/events";
+import type { CommunityEvent, CommunityEventSummary } from "../records/events";
 
 export type RsvpStatus = "going" | "interested" | "declined";
 
@@ -70,18 +70,19 @@ export function buildEventFormData(event: EventInput) {
 
 /** Community events with their RSVPs and comments. */
 export const createEventsApi = (client: ApiClient) => ({
-  range: (from: string, to: string) => client.request(path`/api/events?from=${from}&to=${to}`),
+  range: (from: string, to: string) =>
+    client.request<CommunityEventSummary[]>(path`/api/events?from=${from}&to=${to}`),
   upcoming: (limit = 10) =>
-    client.request<CommunityEvent[]>(path`/api/events?upcoming=1&limit=${limit}`),
-  get: (eventId: Id) => client.request(path`/api/events/${eventId}`),
+    client.request<CommunityEventSummary[]>(path`/api/events?upcoming=1&limit=${limit}`),
+  get: (eventId: Id) => client.request<CommunityEvent>(path`/api/events/${eventId}`),
   create: (event: EventInput) =>
-    client.request("/api/events", {
+    client.request<CommunityEvent>("/api/events", {
       method: "POST",
       body: buildEventFormData(event),
       timeoutMs: 30_000,
     }),
   update: (eventId: Id, event: EventInput) =>
-    client.request(path`/api/events/${eventId}`, {
+    client.request<CommunityEvent>(path`/api/events/${eventId}`, {
       method: "PUT",
       body: buildEventFormData(event),
       timeoutMs: 30_000,
@@ -89,7 +90,10 @@ export const createEventsApi = (client: ApiClient) => ({
   delete: (eventId: Id) => client.request(path`/api/events/${eventId}`, { method: "DELETE" }),
 
   rsvp: (eventId: Id, status: RsvpStatus) =>
-    client.request(path`/api/events/${eventId}/rsvp`, { method: "POST", body: { status } }),
+    client.request<CommunityEvent>(path`/api/events/${eventId}/rsvp`, {
+      method: "POST",
+      body: { status },
+    }),
   clearRsvp: (eventId: Id) =>
     client.request(path`/api/events/${eventId}/rsvp`, { method: "DELETE" }),
   /** Replaces the days the viewer attends, so pass all of them. */

@@ -1,6 +1,12 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendTexts, type Upload } from "../forms";
+import type {
+  WorldMaxCatalog,
+  WorldMaxPlaceResult,
+  WorldMaxVenueDetail,
+  WorldMaxVenues,
+} from "../records/worldMax";
 
 export type VenueFilters = {
   /** West, south, east and north, in degrees. */
@@ -64,22 +70,36 @@ export function photoFormData(photo: Upload, details: VenuePhotoDetails = {}) {
 
 /** The players' world map of arcades. */
 export const createWorldMaxApi = (client: ApiClient) => ({
-  meta: () => client.request("/api/world-max/meta"),
-  venues: (filters?: VenueFilters) => client.request(`/api/world-max/venues${venueQuery(filters)}`),
-  venue: (venueId: Id) => client.request(path`/api/world-max/venues/${venueId}`),
-  searchPlaces: (text: string) => client.request(path`/api/world-max/place-search?q=${text}`),
+  meta: () => client.request<WorldMaxCatalog>("/api/world-max/meta"),
+  venues: (filters?: VenueFilters) =>
+    client.request<WorldMaxVenues>(`/api/world-max/venues${venueQuery(filters)}`),
+  venue: (venueId: Id) =>
+    client.request<WorldMaxVenueDetail>(path`/api/world-max/venues/${venueId}`),
+  searchPlaces: (text: string) =>
+    client.request<{ candidates?: WorldMaxPlaceResult[] }>(
+      path`/api/world-max/place-search?q=${text}`,
+    ),
 
   createVenue: (venue: NewVenue) =>
-    client.request("/api/world-max/venues", { method: "POST", body: venue }),
+    client.request<{ venue?: { id: Id } }>("/api/world-max/venues", {
+      method: "POST",
+      body: venue,
+    }),
   updateVenue: (venueId: Id, changes: Partial<VenuePlace & { phone: string }>) =>
-    client.request(path`/api/world-max/venues/${venueId}`, { method: "PATCH", body: changes }),
-  updateInstallation: (venueId: Id, installationId: Id, changes: Partial<MachineSetup>) =>
-    client.request(path`/api/world-max/venues/${venueId}/installations/${installationId}`, {
+    client.request<WorldMaxVenueDetail>(path`/api/world-max/venues/${venueId}`, {
       method: "PATCH",
       body: changes,
     }),
+  updateInstallation: (venueId: Id, installationId: Id, changes: Partial<MachineSetup>) =>
+    client.request<WorldMaxVenueDetail>(
+      path`/api/world-max/venues/${venueId}/installations/${installationId}`,
+      {
+        method: "PATCH",
+        body: changes,
+      },
+    ),
   addInstallation: (venueId: Id, setup: MachineSetup) =>
-    client.request(path`/api/world-max/venues/${venueId}/installations`, {
+    client.request<WorldMaxVenueDetail>(path`/api/world-max/venues/${venueId}/installations`, {
       method: "POST",
       body: setup,
     }),

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import type { CommunityEvent } from "@/api/records/events";
+import type { CommunityEventSummary } from "@/api/records/events";
 import { Picture } from "@/platform/Picture";
 import { ItemRow } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
@@ -9,7 +9,7 @@ import { useTheme } from "@/ui/theme";
 import { dateParts } from "./dateParts";
 import { EventStanding } from "./EventStanding";
 
-type EventRowProps = { event: CommunityEvent; onPress: () => void };
+type EventRowProps = { event: CommunityEventSummary; onPress: () => void };
 
 export function EventRow({ event, onPress }: EventRowProps) {
   const { theme } = useTheme();

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import type { CommunityEvent } from "@/api/records/events";
+import type { CommunityEventSummary } from "@/api/records/events";
 import { colorOf, markOf } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -7,7 +7,7 @@ import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 /** The viewer's own place, as a badge; undefined without one. */
-function badgeOf(theme: Theme, event: CommunityEvent) {
+function badgeOf(theme: Theme, event: CommunityEventSummary) {
   if (!event.rsvp_enabled) {
     return { label: "LINE-UP SEALED", ink: colorOf(theme, "accent"), tint: theme.accentTint };
   }
@@ -18,7 +18,7 @@ function badgeOf(theme: Theme, event: CommunityEvent) {
 }
 
 /** Whether the viewer goes to an event, or else how many do. */
-export function EventStanding({ event }: { event: CommunityEvent }) {
+export function EventStanding({ event }: { event: CommunityEventSummary }) {
   const { theme } = useTheme();
   const badge = badgeOf(theme, event);
   return badge ? (

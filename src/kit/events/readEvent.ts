@@ -1,7 +1,7 @@
-import type { CommunityEvent } from "@/api/records/events";
+import type { CommunityEventSummary } from "@/api/records/events";
 import { recordReader, text } from "@/lib/recordReader";
 
-export const readEvent = recordReader<CommunityEvent>({
+export const readEvent = recordReader<CommunityEventSummary>({
   title: text,
   starts_at: text,
   location_name: text,

@@ -1,0 +1,3 @@
+import { Screen } from "@/shell/Screen";
+
+export const ExploreScreen = () => <Screen>{null}</Screen>;

@@ -1,0 +1,3 @@
+import { Screen } from "@/shell/Screen";
+
+export const PlayerDayScreen = () => <Screen>{null}</Screen>;

@@ -1,0 +1,3 @@
+import { Screen } from "@/shell/Screen";
+
+export const WorldMaxEditor = () => <Screen>{null}</Screen>;

@@ -1,0 +1,88 @@
+import { queryOptions } from "@tanstack/react-query";
+import type {
+  WorldMaxCabinet,
+  WorldMaxCatalog,
+  WorldMaxComment,
+  WorldMaxGameVersion,
+  WorldMaxInstallation,
+  WorldMaxPhoto,
+  WorldMaxPlace,
+  WorldMaxVenueDetail,
+} from "@/api/records/worldMax";
+import { worldMaxApi } from "@/api/registry";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "world-max-meta": [];
+    "world-max-venue": [id: string];
+  }
+}
+
+const readCatalog = recordReader<WorldMaxCatalog>({
+  game_versions: listOf(
+    recordReader<WorldMaxGameVersion>({ code: text, name: text, short_name: text }),
+  ),
+  cabinets: listOf(recordReader<WorldMaxCabinet>({ code: text, name: text })),
+});
+
+export const worldMaxCatalogQuery = queryOptions({
+  queryKey: ["world-max-meta"],
+  queryFn: async () => readCatalog(recordFrom(await worldMaxApi.meta())),
+  staleTime: 3_600_000,
+  meta: { follows: "nothing" },
+});
+
+export const readInstallation = recordReader<WorldMaxInstallation>({
+  game_version_code: text,
+  game_version_name: text,
+  cabinet_code: text,
+  cabinet_name: text,
+  price_per_credit: text,
+  notes: text,
+});
+
+const readReply: (comment: WorldMaxComment) => WorldMaxComment = recordReader<WorldMaxComment>({
+  username: text,
+  avatar: text,
+  content: text,
+  body: text,
+  replies: (replies) => recordsIn(replies as WorldMaxComment[]).map(readReply),
+});
+
+/** The answers to an administrator's edits are whole records as well. */
+export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
+  venue: recordOf(
+    recordReader<WorldMaxPlace>({
+      name: text,
+      address: text,
+      city: text,
+      country: text,
+      country_code: text,
+      description: text,
+      website: text,
+      phone: text,
+      opening_hours: text,
+      access_notes: text,
+      added_by_username: text,
+      added_by_avatar: text,
+    }),
+  ),
+  installations: listOf(readInstallation),
+  photos: listOf(recordReader<WorldMaxPhoto>({ caption: text, username: text })),
+  comments: listOf(readReply),
+  verification_summary: recordOf(recordReader({})),
+});
+
+export const worldMaxVenueQuery = (id: string) =>
+  queryOptions({
+    queryKey: ["world-max-venue", id],
+    queryFn: async () => {
+      const detail = readVenueDetail(recordFrom(await worldMaxApi.venue(id)));
+      recordFrom(detail.venue);
+      return detail;
+    },
+    staleTime: 10_000,
+    enabled: id !== "",
+  });

@@ -1,0 +1,3 @@
+import { Screen } from "@/shell/Screen";
+
+export const WorldMaxWizard = () => <Screen>{null}</Screen>;

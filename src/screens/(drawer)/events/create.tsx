@@ -1,0 +1,1 @@
+export { EventComposer as default } from "@/features/events/composer/EventComposer";

@@ -1,0 +1,1 @@
+export { WorldMaxVenueScreen as default } from "@/features/worldMax/venue/WorldMaxVenueScreen";

@@ -1,0 +1,1 @@
+export { WorldMaxEditor as default } from "@/features/worldMax/editor/WorldMaxEditor";

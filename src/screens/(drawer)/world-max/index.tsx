@@ -1,0 +1,1 @@
+export { WorldMaxScreen as default } from "@/features/worldMax/map/WorldMaxScreen";

@@ -1,0 +1,1 @@
+export { WorldMaxWizard as default } from "@/features/worldMax/wizard/WorldMaxWizard";

@@ -1,0 +1,1 @@
+export { PlayerDayScreen as default } from "@/features/discovery/PlayerDayScreen";
