@@ -1,65 +1,29 @@
+import type { RsvpStatus } from "@/api/groups/events";
 import type { Account } from "./accounts.ts";
-import { createIds } from "./ids.ts";
+import { planEvents } from "./eventsPlan.ts";
+import { eventIdsOf, type WorldEvent } from "./eventsRecord.ts";
 import { kept } from "./kept.ts";
-import { createRandom } from "./random.ts";
-import { day, hour, minute } from "./time.ts";
+import type { Topic } from "./topics.ts";
 
-/** An answer to an invitation. Whoever goes may still have to sign something. */
-type Rsvp = { status: "going" | "interested" | "declined"; confirmed: boolean };
+export const eventsOf = kept((world): WorldEvent[] => planEvents(world, eventIdsOf(world)));
 
-export type WorldEvent = {
-  id: number;
-  title: string;
-  place: string;
-  starts: number;
-  ends: number;
-  /** The path of a picture; empty if there is none. */
-  cover: string;
-  takesRsvps: boolean;
-  cancelled: boolean;
-  rsvps: Map<Account, Rsvp>;
-};
+/** When it is over. One without a sound end is a moment. */
+export const endOf = ({ starts, ends }: WorldEvent) => (ends > starts ? ends : starts);
 
-export const eventsOf = kept(({ start, players, regulars }) => {
-  const random = createRandom("events");
-  const nextId = createIds("event");
-  const [first] = players as [Account, ...Account[]];
-  const others = regulars.filter((each) => each !== first);
-  const today = start - (start % day);
-  const event = (
-    title: string,
-    inDays: number,
-    guests: number,
-    own: Rsvp | undefined,
-    more: Partial<WorldEvent> = {},
-  ): WorldEvent => {
-    const starts = today + inDays * day + 18 * hour + 30 * minute;
-    const rsvps = new Map<Account, Rsvp>(
-      random
-        .sample(others, guests)
-        .map((guest) => [guest, { status: "going", confirmed: random.chance(0.7) }]),
-    );
-    if (own) rsvps.set(first, own);
-    return {
-      id: nextId(),
-      title,
-      place: "The dojo",
-      starts,
-      ends: starts + 3 * hour,
-      cover: `/pictures/jacket/${encodeURIComponent(title)}.svg`,
-      takesRsvps: true,
-      cancelled: false,
-      rsvps,
-      ...more,
-    };
-  };
-  return [
-    event("Doubles night", 2, 11, { status: "going", confirmed: true }),
-    event("Beginners’ evening: shoes on, phones away, and nobody counts your misses", 5, 4, {
-      status: "going",
-      confirmed: false,
-    }),
-    event("Team battle finals", 9, 16, undefined, { takesRsvps: false, cover: "" }),
-    event("Picnic by the harbour", 17, 7, undefined, { place: "" }),
-  ];
+export const eventTopic = ({ id, title, host, createdAt }: WorldEvent): Topic => ({
+  id,
+  type: "event",
+  name: "event",
+  about: title,
+  link: `/events/${id}`,
+  owner: host,
+  at: createdAt,
 });
+
+export const guestsOf = ({ rsvps }: WorldEvent, status: RsvpStatus) =>
+  [...rsvps].filter(([, rsvp]) => rsvp.status === status).map(([guest]) => guest);
+
+/** Going, with nothing left to sign. */
+export const isConfirmed = ({ rsvps, requirements }: WorldEvent, guest: Account) =>
+  rsvps.get(guest)?.status === "going" &&
+  requirements.every(({ needs_signature, signed }) => !needs_signature || signed.has(guest));

@@ -108,7 +108,12 @@ function EventAvatar({ event, selected, onPress }: EventAvatarProps) {
       label={event.title}
       hitSlop={4}
       onPress={onPress}
-      style={[styles.round, { backgroundColor: eventTint(event.id) }, selected && styles.selected]}
+      style={[
+        styles.round,
+        styles.avatar,
+        { backgroundColor: eventTint(event.id) },
+        selected && styles.selected,
+      ]}
     >
       {picture ? (
         <Picture source={picture} style={styles.picture} />
@@ -149,6 +154,7 @@ const makeStyles = (theme: Theme) =>
       justifyContent: "center",
       overflow: "hidden",
     },
+    avatar: { width: avatarSize },
     selected: { borderWidth: 2, borderColor: theme.accent },
     more: { paddingHorizontal: space.xxs, backgroundColor: theme.bg },
     picture: { width: "100%", height: "100%" },

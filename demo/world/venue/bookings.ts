@@ -4,7 +4,7 @@ import { bookingDefaults } from "@/kit/venue/bookings";
 import { addDays } from "@/lib/time/days";
 import { overlaps, ukClock, ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
 import type { Account } from "../accounts.ts";
-import { eventsOf } from "../events.ts";
+import { endOf, eventsOf } from "../events.ts";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
 import { createRandom } from "../random.ts";
@@ -58,6 +58,16 @@ const around: readonly (readonly [from: number, rows: number, cabinet: VenueMach
   [7, 3, first],
 ];
 
+const eventBlocks = (world: World): Block[] =>
+  eventsOf(world)
+    .filter(({ blocksBookings, cancelled }) => blocksBookings && !cancelled)
+    .map((event) => ({
+      id: `event:${event.id}`,
+      start: event.starts,
+      end: endOf(event),
+      reason: event.title,
+    }));
+
 function seed(world: World, isMember: (account: Account) => boolean) {
   const { start, byName, regulars } = world;
   const random = createRandom("bookings");
@@ -70,14 +80,6 @@ function seed(world: World, isMember: (account: Account) => boolean) {
     { id: "1", start: at(0, 7), end: at(0, 8.5), reason: "Cleaning" },
     { id: "2", start: at(1, 10), end: at(1, 12.5), reason: "New sensors", cabinet: first },
     { id: "3", start: at(3, 0), end: at(3, 24), reason: "Stocktake" },
-    ...eventsOf(world)
-      .filter(({ place, cancelled }) => place === "The dojo" && !cancelled)
-      .map(({ id, title, starts, ends }) => ({
-        id: `event:${id}`,
-        start: starts,
-        end: ends,
-        reason: title,
-      })),
   ];
 
   const bookings: Omit<Booking, "id">[] = told.map(
@@ -89,7 +91,7 @@ function seed(world: World, isMember: (account: Account) => boolean) {
   );
   const add = (booking: Omit<Booking, "id">) => {
     const { cabinet, start: from, end } = booking;
-    const isTaken = [...bookings, ...blocks].some(
+    const isTaken = [...bookings, ...blocks, ...eventBlocks(world)].some(
       (other) =>
         (other.cabinet ?? cabinet) === cabinet && overlaps(from, end, other.start, other.end),
     );
@@ -137,6 +139,7 @@ export const bookingsOf = kept((world) => {
   const seeded = seed(world, access.isMember);
   const all: Booking[] = seeded.bookings.map((booking) => ({ id: nextId(), ...booking }));
   const settings: BookingSettings = { ...bookingDefaults };
+  const blocks = () => [...seeded.blocks, ...eventBlocks(world)];
 
   /** Whoever is already there a little early has come for it, too. */
   const hasCome = ({ member, start }: Booking, now: number) =>
@@ -179,7 +182,6 @@ export const bookingsOf = kept((world) => {
 
   return {
     all,
-    blocks: seeded.blocks,
     settings,
     statusOf,
     of,
@@ -188,7 +190,7 @@ export const bookingsOf = kept((world) => {
     heldOn: (day: string) => all.filter(isOn(day)).filter(isHeld),
     blocksOn: (day: string) => {
       const [from, to] = [ukWallToInstant(day, 0, 0), ukWallToInstant(day, 24, 0)];
-      return seeded.blocks.filter(({ start, end }) => overlaps(from, to, start, end));
+      return blocks().filter(({ start, end }) => overlaps(from, to, start, end));
     },
     /** Why somebody can't book at all or, with a day, not on that day. */
     reasonAgainst(member: Account | undefined, day?: string) {
@@ -204,7 +206,7 @@ export const bookingsOf = kept((world) => {
       return isSpent ? "allowance_used" : undefined;
     },
     isFree: (cabinet: VenueMachine, { start, end }: Span) =>
-      ![...all.filter(isHeld), ...seeded.blocks].some(
+      ![...all.filter(isHeld), ...blocks()].some(
         (other) =>
           (other.cabinet ?? cabinet) === cabinet && overlaps(start, end, other.start, other.end),
       ),

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { commentsOf } from "../../../demo/world/comments";
+import { eventsOf, eventTopic } from "../../../demo/world/events";
 import { feedOf } from "../../../demo/world/feed/feed";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
@@ -153,7 +154,12 @@ test("nobody can reply to a comment before the service has told its id", async (
 });
 
 test("two quick presses delete a comment once", async () => {
-  await renderFor("admin", <CommentsThread itemType="event" itemId="5" />);
+  const { world } = service;
+  const event = eventsOf(world).find((each) => {
+    const thread = commentsOf(world).on(eventTopic(each));
+    return thread.length === 3 && !thread.some(({ parent }) => parent);
+  });
+  await renderFor("admin", <CommentsThread itemType="event" itemId={Number(event?.id)} />);
   const [button] = await screen.findAllByRole("button", { name: "Delete comment" });
   await act(async () => {
     for (const _ of [1, 2]) button?.props.onClick({ stopPropagation: () => {} });

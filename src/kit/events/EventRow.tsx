@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { CommunityEventSummary } from "@/api/records/events";
 import { Picture } from "@/platform/Picture";
@@ -7,15 +8,25 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { dateParts } from "./dateParts";
-import { EventStanding } from "./EventStanding";
 
-type EventRowProps = { event: CommunityEventSummary; onPress: () => void };
+type EventRowProps = {
+  event: CommunityEventSummary;
+  /** The viewer's place, or how many go. */
+  right: ReactNode;
+  selected?: boolean;
+  onPress: () => void;
+};
 
-export function EventRow({ event, onPress }: EventRowProps) {
+export function EventRow({ event, right, selected, onPress }: EventRowProps) {
   const { theme } = useTheme();
   const { month, day, time } = dateParts(event.starts_at);
   return (
-    <Press role="link" pressedColor={theme.accentTint} onPress={onPress}>
+    <Press
+      role="link"
+      pressedColor={theme.accentTint}
+      onPress={onPress}
+      style={selected && { backgroundColor: theme.accentTint }}
+    >
       <ItemRow
         wide
         gap="s"
@@ -32,7 +43,7 @@ export function EventRow({ event, onPress }: EventRowProps) {
         picture={!!event.cover_thumb && <Picture source={event.cover_thumb} style={styles.cover} />}
         title={event.title}
         line={[time, event.location_name].filter(Boolean).join(" · ")}
-        right={<EventStanding event={event} />}
+        right={right}
       />
     </Press>
   );

@@ -1,4 +1,5 @@
 import { EventRow } from "@/kit/events/EventRow";
+import { EventStanding } from "@/kit/events/EventStanding";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -25,7 +26,11 @@ export function UpcomingEventsStrip() {
         {events.map((event, index) => (
           <QuietBoundary key={event.id}>
             {index > 0 && <Rule />}
-            <EventRow event={event} onPress={() => openPath(links.event(event.id))} />
+            <EventRow
+              event={event}
+              right={<EventStanding event={event} />}
+              onPress={() => openPath(links.event(event.id))}
+            />
           </QuietBoundary>
         ))}
       </Card>
