@@ -37,6 +37,8 @@ export async function openPreview() {
       // Video thumbnails are on the internet, which tests may not have.
       if (message.text().includes("net::ERR_")) return;
       if (!["error", "warning"].includes(message.type())) return;
+      // A picture of a map takes its time without a graphics card.
+      if (message.text().includes("GPU stall")) return;
       problems.push(`${message.text()} ${message.location().url.replace(baseURL, "")}`);
     });
     return page;
