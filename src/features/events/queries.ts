@@ -1,14 +1,28 @@
-import { queryOptions } from "@tanstack/react-query";
-import type { CommunityEvent, EventAttendee, EventRequirement } from "@/api/records/events";
-import { eventsApi } from "@/api/registry";
-import { listOf, recordReader, text, untouched } from "@/lib/recordReader";
-import { recordFrom } from "@/lib/records";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { changeCached, refreshAll } from "@/api/cache";
+import type { RsvpStatus } from "@/api/groups/events";
+import { lookWhether } from "@/api/lostAnswers";
+import type {
+  CommunityEvent,
+  EventAttendee,
+  EventRequirement,
+  EventViewer,
+} from "@/api/records/events";
+import type { ScoutingCard } from "@/api/records/standings";
+import { eventsApi, songsApi } from "@/api/registry";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { asRecord, recordFrom } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     event: [id: string];
+    "event-scouting": [id: string, userIds: string];
   }
 }
+
+const dayKeys = (days: unknown) => (Array.isArray(days) ? days.map(String) : []);
+const ids = (list: unknown) => (Array.isArray(list) ? list.map(Number) : []);
 
 /** The answers to an event's own requests are whole records as well. */
 export const readWholeEvent = recordReader<CommunityEvent>({
@@ -22,7 +36,7 @@ export const readWholeEvent = recordReader<CommunityEvent>({
   creator_username: text,
   creator_avatar: text,
   cover_image: text,
-  day_keys: (days) => (Array.isArray(days) ? days.map(String) : []),
+  day_keys: dayKeys,
   requirements: listOf(
     recordReader<EventRequirement>({
       title: text,
@@ -36,15 +50,88 @@ export const readWholeEvent = recordReader<CommunityEvent>({
       user_id: text,
       username: text,
       avatar: text,
-      days: untouched,
+      days: dayKeys,
     }),
   ),
-  viewer: untouched,
+  viewer: recordOf(
+    recordReader<EventViewer>({
+      days: dayKeys,
+      signed_requirement_ids: ids,
+      required_requirement_ids: ids,
+    }),
+  ),
 });
+
+const fetchEvent = async (id: string) => readWholeEvent(recordFrom(await eventsApi.get(id)));
 
 export const eventQuery = (id: string) =>
   queryOptions({
     queryKey: ["event", id],
-    queryFn: async () => readWholeEvent(recordFrom(await eventsApi.get(id))),
+    queryFn: () => fetchEvent(id),
     enabled: id !== "",
   });
+
+/** By user id. Players without a report are missing. */
+export const eventScoutingQuery = (id: string, userIds: readonly string[]) =>
+  queryOptions({
+    queryKey: ["event-scouting", id, userIds.join()],
+    queryFn: async () => {
+      const { cards } = recordFrom(await songsApi.scoutingCards([...userIds]));
+      return (asRecord(cards) ?? {}) as Record<string, ScoutingCard | undefined>;
+    },
+    enabled: userIds.length > 0,
+    staleTime: 300_000,
+    retry: false,
+    meta: { follows: "scores" },
+  });
+
+/** Sets the viewer's answer; null takes it back. */
+export function useAnswerEvent(id: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "answer-event",
+    item: id,
+    nowOrNever: true,
+    async mutationFn(status: RsvpStatus | null) {
+      if (status) return readWholeEvent(recordFrom(await eventsApi.rsvp(id, status)));
+      await eventsApi.clearRsvp(id);
+      return undefined;
+    },
+    recover: (status) =>
+      lookWhether(
+        () => fetchEvent(id),
+        ({ viewer }) => (viewer?.status || null) === status,
+      ),
+    onSuccess(answer) {
+      changeCached<CommunityEvent>(
+        client,
+        eventQuery(id),
+        (event) => answer ?? { ...event, viewer: { ...event.viewer, status: null } },
+      );
+      refreshAll(client);
+    },
+  });
+}
+
+/** Replaces the days on which the viewer comes. */
+export function useEventDays(id: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "event-days",
+    item: id,
+    nowOrNever: true,
+    mutationFn: (days: string[]) => eventsApi.setRsvpDays(id, days),
+    recover: (days) =>
+      lookWhether(
+        () => fetchEvent(id),
+        ({ viewer }) => [...(viewer?.days ?? [])].sort().join() === [...days].sort().join(),
+      ),
+    onSuccess(_, days) {
+      changeCached<CommunityEvent>(client, eventQuery(id), (event) => ({
+        ...event,
+        viewer: { ...event.viewer, days },
+      }));
+      refreshAll(client);
+    },
+  });
+}
