@@ -15,6 +15,7 @@ import { tournamentsOf } from "./tournaments/tournaments.ts";
 import { bookingsOf } from "./venue/bookings.ts";
 import { visitsOf } from "./venue/visits.ts";
 import type { World } from "./world.ts";
+import { mapVenuesOf } from "./worldMax/venues.ts";
 
 /** Keeps the others, in the same list: several areas share it. */
 function removeFrom<T>(list: T[], isGone: (each: T) => boolean) {
@@ -53,6 +54,7 @@ export function leave(world: World, account: Account) {
   for (const { rsvps } of eventsOf(world)) rsvps.delete(account);
   removeFrom(reportsOf(world).all, ({ reporter }) => reporter === account);
   tournamentsOf(world).forget(account);
+  mapVenuesOf(world).forget(account);
   removeFrom(visitsOf(world).all, ({ member }) => member === account);
   removeFrom(bookingsOf(world).all, ({ member }) => member === account);
   piugameOf(world).unlink(account);

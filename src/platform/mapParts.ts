@@ -51,7 +51,7 @@ export type MapPinProps = {
 export const zoomRange = { minZoom: 1, maxZoom: 18 };
 
 /** Room around fitted bounds, for the pins themselves and for what lies over the map. */
-export const fitPadding = { top: 84, right: 44, bottom: 72, left: 44 };
+export const fitPadding = { top: 184, right: 44, bottom: 104, left: 44 };
 
 /** In ms. */
 export const durationOf = (target: MapTarget) => ("bounds" in target ? 550 : 450);

@@ -11,10 +11,13 @@ type SearchFieldProps = TextInputProps & {
   /** A search is running. */
   busy?: boolean;
   clearLabel?: string;
+  /** For a press on the cross that does more than to empty the field. */
+  onClear?: () => void;
 };
 
 /** No autocorrection: names and titles are rarely dictionary words. */
-export function SearchField({ busy, clearLabel = "Clear search", ...rest }: SearchFieldProps) {
+export function SearchField(props: SearchFieldProps) {
+  const { busy, clearLabel = "Clear search", onClear, ...rest } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
@@ -39,7 +42,7 @@ export function SearchField({ busy, clearLabel = "Clear search", ...rest }: Sear
           size={16}
           box={32}
           color={theme.textDim}
-          onPress={() => rest.onChangeText("")}
+          onPress={onClear ?? (() => rest.onChangeText(""))}
         />
       )}
     </View>

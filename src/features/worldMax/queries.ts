@@ -7,15 +7,20 @@ import type {
   WorldMaxInstallation,
   WorldMaxPhoto,
   WorldMaxPlace,
+  WorldMaxVenue,
   WorldMaxVenueDetail,
 } from "@/api/records/worldMax";
 import { worldMaxApi } from "@/api/registry";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+
+/** West, south, east and north. Over the 180° meridian, west is the greater number. */
+export type SearchArea = [west: number, south: number, east: number, north: number];
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
     "world-max-meta": [];
+    "world-max-venues": [text: string, game: string, area: SearchArea | null];
     "world-max-venue": [id: string];
   }
 }
@@ -42,6 +47,30 @@ export const readInstallation = recordReader<WorldMaxInstallation>({
   price_per_credit: text,
   notes: text,
 });
+
+const readVenue = recordReader<WorldMaxVenue>({
+  name: text,
+  address: text,
+  city: text,
+  country: text,
+  installations: listOf(readInstallation),
+  last_verified_at: text,
+});
+
+export type VenueSearch = { text: string; game: string; area: SearchArea | null };
+
+export const worldMaxVenuesQuery = ({ text: q, game, area }: VenueSearch) =>
+  queryOptions({
+    queryKey: ["world-max-venues", q, game, area],
+    queryFn: async () => {
+      const answer = recordFrom(await worldMaxApi.venues({ q, game, bbox: area ?? undefined }));
+      return {
+        venues: listFrom(answer.venues ?? []).map(readVenue),
+        isTruncated: !!answer.pagination?.truncated,
+      };
+    },
+    staleTime: 15_000,
+  });
 
 const readReply: (comment: WorldMaxComment) => WorldMaxComment = recordReader<WorldMaxComment>({
   username: text,
@@ -75,14 +104,16 @@ export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
   verification_summary: recordOf(recordReader({})),
 });
 
+export async function fetchVenue(id: string) {
+  const detail = readVenueDetail(recordFrom(await worldMaxApi.venue(id)));
+  recordFrom(detail.venue);
+  return detail;
+}
+
 export const worldMaxVenueQuery = (id: string) =>
   queryOptions({
     queryKey: ["world-max-venue", id],
-    queryFn: async () => {
-      const detail = readVenueDetail(recordFrom(await worldMaxApi.venue(id)));
-      recordFrom(detail.venue);
-      return detail;
-    },
+    queryFn: () => fetchVenue(id),
     staleTime: 10_000,
     enabled: id !== "",
   });
