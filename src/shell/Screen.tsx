@@ -51,6 +51,8 @@ type PageHeadProps = {
   rightExtra?: ReactNode;
   /** Shows a back button. Where there is no page to go back to, it opens this path. */
   backTo?: string;
+  /** What that button says to a screen reader. */
+  backTitle?: string;
   /** The page itself stands clear of the status bar. */
   isClear?: boolean;
   /** The children end with a line of their own. */
@@ -59,7 +61,8 @@ type PageHeadProps = {
 };
 
 /** The top bar, and below it whatever stays in place while the content scrolls. */
-export function PageHead({ rightExtra, backTo, isClear, isLined, children }: PageHeadProps) {
+export function PageHead(props: PageHeadProps) {
+  const { rightExtra, backTo, backTitle = "Back", isClear, isLined, children } = props;
   const { top } = useSafeAreaInsets();
   return (
     <>
@@ -74,7 +77,7 @@ export function PageHead({ rightExtra, backTo, isClear, isLined, children }: Pag
           {backTo && (
             <IconButton
               icon="chevron.left"
-              label="Back"
+              label={backTitle}
               box={32}
               hitSlop={10}
               onPress={() => goBack(backTo)}
@@ -94,7 +97,7 @@ type ScreenProps = {
   title?: string;
   /** Below the title, for a page with a `backTo`. */
   sub?: string;
-  /** The label of the header's back button. */
+  /** The label of the back button. */
   backTitle?: string;
   /**
    * "scrolls" for a bar that scrolls away with the content, "clear" for none, "none" for a page with a header of its own.
@@ -170,7 +173,7 @@ export function Screen(props: ScreenProps) {
           <TitleHead {...{ title, sub, backTo, backTitle }} right={rightExtra} />
         )}
         {ownBar && (
-          <PageHead rightExtra={rightExtra} backTo={backTo} isLined={isHeadLined}>
+          <PageHead {...{ rightExtra, backTo, backTitle }} isLined={isHeadLined}>
             {head && <View style={[styles.fixed, styles.belowBar]}>{head}</View>}
           </PageHead>
         )}
@@ -188,7 +191,7 @@ export function Screen(props: ScreenProps) {
           >
             {barScrolls && (
               <View style={styles.scrollingHead}>
-                <PageHead isClear rightExtra={rightExtra} backTo={backTo} />
+                <PageHead isClear {...{ rightExtra, backTo, backTitle }} />
               </View>
             )}
             {children}

@@ -12,6 +12,8 @@ export type ButtonProps = {
   label: string;
   onPress?: () => void;
   icon?: IconName;
+  /** Behind the label, for one that leads on. */
+  endIcon?: IconName;
   variant?: "primary" | "secondary" | "outline" | "quiet" | "danger" | "text" | "dangerText";
   /** In place of the accent, for an outlined button. */
   color?: Color;
@@ -91,6 +93,9 @@ export function Button(props: ButtonProps) {
       >
         {label}
       </Txt>
+      {props.endIcon && (
+        <IconSymbol name={props.endIcon} size={18} color={isHidden ? "transparent" : color} />
+      )}
       {isHidden && <ActivityIndicator size="small" color={color} style={StyleSheet.absoluteFill} />}
     </Press>
   );

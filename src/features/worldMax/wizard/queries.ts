@@ -1,0 +1,61 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import type { Look } from "@/api/lostAnswers";
+import type { WorldMaxPlaceResult } from "@/api/records/worldMax";
+import { worldMaxApi } from "@/api/registry";
+import { recordReader, text, untouched } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+import { metresBetween, newVenue, type VenueDraft } from "./draft";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "world-max-places": [text: string, pressedAt: number];
+  }
+}
+
+const readPlace = recordReader<WorldMaxPlaceResult>({
+  name: text,
+  display_name: text,
+  address: text,
+  city: text,
+  country: text,
+  country_code: text,
+  provider_token: untouched,
+  provider_snapshot: untouched,
+});
+
+/** Places on the open map. Each press asks anew. */
+export const placeSearchQuery = (term: string, pressedAt: number) =>
+  queryOptions({
+    queryKey: ["world-max-places", term, pressedAt],
+    queryFn: async () =>
+      recordsIn(recordFrom(await worldMaxApi.searchPlaces(term)).candidates)
+        .filter(
+          ({ latitude, longitude }) => Number.isFinite(latitude) && Number.isFinite(longitude),
+        )
+        .map(readPlace),
+    enabled: term !== "",
+    retry: false,
+    staleTime: Number.POSITIVE_INFINITY,
+    meta: { follows: "nothing" },
+  });
+
+export async function publishVenue(draft: VenueDraft): Promise<Id> {
+  const { venue } = await worldMaxApi.createVenue(newVenue(draft));
+  return recordFrom(venue).id;
+}
+
+/** In metres: the service may round the pin. */
+const samePin = 2;
+
+/** Looks for a venue whose answer was lost: by its name, at its pin. */
+export function lookForVenue({ name, coordinate }: VenueDraft): Look<Id> {
+  const sentName = name.trim();
+  return async () => {
+    const { venues } = recordFrom(await worldMaxApi.venues({ q: sentName }));
+    return recordsIn(venues).find(
+      (venue) =>
+        venue.name === sentName && coordinate && metresBetween(venue, coordinate) < samePin,
+    )?.id;
+  };
+}
