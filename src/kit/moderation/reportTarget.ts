@@ -51,6 +51,7 @@ const COMMENT_REPORT_TYPE: Record<string, string> = {
   weekly_challenge: "weekly_challenge_play_comment",
   play: "play_comment",
   event: "event_comment",
+  world_max_venue: "world_max_venue_comment",
   song_of_week: "song_of_week_comment",
 };
 

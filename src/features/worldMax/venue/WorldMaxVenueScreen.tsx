@@ -1,3 +1,117 @@
+import { useLocalSearchParams } from "expo-router";
+import { useState } from "react";
+import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
+import { errorText } from "@/lib/errors";
+import { isAdmin } from "@/shell/access";
+import { links } from "@/shell/links";
+import { goBack, openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { useLoadError, useRetry } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { Segments } from "@/ui/Segments";
+import { ExplainedError, LoadingState } from "@/ui/states";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { worldMaxVenueQuery } from "../queries";
+import { Discussion } from "./Discussion";
+import { Overview } from "./Overview";
+import { Photos } from "./Photos";
+import { VenueHero } from "./VenueHero";
+import { Verification } from "./Verification";
 
-export const WorldMaxVenueScreen = () => <Screen>{null}</Screen>;
+const leave = () => goBack(links.worldMax());
+
+/** One arcade of the world map. */
+export function WorldMaxVenueScreen() {
+  const { id } = useLocalSearchParams<{ id: string }>();
+  const venue = usePageQuery(worldMaxVenueQuery(id));
+  const error = useLoadError(venue);
+  const retry = useRetry(venue);
+  if (venue.data) return <Venue id={id} detail={venue.data} refresh={[venue]} />;
+  return (
+    <Screen backTo={links.worldMax()}>
+      {error ? (
+        <Column align="center">
+          <ExplainedError
+            title="Place unavailable"
+            error={errorText(error, "This venue may have been removed.")}
+            onRetry={retry}
+            busy={venue.isFetching}
+          />
+          <Button variant="text" label="Back to World Max" onPress={leave} />
+        </Column>
+      ) : (
+        <LoadingState />
+      )}
+    </Screen>
+  );
+}
+
+type VenueProps = {
+  id: string;
+  detail: WorldMaxVenueDetail;
+  refresh: Parameters<typeof Screen>[0]["refresh"];
+};
+
+type Tab = "overview" | "photos" | "discussion";
+
+function Venue({ id, detail, refresh }: VenueProps) {
+  const { user } = useAuth();
+  const [tab, setTab] = useState<Tab>("overview");
+  const { photos = [], comments = [] } = detail;
+  const edit = (installation?: string) => openPath(links.editVenue({ id, installation }));
+  const mayEdit = isAdmin(user);
+  const above = (
+    <>
+      <VenueHero detail={detail} onBack={leave} />
+      <Verification id={id} summary={detail.verification_summary} />
+      {mayEdit && (
+        <Row gap="s">
+          <Column fill>
+            <Button
+              variant="outline"
+              icon="pencil"
+              role="link"
+              label="Edit place"
+              onPress={() => edit()}
+            />
+          </Column>
+          <Column fill>
+            <Button
+              variant="outline"
+              icon="plus"
+              role="link"
+              label="Add machine"
+              onPress={() => edit("new")}
+            />
+          </Column>
+        </Row>
+      )}
+    </>
+  );
+  const bar = (
+    <Segments<Tab>
+      look="underline"
+      options={[
+        { value: "overview", label: "Overview" },
+        { value: "photos", label: `Photos · ${photos.length}` },
+        { value: "discussion", label: `Discussion · ${comments.length}` },
+      ]}
+      value={tab}
+      onChange={setTab}
+    />
+  );
+  return (
+    <Screen top="clear" refresh={refresh} tabs={{ chosen: tab, above, bar, isLined: true }}>
+      <QuietBoundary key={tab}>
+        {tab === "overview" && (
+          <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />
+        )}
+        {tab === "photos" && <Photos id={id} photos={photos} />}
+        {tab === "discussion" && <Discussion id={id} comments={comments} />}
+      </QuietBoundary>
+    </Screen>
+  );
+}

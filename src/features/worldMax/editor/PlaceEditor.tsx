@@ -1,0 +1,94 @@
+import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
+import { worldMaxApi } from "@/api/registry";
+import { SectionHeading } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Column } from "@/ui/Row";
+import { EditorFrame } from "./EditorFrame";
+import { bodyOf, changesOf, placeDraft, placeErrors } from "./editor";
+import { SideBySide } from "./SideBySide";
+import { useEditor } from "./useEditor";
+
+const inCapitals = (text: string) => text.toUpperCase();
+
+type PlaceEditorProps = { venueId: string; detail: WorldMaxVenueDetail };
+
+export function PlaceEditor({ venueId, detail: { venue } }: PlaceEditorProps) {
+  const stored = placeDraft(venue);
+  const editor = useEditor({
+    venueId,
+    name: "edit-map-venue",
+    item: venueId,
+    stored,
+    errorsOf: (values) => placeErrors(stored, values),
+    save: (values) => worldMaxApi.updateVenue(venueId, bodyOf(changesOf(stored, values))),
+  });
+  const { field } = editor;
+  const plain = { autoCorrect: false } as const;
+  const number = { ...plain, keyboardType: "numbers-and-punctuation" } as const;
+  return (
+    <EditorFrame
+      editor={editor}
+      title="Edit place"
+      venueName={venue.name}
+      note="Admin changes are visible to everyone. Only changed fields will be saved."
+      saveLabel="Save changes"
+    >
+      <Column gap="m">
+        <Field label="Place name (required)" {...field("name")} />
+        <Field label="Street address" {...field("address")} />
+        <SideBySide>
+          <Field label="City" {...field("city")} />
+          <Field label="Country" {...field("country")} />
+        </SideBySide>
+        <Field
+          label="Country code"
+          hint="Two letters, such as NL for Netherlands. Optional."
+          autoCapitalize="characters"
+          {...plain}
+          {...field("country_code", inCapitals)}
+        />
+        <Field
+          multiline
+          label="Description"
+          hint="Describe the venue, its atmosphere and setup."
+          {...field("description")}
+        />
+      </Column>
+      <Column gap="m">
+        <SectionHeading title="Visitor information" />
+        <Field
+          label="Website"
+          placeholder="https://"
+          hint="Use the full website address, including https://."
+          keyboardType="url"
+          autoCapitalize="none"
+          {...plain}
+          {...field("website")}
+        />
+        <Field
+          label="Phone"
+          hint="Include the country calling code where possible."
+          keyboardType="phone-pad"
+          {...field("phone")}
+        />
+        <Field multiline label="Opening hours" {...field("opening_hours")} />
+        <Field
+          multiline
+          label="Access notes"
+          hint="Entry fees, age restrictions, accessibility or how to find the machines."
+          {...field("access_notes")}
+        />
+      </Column>
+      <Column gap="m">
+        <SectionHeading
+          title="Map location"
+          description="These coordinates set the public map pin. Both are required."
+        />
+        <SideBySide>
+          <Field label="Latitude" hint="−90 to 90" {...number} {...field("latitude")} />
+          <Field label="Longitude" hint="−180 to 180" {...number} {...field("longitude")} />
+        </SideBySide>
+      </Column>
+    </EditorFrame>
+  );
+}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from "react-native";
+import { colorOf } from "@/ui/colors";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+type FactRowProps = { icon: IconName; label: string; value: string | null | undefined };
+
+export function FactRow({ icon, label, value }: FactRowProps) {
+  const { theme } = useTheme();
+  return (
+    <Row gap="m" align="flex-start">
+      <View style={[styles.icon, { backgroundColor: theme.accentTint }]}>
+        <IconSymbol name={icon} size={15} color={colorOf(theme, "accent")} />
+      </View>
+      <Column fill gap="xxs">
+        <Txt kind="eyebrow" color="textDim">
+          {label.toUpperCase()}
+        </Txt>
+        <Txt kind="label" weight="400" color={value ? "text" : "textMuted"}>
+          {value || "Not added"}
+        </Txt>
+      </Column>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: {
+    width: 32,
+    height: 32,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: radius.s,
+  },
+});

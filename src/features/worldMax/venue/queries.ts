@@ -1,0 +1,93 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import type { Upload } from "@/api/forms";
+import { knownBefore, type Look, lookForNew } from "@/api/lostAnswers";
+import { worldMaxApi } from "@/api/registry";
+import { provisionalId } from "@/kit/comments/comments";
+import { useGatedSend } from "@/kit/moderation/useGatedSend";
+import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
+import { useWrite } from "@/ui/useWrite";
+import { fetchVenue, worldMaxVenueQuery } from "../queries";
+
+type VenueReport = "confirmed" | "needs_update" | "closed";
+
+export function useVerifyVenue(id: string) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "verify-venue",
+    item: id,
+    failureTitle: "Could not confirm this venue",
+    // It tells how the venue is now.
+    nowOrNever: true,
+    mutationFn: (status: VenueReport) => worldMaxApi.verify(id, { status }),
+    onSuccess: () => refreshAll(client, { marksOnly: true }),
+    settledBy: worldMaxVenueQuery(id),
+  });
+}
+
+const captions = createDrafts("venue-photo-caption", "");
+
+/** The next photo's caption, and its upload. */
+export function useAddPhoto(id: string) {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  const query = worldMaxVenueQuery(id);
+  const [caption, setCaption] = useDraft(captions, user?.id, id);
+  const { write, isPending, error } = useWrite({
+    name: "add-venue-photo",
+    item: id,
+    failureTitle: "Could not upload the photo",
+    mutationFn: (sent: { photo: Upload; caption: string }) =>
+      worldMaxApi.addPhoto(id, sent.photo, { caption: sent.caption.trim(), kind: "venue" }),
+    recover: (sent): Look<unknown> =>
+      lookForNew(
+        knownBefore(client.getQueryState(query.queryKey))?.photos,
+        async () => (await fetchVenue(id)).photos ?? [],
+        (photo) =>
+          photo.username === user?.username && (photo.caption ?? "") === sent.caption.trim(),
+      ),
+    onSuccess(_, sent) {
+      setCaption((now) => withoutSent(now, sent.caption));
+      refreshAll(client, { marksOnly: true });
+    },
+    settledBy: query,
+  });
+  const add = (photo: Upload) => write({ photo, caption });
+  return { caption, setCaption, add, isPending, error };
+}
+
+/** The viewer's unsent line for the venue's discussion. */
+export function useVenueComment(id: string) {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  const query = worldMaxVenueQuery(id);
+  return useGatedSend<unknown>({
+    item: `world-max-venue/${id}`,
+    fallbackError: "Could not post your comment",
+    send: (content) => worldMaxApi.addComment(id, content),
+    recover: (content) =>
+      lookForNew(
+        knownBefore(client.getQueryState(query.queryKey))?.comments,
+        async () => (await fetchVenue(id)).comments ?? [],
+        (comment) => isSameId(comment.user_id, user?.id) && comment.content === content,
+      ),
+    onSuccess(_, content) {
+      const sentAt = Date.now();
+      const written = {
+        id: provisionalId(sentAt),
+        user_id: user?.id,
+        username: user?.username,
+        avatar: user?.avatar,
+        content,
+        created_at: new Date(sentAt).toISOString(),
+      };
+      client.setQueryData(
+        query.queryKey,
+        (now) => now && { ...now, comments: [written, ...(now.comments ?? [])] },
+      );
+      refreshAll(client);
+    },
+  });
+}
