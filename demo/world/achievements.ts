@@ -1,13 +1,16 @@
 import type { EarnedAchievement } from "@/api/records/profile";
 import type { Account } from "./accounts.ts";
+import type { Plays } from "./plays.ts";
 import { pumbilityOf } from "./users.ts";
-import type { World } from "./world.ts";
+
+/** The world as it is, or as it was before some plays. */
+type Scores = { plays: Pick<Plays, "of" | "bests"> };
 
 type Series = {
   id: number | string;
   name: string;
   emblem: string;
-  value: (player: Account, world: World) => number;
+  value: (player: Account, scores: Scores) => number;
   tiers: readonly (readonly [threshold: number, name: string, description: string])[];
 };
 
@@ -39,7 +42,7 @@ const series: readonly Series[] = [
     id: "rating",
     name: "Pumbility",
     emblem: "peak",
-    value: (player, world) => Math.round(pumbilityOf(world, player)),
+    value: (player, scores) => Math.round(pumbilityOf(scores, player)),
     tiers: [
       [1000, "On the board", "Reach 1,000 Pumbility"],
       [10_000, "Five figures", "Reach 10,000 Pumbility"],
@@ -56,9 +59,9 @@ function tierAt({ emblem, tiers }: Series, place: number) {
 }
 
 /** Every tier that the player's value has reached. */
-export const achievementsOf = (world: World, player: Account): EarnedAchievement[] =>
+export const achievementsOf = (scores: Scores, player: Account): EarnedAchievement[] =>
   series.flatMap((each) => {
-    const reached = each.value(player, world);
+    const reached = each.value(player, scores);
     return each.tiers
       .filter(([threshold]) => threshold <= reached)
       .map(

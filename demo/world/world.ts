@@ -1,6 +1,7 @@
 import { type Account, createAccounts } from "./accounts.ts";
 import { createPools } from "./challenges/pools.ts";
 import { playChallenges } from "./challenges/runs.ts";
+import { playExploreDays } from "./exploreDays.ts";
 import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habits.ts";
 import { playHomeLevels } from "./homeLevels.ts";
 import { lazy } from "./lazy.ts";
@@ -47,6 +48,7 @@ export function createWorld(start = Date.now()) {
       ...playBenchmarks(first, all.start, songs(), start),
       ...playWeekChallenge(createRandom("song of the week"), players, all, songs(), start),
     ]);
+    add(playExploreDays(createRandom("explore days"), accounts, all, songs(), start));
     return all;
   });
 

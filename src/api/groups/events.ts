@@ -7,13 +7,15 @@ export type RsvpStatus = "going" | "interested" | "declined";
 
 /** Something guests have to watch or sign before their visit. */
 export type RequirementInput = {
-  kind: "video" | "waiver" | "rules";
+  /** "video", "waiver", "rules" or "document". */
+  kind: string;
   title: string;
   body: string;
   video_url: string;
   poster_url: string;
   needs_signature: boolean;
-  signature_kind: "ack" | "waiver";
+  /** "ack" or "waiver". */
+  signature_kind: string;
   sort_order: number;
 };
 

@@ -6,6 +6,7 @@ import { useRefreshControl } from "@/shell/Screen";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { LoadMore } from "@/ui/LoadMore";
 import { LongList } from "@/ui/LongList";
+import { RefreshStatus } from "@/ui/RefreshStatus";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { useNextPage } from "@/ui/usePages";
@@ -13,7 +14,6 @@ import type { CardActions } from "./cards/cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./item/feedItem";
 import type { useFeed } from "./queries";
-import { RefreshStatus } from "./RefreshStatus";
 import { useAnchoredRows } from "./useAnchoredRows";
 
 type Feed = ReturnType<typeof useFeed>;
@@ -48,7 +48,11 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
           ) : null
         }
       />
-      <RefreshStatus feed={feed} pulled={refreshControl.props.refreshing} />
+      <RefreshStatus
+        feed={feed}
+        pulled={refreshControl.props.refreshing}
+        errorText="Failed to load feed"
+      />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { RequirementVideo } from "./RequirementVideo";
+import { RequirementVideo } from "../RequirementVideo";
 
 type RequirementPlayerProps = { requirement: EventRequirement; onClose: () => void };
 

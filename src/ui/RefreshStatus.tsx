@@ -1,9 +1,9 @@
 import type { UseInfiniteQueryResult } from "@tanstack/react-query";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
-import { Card } from "@/ui/Card";
-import { radius, space } from "@/ui/scale";
-import { ErrorLine } from "@/ui/states";
-import { useTheme } from "@/ui/theme";
+import { Card } from "./Card";
+import { radius, space } from "./scale";
+import { ErrorLine } from "./states";
+import { useTheme } from "./theme";
 
 type RefreshStatusProps = {
   feed: Pick<
@@ -12,19 +12,16 @@ type RefreshStatusProps = {
   >;
   /** The list already shows a spinner of its own. */
   pulled: boolean;
+  errorText: string;
 };
 
 /** Shows that a refresh is running or has failed. The failure stands below the list, where it covers nothing. */
-export function RefreshStatus({ feed, pulled }: RefreshStatusProps) {
+export function RefreshStatus({ feed, pulled, errorText }: RefreshStatusProps) {
   const { theme } = useTheme();
   if (feed.isRefetchError && !feed.isFetching) {
     return (
       <Card style={styles.failure}>
-        <ErrorLine
-          fallback="Failed to load feed"
-          error={feed.error}
-          onRetry={() => void feed.refetch()}
-        />
+        <ErrorLine fallback={errorText} error={feed.error} onRetry={() => void feed.refetch()} />
       </Card>
     );
   }

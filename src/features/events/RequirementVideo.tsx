@@ -2,7 +2,7 @@ import { useWindowDimensions } from "react-native";
 import type { EventRequirement } from "@/api/records/events";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
 import { DojoVideoPlayer } from "@/kit/venue/DojoVideoPlayer";
-import { isYouTubeUrl } from "./event";
+import { isYouTubeUrl } from "./page/event";
 
 /** Hosts give a link to the video service or the address of a file. */
 export function RequirementVideo({ requirement }: { requirement: EventRequirement }) {

@@ -1,0 +1,13 @@
+import { Txt } from "@/ui/Txt";
+
+/** The signed-in player's own name is marked. */
+export const PlayerName = ({ name, isViewer }: { name: string; isViewer?: boolean }) => (
+  <>
+    {name}
+    {isViewer && (
+      <Txt kind="caption" weight="800" color="accent">
+        {"  YOU"}
+      </Txt>
+    )}
+  </>
+);

@@ -1,0 +1,71 @@
+import { useMemo, useState } from "react";
+import type { PlayerDay } from "@/api/records/explore";
+import { plural } from "@/lib/labels";
+import { Card } from "@/ui/Card";
+import { Chip } from "@/ui/Chip";
+import { InTurn } from "@/ui/InTurn";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { arrange, type PlayFilter, type PlaySort, timelineOf } from "../rules";
+import { PlayRow } from "./PlayRow";
+
+const sorts: readonly { value: PlaySort; label: string }[] = [
+  { value: "time", label: "Time" },
+  { value: "level", label: "Level" },
+  { value: "pumbility", label: "Pumbility" },
+];
+
+/** Every play of the day. */
+export function PlayTimeline({ day: { plays = [] } }: { day: PlayerDay }) {
+  const [filter, setFilter] = useState<PlayFilter>("passes");
+  const [sort, setSort] = useState<PlaySort>("time");
+  const entries = useMemo(() => timelineOf(plays), [plays]);
+  const fails = entries.filter(({ isFail }) => isFail).length;
+  const filters: readonly { value: PlayFilter; label: string }[] = [
+    { value: "passes", label: `Passes · ${entries.length - fails}` },
+    { value: "all", label: `All · ${entries.length}` },
+    { value: "fails", label: `Fails · ${fails}` },
+  ];
+  const shown = arrange(entries, filter, sort);
+  return (
+    <Card>
+      <Txt kind="eyebrow" color="accent" role="heading">
+        {plural(entries.length, "play").toUpperCase()}
+      </Txt>
+      <Row wrap gap="s">
+        {filters.map(({ value, label }) => (
+          <Chip
+            key={value}
+            label={label}
+            active={value === filter}
+            onPress={() => setFilter(value)}
+          />
+        ))}
+      </Row>
+      <Row wrap gap="s">
+        <Txt kind="eyebrow" color="textDim">
+          SORT
+        </Txt>
+        {sorts.map(({ value, label }) => (
+          <Chip key={value} label={label} active={value === sort} onPress={() => setSort(value)} />
+        ))}
+      </Row>
+      {shown.length > 0 ? (
+        <Column>
+          <InTurn first={8} ready>
+            {shown.map(({ play, pumbility }) => (
+              <QuietBoundary key={play.id}>
+                <PlayRow play={play} pumbility={pumbility} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
+        </Column>
+      ) : (
+        <Txt kind="small" color="textDim">
+          {`No ${filter === "fails" ? "fails" : "passes"} this day.`}
+        </Txt>
+      )}
+    </Card>
+  );
+}

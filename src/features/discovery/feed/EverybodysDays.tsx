@@ -1,0 +1,103 @@
+import { StyleSheet, View } from "react-native";
+import type { DayDigest } from "@/api/records/explore";
+import { t } from "@/i18n/texts";
+import { useRefreshControl } from "@/shell/Screen";
+import { Chip } from "@/ui/Chip";
+import { useDrawAhead } from "@/ui/drawAhead";
+import { LoadMore } from "@/ui/LoadMore";
+import { LongList } from "@/ui/LongList";
+import { QueryView } from "@/ui/QueryView";
+import { RefreshStatus } from "@/ui/RefreshStatus";
+import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { EmptyState, LoadingState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useNextPage } from "@/ui/usePages";
+import { digestKey, useEverybodysDays } from "../queries";
+import { HIGHLIGHT_METRICS, type HighlightMetric } from "../rules";
+import { DigestCard } from "./DigestCard";
+
+type Props = { metric: HighlightMetric; onMetric: (metric: HighlightMetric) => void };
+
+/** What everybody has played, a card for each player and day. */
+export function EverybodysDays(props: Props) {
+  const feed = useEverybodysDays();
+  return (
+    <QueryView
+      query={feed}
+      errorText="Could not load the days."
+      fill
+      quietRefresh
+      loading={
+        <View style={[styles.fill, styles.list]}>
+          <Highlight {...props} />
+          <LoadingState />
+        </View>
+      }
+    >
+      {(cards) => <Cards feed={feed} cards={cards} {...props} />}
+    </QueryView>
+  );
+}
+
+type CardsProps = Props & {
+  feed: ReturnType<typeof useEverybodysDays>;
+  cards: readonly DayDigest[];
+};
+
+function Cards({ feed, cards, metric, onMetric }: CardsProps) {
+  const refreshControl = useRefreshControl([feed]);
+  const next = useNextPage(feed);
+  return (
+    <View style={styles.fill}>
+      <LongList
+        data={cards}
+        extraData={metric}
+        drawDistance={useDrawAhead(cards.length)}
+        keyExtractor={digestKey}
+        renderItem={({ item }) => <DigestCard card={item} metric={metric} />}
+        refreshControl={refreshControl}
+        onEndReached={next.onEndReached}
+        onEndReachedThreshold={0.5}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        contentContainerStyle={styles.list}
+        ListHeaderComponent={<Highlight metric={metric} onMetric={onMetric} />}
+        ListEmptyComponent={
+          <EmptyState
+            icon="calendar"
+            title="No activity yet"
+            body="A card appears for every player, every day they play. Sync a session and yours will be the first."
+          />
+        }
+        ListFooterComponent={
+          cards.length ? <LoadMore next={next} errorText="Could not load more days." auto /> : null
+        }
+      />
+      <RefreshStatus
+        feed={feed}
+        pulled={refreshControl.props.refreshing}
+        errorText="Could not load the days."
+      />
+    </View>
+  );
+}
+
+/** Which play the cards show large. */
+const Highlight = ({ metric, onMetric }: Props) => (
+  <Row gap="s" wrap style={styles.highlight}>
+    <Txt kind="eyebrow" color="textDim" style={styles.capitals}>
+      {t("explore.highlight")}
+    </Txt>
+    {HIGHLIGHT_METRICS.map(({ value, label }) => (
+      <Chip key={value} label={label} active={value === metric} onPress={() => onMetric(value)} />
+    ))}
+  </Row>
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  list: { paddingHorizontal: space.l, paddingBottom: space.xl },
+  highlight: { paddingBottom: space.m },
+  capitals: { textTransform: "uppercase" },
+});

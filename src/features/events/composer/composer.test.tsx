@@ -1,0 +1,60 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { eventsOf } from "../../../../demo/world/events";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+
+const all = () => eventsOf(service.world);
+const byTitle = (title: string) => all().find((event) => event.title === title);
+const field = (label: string) => screen.findByLabelText(label);
+const isThere = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
+
+test("a new event keeps what is typed, and is made once although its answer is lost", async () => {
+  await openApp("/events/create", "mina");
+  await press("Create event");
+  await isThere("Give the event a title");
+  await userEvent.type(await field("Title *"), "Night of the long steps");
+  await press("Create event");
+  await isThere("Start date must be YYYY-MM-DD (time HH:MM)");
+  await userEvent.type(await field("Start date *"), "2030-08-08");
+  service.next("POST /api/events", { status: 409, body: { error: "Not today" } });
+  await press("Create event");
+  await isThere("Not today");
+  service.next("POST /api/events", { status: 502, afterwards: true });
+  await press("Create event");
+  const made = all().filter(({ title }) => title === "Night of the long steps");
+  expect(made).toHaveLength(1);
+  expect(screen).toHavePathname(`/events/${made[0]?.id}`);
+  expect(sent(/^POST .*events$/)).toHaveLength(2);
+});
+
+test("an edited event keeps all documents and their signatures", async () => {
+  const camp = byTitle("Two-day training camp");
+  const signatures = () => camp?.requirements.map(({ title, signed }) => [title, signed.size]);
+  const before = signatures();
+  expect(before).toHaveLength(4);
+  await openApp(`/events/create?id=${camp?.id}`, "mina");
+  await userEvent.type(await field("Title *"), "!");
+  await press("Save changes");
+  expect(screen).toHavePathname(`/events/${camp?.id}`);
+  expect(camp?.title).toBe("Two-day training camp!");
+  expect(signatures()).toEqual(before);
+});
+
+test("a deletion is asked for, and ends at the calendar", async () => {
+  const event = byTitle("Open day");
+  await openApp(`/events/create?id=${event?.id}`, "mina");
+  await userEvent.type(await field("Title *"), "!");
+  await press("Delete event");
+  const answer = service.hold("DELETE /api/events");
+  await press("Delete");
+  expect(screen).toHavePathname("/events/create");
+  await act(async () => answer());
+  expect(byTitle("Open day")).toBeUndefined();
+  expect(screen).toHavePathname("/events");
+});
+
+test("only the host gets the form", async () => {
+  const event = all().find(({ host }) => host !== account("mina"));
+  await openApp(`/events/create?id=${event?.id}`, "mina");
+  await isThere("Only the event host can edit this event.");
+  expect(screen.queryByLabelText("Title *")).toBeNull();
+});

@@ -1,0 +1,93 @@
+import type { EventInput } from "@/api/groups/events";
+import type { CommunityEvent } from "@/api/records/events";
+import { dayKeyOf } from "@/lib/time/days";
+import { parseServerTime, readTime } from "@/lib/time/instants";
+import type { PickedImage } from "@/platform/images";
+import { type RequirementCards, requirementCards, requirementInputs } from "./requirementCards";
+
+export type EventForm = RequirementCards & {
+  title: string;
+  description: string;
+  location_name: string;
+  location_address: string;
+  location_url: string;
+  startDate: string;
+  startTime: string;
+  endDate: string;
+  endTime: string;
+  capacity: string;
+  /** A new one. */
+  cover?: PickedImage;
+  rsvp_enabled: boolean;
+  blocks_bookings: boolean;
+  is_cancelled: boolean;
+};
+
+/** An instant as it is typed, by the phone's clock. */
+export function toDateInput(value: string | null | undefined) {
+  const instant = readTime(value);
+  if (Number.isNaN(instant)) return { date: "", time: "" };
+  const date = new Date(instant);
+  const time = [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0"));
+  return { date: dayKeyOf(instant), time: time.join(":") };
+}
+
+/** The typed instant as the service takes it; undefined for what is none. Without a time it is noon. */
+export function composeIso(date: string, time: string) {
+  const clock = time.trim() || "12:00";
+  if (!/^\d{1,2}:\d\d$/.test(clock)) return undefined;
+  const instant = parseServerTime(`${date.trim()}T${clock.padStart(5, "0")}`);
+  return Number.isNaN(instant) ? undefined : new Date(instant).toISOString();
+}
+
+/** What a new event begins with, or what is stored of an old one. */
+export function formFromEvent(event?: CommunityEvent): EventForm {
+  const start = toDateInput(event?.starts_at);
+  const end = toDateInput(event?.ends_at);
+  return {
+    title: event?.title ?? "",
+    description: event?.description ?? "",
+    location_name: event?.location_name ?? "",
+    location_address: event?.location_address ?? "",
+    location_url: event?.location_url ?? "",
+    startDate: start.date,
+    startTime: start.time,
+    endDate: end.date,
+    endTime: end.time,
+    capacity: event?.capacity ? String(event.capacity) : "",
+    rsvp_enabled: event?.rsvp_enabled !== false,
+    blocks_bookings: event?.blocks_bookings !== false,
+    is_cancelled: !!event?.is_cancelled,
+    ...requirementCards(event?.requirements),
+  };
+}
+
+const startOf = ({ startDate, startTime }: EventForm) => composeIso(startDate, startTime);
+
+/** Empty without an end. */
+const endOf = ({ endDate, endTime, startTime }: EventForm) =>
+  endDate.trim() && composeIso(endDate, endTime || startTime);
+
+/** What keeps the form from being saved. */
+export function problemIn(form: EventForm) {
+  if (!form.title.trim()) return "Give the event a title";
+  if (startOf(form) === undefined) return "Start date must be YYYY-MM-DD (time HH:MM)";
+  if (endOf(form) === undefined) return "End date must be YYYY-MM-DD (time HH:MM)";
+  return undefined;
+}
+
+export const eventInput = (form: EventForm, event?: CommunityEvent): EventInput => ({
+  title: form.title.trim(),
+  description: form.description.trim(),
+  location_name: form.location_name.trim(),
+  location_address: form.location_address.trim(),
+  location_url: form.location_url.trim(),
+  starts_at: startOf(form),
+  ends_at: endOf(form),
+  capacity: form.capacity.trim() || 0,
+  requirements: requirementInputs(form, event?.requirements),
+  cover: form.cover?.upload,
+  rsvp_enabled: form.rsvp_enabled,
+  blocks_bookings: form.blocks_bookings,
+  is_cancelled: event && form.is_cancelled,
+});

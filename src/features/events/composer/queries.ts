@@ -1,0 +1,85 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useFocusEffect } from "expo-router";
+import { useCallback, useState } from "react";
+import { changeCached, refreshAll } from "@/api/cache";
+import { ifThere } from "@/api/client";
+import type { CommunityEvent } from "@/api/records/events";
+import { eventsApi } from "@/api/registry";
+import { listFrom, recordFrom } from "@/lib/records";
+import { minuteMs, readTime } from "@/lib/time/instants";
+import { monthKeyOf } from "@/lib/time/months";
+import { links } from "@/shell/links";
+import { returnTo } from "@/shell/openPath";
+import { useForm } from "@/shell/useForm";
+import { useFormPage } from "@/shell/useFormPage";
+import { useWrite } from "@/ui/useWrite";
+import { eventQuery, readWholeEvent } from "../queries";
+import { type EventForm, eventInput, formFromEvent } from "./eventForm";
+
+/** Looks for a new event among those of its time. */
+async function findEvent(form: EventForm) {
+  const { title, starts_at } = eventInput(form);
+  const start = readTime(starts_at);
+  const around = [start - minuteMs, start + minuteMs].map((time) => new Date(time).toISOString());
+  const events = listFrom(await eventsApi.range(...(around as [string, string])));
+  return events.find((each) => each.title === title && readTime(each.starts_at) === start);
+}
+
+/** The form over a stored event, or that of a new one. Saved, it gives way to the event's page. */
+export function useEventForm(event?: CommunityEvent) {
+  const client = useQueryClient();
+  const form = useForm<EventForm, Pick<CommunityEvent, "id">>({
+    name: "save-event",
+    item: event?.id,
+    stored: formFromEvent(event),
+    failureTitle: "Could not save the event",
+    nowOrNever: true,
+    async save(values) {
+      const input = eventInput(values, event);
+      const saved = event ? eventsApi.update(event.id, input) : eventsApi.create(input);
+      return readWholeEvent(recordFrom(await saved));
+    },
+    // Saving an old one twice changes nothing.
+    recover: event
+      ? undefined
+      : ({ values }) =>
+          () =>
+            findEvent(values),
+    onSuccess: (saved) =>
+      changeCached<CommunityEvent>(client, eventQuery(String(saved.id)), (now) => ({
+        ...now,
+        ...saved,
+      })),
+  });
+  useFormPage(form, () => form.saved && returnTo(links.event(form.saved.answer.id)));
+  return form;
+}
+
+/** Once the event is gone, the page gives way to the calendar's month as soon as nothing lies above it. */
+export function useDeleteEvent(id: string) {
+  const client = useQueryClient();
+  const [calendar, setCalendar] = useState<string>();
+  useFocusEffect(useCallback(() => void (calendar && returnTo(calendar)), [calendar]));
+  const { write, ...deletion } = useWrite({
+    name: "delete-event",
+    item: id,
+    failureTitle: "Could not delete the event",
+    nowOrNever: true,
+    mutationFn: () => eventsApi.delete(id),
+    recover: () => async () => ((await ifThere(eventsApi.get(id))) ? undefined : true),
+    onSuccess() {
+      // Its page has nothing to show any more.
+      void client.resetQueries(eventQuery(id));
+      refreshAll(client);
+    },
+  });
+  return {
+    ...deletion,
+    isDone: !!calendar,
+    start: ({ starts_at }: CommunityEvent, onDone: () => void) =>
+      write(undefined, () => {
+        onDone();
+        setCalendar(links.events({ month: monthKeyOf(readTime(starts_at)) }));
+      }),
+  };
+}

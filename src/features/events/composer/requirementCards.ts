@@ -1,0 +1,92 @@
+import type { RequirementInput } from "@/api/groups/events";
+import type { EventRequirement } from "@/api/records/events";
+
+/** One requirement in the form. Switched off, it keeps its texts. */
+export type RequirementCard = Pick<
+  RequirementInput,
+  "title" | "body" | "video_url" | "poster_url"
+> & { on: boolean };
+
+const kinds = ["video", "waiver", "rules"] as const;
+type Kind = (typeof kinds)[number];
+export type RequirementCards = Record<Kind, RequirementCard>;
+
+const titles = {
+  video: "How to find the venue",
+  waiver: "Participant waiver",
+  rules: "House rules",
+};
+
+function kindOf({ kind, signature_kind, needs_signature }: EventRequirement): Kind | undefined {
+  if (kind === "video") return "video";
+  if (signature_kind === "waiver") return "waiver";
+  return needs_signature ? "rules" : undefined;
+}
+
+type Requirements = readonly EventRequirement[];
+
+/** The one that the form shows, of several. */
+const shownOf = (kind: Kind, stored: Requirements) =>
+  stored.filter((each) => kindOf(each) === kind).at(-1);
+
+function cardOf(kind: Kind, stored: Requirements): RequirementCard {
+  const shown = shownOf(kind, stored);
+  const isVideo = kind === "video";
+  return {
+    on: !!shown,
+    title: (!isVideo && shown?.title) || titles[kind],
+    body: shown?.body ?? "",
+    video_url: (isVideo && shown?.video_url) || "",
+    poster_url: (isVideo && shown?.poster_url) || "",
+  };
+}
+
+export const requirementCards = (stored: Requirements = []): RequirementCards => ({
+  video: cardOf("video", stored),
+  waiver: cardOf("waiver", stored),
+  rules: cardOf("rules", stored),
+});
+
+/** Nothing for a card that is switched off, or lacks what it is about. */
+function fromCard(kind: Kind, card: RequirementCard, place: number): RequirementInput[] {
+  const { on, title, body, video_url, poster_url } = card;
+  const subject = kind === "video" ? video_url : body;
+  if (!on || !subject.trim()) return [];
+  return [
+    {
+      kind,
+      title: title.trim() || titles[kind],
+      body: body.trim(),
+      video_url: video_url.trim(),
+      poster_url: poster_url.trim(),
+      needs_signature: kind !== "video",
+      signature_kind: kind === "waiver" ? "waiver" : "ack",
+      sort_order: place,
+    },
+  ];
+}
+
+const asStored = (requirement: EventRequirement): RequirementInput => ({
+  kind: requirement.kind,
+  title: requirement.title,
+  body: requirement.body ?? "",
+  video_url: requirement.video_url ?? "",
+  poster_url: requirement.poster_url ?? "",
+  needs_signature: !!requirement.needs_signature,
+  signature_kind: requirement.signature_kind ?? "ack",
+  sort_order: requirement.sort_order ?? 0,
+});
+
+/** A save replaces the whole list, so what the form doesn't show goes back as it came, each in its old place. */
+export function requirementInputs(cards: RequirementCards, stored: Requirements = []) {
+  const kept = stored.flatMap((each) => {
+    const kind = kinds.find((one) => shownOf(one, stored) === each);
+    return kind
+      ? fromCard(kind, cards[kind], each.sort_order ?? kinds.indexOf(kind))
+      : asStored(each);
+  });
+  const added = kinds.flatMap((kind, place) =>
+    shownOf(kind, stored) ? [] : fromCard(kind, cards[kind], place),
+  );
+  return [...kept, ...added].sort((one, other) => one.sort_order - other.sort_order);
+}

@@ -1,0 +1,27 @@
+import { Button } from "@/ui/Button";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+
+type FinishedProps = { title: string; isConfirmed: boolean; onDone: () => void };
+
+export function Finished({ title, isConfirmed, onDone }: FinishedProps) {
+  const { theme } = useTheme();
+  return (
+    <>
+      <Column gap="s" align="center" pad="m">
+        <IconSymbol name="checkmark.circle.fill" size={56} color={theme.accent} />
+        <Txt kind="title" align="center">
+          {isConfirmed ? "You're confirmed!" : "Almost there"}
+        </Txt>
+        <Txt color="textMuted" align="center">
+          {isConfirmed
+            ? `See you at ${title}. Your RSVP is locked in — the host can see you completed sign-off.`
+            : "Some steps are still pending. Reopen sign-off to finish them."}
+        </Txt>
+      </Column>
+      <Button label="Done" onPress={onDone} />
+    </>
+  );
+}

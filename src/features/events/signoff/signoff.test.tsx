@@ -1,0 +1,85 @@
+import { act, screen, userEvent } from "@testing-library/react-native";
+import { eventsOf } from "../../../../demo/world/events";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+
+/** Asks for a video, a packing list, a waiver and the house rules. */
+const camp = () => {
+  const found = eventsOf(service.world).find(({ title }) => title === "Two-day training camp");
+  if (!found) throw new Error("There is no camp");
+  return found;
+};
+
+async function openSheet() {
+  await openApp(`/events/${camp().id}`, "mina");
+  await press("Sign off");
+}
+const fill = async (label: string, text: string) =>
+  userEvent.type(await screen.findByLabelText(label), text);
+const agree = () => userEvent.press(screen.getByRole("checkbox"));
+const isThere = async (text: string | RegExp) =>
+  expect(await screen.findByText(text)).toBeOnTheScreen();
+
+const waiver = {
+  signed_name: ["Full legal name", "Mina Example "],
+  date_of_birth: ["Date of birth (YYYY-MM-DD)", "1998-04-21"],
+  address: ["Address", "Dock 1"],
+  emergency_name: ["Name", "Bo"],
+  emergency_relationship: ["Relationship", "friend"],
+  emergency_phone: ["Phone number", "+44 1"],
+};
+
+test("leads through all documents, and keeps what is typed", async () => {
+  await openSheet();
+  await isThere("Step 1 of 4");
+  await press("Continue");
+  await isThere(/^A towel/);
+  await press("Continue");
+  for (const [label, text] of Object.values(waiver)) await fill(label as string, text as string);
+  expect(screen.getByRole("button", { name: "Sign waiver" })).toBeDisabled();
+  await agree();
+  const request = "POST /api/events";
+  service.next(request, { status: 409, body: { error: "Not today" } });
+  await press("Sign waiver");
+  await isThere("Not today");
+  await press("Close");
+  await press("Sign off");
+  await press("Continue");
+  await press("Continue");
+  await agree();
+  await press("Sign waiver");
+
+  await isThere("Step 4 of 4");
+  const email = account("mina").email;
+  const texts = Object.entries(waiver).map(([field, [, text]]) => [field, text?.trim()]);
+  expect(sent(/^POST .*sign$/).at(-1)?.[1]).toEqual({
+    agree: true,
+    email,
+    ...Object.fromEntries(texts),
+  });
+  await press("Close");
+  await press("Sign off");
+  await isThere("Step 4 of 4");
+  await fill("Type your full name to sign", "Mina");
+  await agree();
+  // The service does the work, and its answer is lost.
+  service.next(request, { status: 502, afterwards: true });
+  await press("Agree & sign");
+  await isThere("You're confirmed!");
+  expect(sent(/^POST .*sign$/)).toHaveLength(3);
+});
+
+test("a signature that comes late leaves the next opening alone", async () => {
+  const { requirements } = camp();
+  for (const { signed, kind } of requirements) if (kind === "waiver") signed.add(account("mina"));
+  await openSheet();
+  await fill("Type your full name to sign", "Mina");
+  await agree();
+  const answer = service.hold("POST /api/events");
+  await press("Agree & sign");
+  await press("Close");
+  await press("Sign off");
+  await act(async () => answer());
+  await isThere("Signed — nothing more to do here.");
+  await press("Continue");
+  await isThere("You're confirmed!");
+});
