@@ -39,6 +39,7 @@ export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps
       <View style={styles.week}>
         {buildMonthGrid(monthDate, today).map((day) => {
           const ofDay = byDay.get(day.key) ?? [];
+          const isCrowded = ofDay.length > shownPerDay;
           return (
             <DayCell
               key={day.key}
@@ -50,13 +51,14 @@ export function EventCalendar<E extends CalendarEvent>(props: EventCalendarProps
                   <EventAvatar
                     event={event}
                     selected={event.id === selectedEventId}
+                    isCrowded={isCrowded}
                     onPress={() => onPressEvent(event)}
                   />
                 </QuietBoundary>
               ))}
-              {ofDay.length > shownPerDay && (
-                <View style={[styles.round, styles.more]}>
-                  <Txt color="textMuted" style={styles.letter}>
+              {isCrowded && (
+                <View style={[styles.round, styles.crowded, styles.more]}>
+                  <Txt color="textMuted" maxFontSizeMultiplier={1.3} style={styles.letter}>
                     +{ofDay.length - shownPerDay}
                   </Txt>
                 </View>
@@ -98,19 +100,25 @@ function DayCell({ day, onPress, children }: DayCellProps) {
   );
 }
 
-type EventAvatarProps = { event: CalendarEvent; selected: boolean; onPress: () => void };
+type EventAvatarProps = {
+  event: CalendarEvent;
+  selected: boolean;
+  isCrowded: boolean;
+  onPress: () => void;
+};
 
-function EventAvatar({ event, selected, onPress }: EventAvatarProps) {
+function EventAvatar({ event, selected, isCrowded, onPress }: EventAvatarProps) {
   const styles = useThemedStyles(makeStyles);
   const picture = fullImageUrl(event.cover_thumb);
   return (
     <Press
       label={event.title}
-      hitSlop={4}
+      hitSlop={{ top: space.m, bottom: space.m, left: space.xs, right: space.xs }}
       onPress={onPress}
       style={[
         styles.round,
         styles.avatar,
+        isCrowded && styles.crowded,
         { backgroundColor: eventTint(event.id) },
         selected && styles.selected,
       ]}
@@ -118,7 +126,7 @@ function EventAvatar({ event, selected, onPress }: EventAvatarProps) {
       {picture ? (
         <Picture source={picture} style={styles.picture} />
       ) : (
-        <Txt color={brand.black} style={styles.letter}>
+        <Txt color={brand.black} maxFontSizeMultiplier={1.3} style={styles.letter}>
           {[...event.title][0]?.toUpperCase()}
         </Txt>
       )}
@@ -145,8 +153,6 @@ const makeStyles = (theme: Theme) =>
     round: {
       minWidth: avatarSize,
       height: avatarSize,
-      // On a small phone two pictures and the count are wider than a day.
-      marginHorizontal: -3,
       borderRadius: radius.full,
       borderWidth: 1,
       borderColor: theme.card,
@@ -155,6 +161,8 @@ const makeStyles = (theme: Theme) =>
       overflow: "hidden",
     },
     avatar: { width: avatarSize },
+    // On a small phone two pictures and the count are wider than a day.
+    crowded: { marginHorizontal: -3 },
     selected: { borderWidth: 2, borderColor: theme.accent },
     more: { paddingHorizontal: space.xxs, backgroundColor: theme.bg },
     picture: { width: "100%", height: "100%" },

@@ -1,13 +1,17 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CommunityEventSummary } from "@/api/records/events";
 import { Picture } from "@/platform/Picture";
-import { ItemRow } from "@/ui/ItemRow";
+import { rowWords } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
+import { Column, listRow, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { dateParts } from "./dateParts";
+
+/** What a title needs beside its badge, at the normal text size. With less, the badge goes below. */
+const roomForTitle = 104;
 
 type EventRowProps = {
   event: CommunityEventSummary;
@@ -19,37 +23,43 @@ type EventRowProps = {
 
 export function EventRow({ event, right, selected, onPress }: EventRowProps) {
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const { month, day, time } = dateParts(event.starts_at);
   return (
     <Press
       role="link"
+      selected={selected}
       pressedColor={theme.accentTint}
       onPress={onPress}
-      style={selected && { backgroundColor: theme.accentTint }}
+      style={[listRow, styles.row, selected && { backgroundColor: theme.accentTint }]}
     >
-      <ItemRow
-        wide
-        gap="s"
-        left={
-          <View style={[styles.leaf, { backgroundColor: theme.surfaceMuted }]}>
-            <Txt kind="caption" weight="800" color="accent" maxFontSizeMultiplier={1.3}>
-              {month}
-            </Txt>
-            <Txt kind="heading" weight="800" maxFontSizeMultiplier={1.3}>
-              {day}
-            </Txt>
-          </View>
-        }
-        picture={!!event.cover_thumb && <Picture source={event.cover_thumb} style={styles.cover} />}
-        title={event.title}
-        line={[time, event.location_name].filter(Boolean).join(" · ")}
-        right={right}
-      />
+      <View style={[styles.leaf, { backgroundColor: theme.surfaceMuted }]}>
+        <Txt kind="caption" weight="800" color="accent" maxFontSizeMultiplier={1.3}>
+          {month}
+        </Txt>
+        <Txt kind="heading" weight="800" maxFontSizeMultiplier={1.3}>
+          {day}
+        </Txt>
+      </View>
+      {!!event.cover_thumb && <Picture source={event.cover_thumb} style={styles.cover} />}
+      <Row fill wrap style={styles.facts}>
+        <Column style={[rowWords, { flexBasis: roomForTitle * fontScale }]}>
+          <Txt kind="label" numberOfLines={1}>
+            {event.title}
+          </Txt>
+          <Txt kind="small" color="textMuted" numberOfLines={1}>
+            {[time, event.location_name].filter(Boolean).join(" · ")}
+          </Txt>
+        </Column>
+        {right}
+      </Row>
     </Press>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { gap: space.s },
+  facts: { columnGap: space.s, rowGap: space.xxs },
   leaf: {
     width: 42,
     minHeight: 42,

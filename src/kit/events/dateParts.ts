@@ -1,11 +1,11 @@
 import { dateFormat, timeOfDay } from "@/lib/time/dates";
-import { readTime } from "@/lib/time/instants";
+import { parseServerTime } from "@/lib/time/instants";
 
 const monthName = dateFormat({ month: "short" });
 
 /** A start time for the leaf of a calendar, in the phone's zone and language: "MAR", "7" and "6:30 PM". */
 export function dateParts(startsAt: string | null | undefined) {
-  const start = readTime(startsAt);
+  const start = parseServerTime(startsAt);
   return {
     month: monthName(start).toLocaleUpperCase(),
     day: Number.isNaN(start) ? "" : String(new Date(start).getDate()),

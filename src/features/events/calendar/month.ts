@@ -1,6 +1,6 @@
 import type { CommunityEventSummary } from "@/api/records/events";
 import { addDays, parseDayKey } from "@/lib/time/days";
-import { readTime } from "@/lib/time/instants";
+import { parseServerTime } from "@/lib/time/instants";
 import { buildMonthGrid, monthKeyOf } from "@/lib/time/months";
 
 /** The month of an address; undefined for anything else that stands there. */
@@ -18,5 +18,5 @@ export function monthSpan(monthKey: string) {
 /** The events that start in a month, in the order in which they do. */
 export const agendaOf = <E extends CommunityEventSummary>(events: readonly E[], monthKey: string) =>
   events
-    .filter(({ starts_at }) => monthKeyOf(readTime(starts_at)) === monthKey)
-    .sort((a, b) => readTime(a.starts_at) - readTime(b.starts_at));
+    .filter(({ starts_at }) => monthKeyOf(parseServerTime(starts_at)) === monthKey)
+    .sort((a, b) => parseServerTime(a.starts_at) - parseServerTime(b.starts_at));

@@ -44,7 +44,10 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
     confirmAction(
       "Delete event?",
       "This removes the event, all RSVPs and signatures. It cannot be undone.",
-      () => deletion?.start(event, form.discard),
+      () => {
+        setProblem(undefined);
+        deletion?.start(event, form.discard);
+      },
       { confirmLabel: "Delete", destructive: true },
     );
 

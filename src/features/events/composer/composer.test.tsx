@@ -5,7 +5,8 @@ import { account, openApp, press, sent, service } from "../../../../test/openApp
 const all = () => eventsOf(service.world);
 const byTitle = (title: string) => all().find((event) => event.title === title);
 const field = (label: string) => screen.findByLabelText(label);
-const isThere = async (text: string) => expect(await screen.findByText(text)).toBeOnTheScreen();
+const isThere = async (text: string | RegExp) =>
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 
 test("a new event keeps what is typed, and is made once although its answer is lost", async () => {
   await openApp("/events/create", "mina");
@@ -26,6 +27,21 @@ test("a new event keeps what is typed, and is made once although its answer is l
   expect(sent(/^POST .*events$/)).toHaveLength(2);
 });
 
+test("a press after an answer of which nothing is known makes no second event", async () => {
+  await openApp("/events/create", "mina");
+  await userEvent.type(await field("Title *"), "Night of the lost steps");
+  await userEvent.type(await field("Start date *"), "2030-08-09");
+  service.next("POST /api/events", { status: 502, afterwards: true });
+  service.next("GET /api/events", { status: 500 });
+  await press("Create event");
+  await isThere(/No answer came/);
+  await userEvent.type(await field("Location name"), "Hall 2");
+  await press("Create event");
+  const made = all().filter(({ title }) => title === "Night of the lost steps");
+  expect(made).toMatchObject([{ place: "Hall 2" }]);
+  expect(screen).toHavePathname(`/events/${made[0]?.id}`);
+});
+
 test("an edited event keeps all documents and their signatures", async () => {
   const camp = byTitle("Two-day training camp");
   const signatures = () => camp?.requirements.map(({ title, signed }) => [title, signed.size]);
@@ -37,6 +53,21 @@ test("an edited event keeps all documents and their signatures", async () => {
   expect(screen).toHavePathname(`/events/${camp?.id}`);
   expect(camp?.title).toBe("Two-day training camp!");
   expect(signatures()).toEqual(before);
+});
+
+test("a save leaves alone what another host has changed since the form was opened", async () => {
+  const camp = byTitle("Two-day training camp");
+  await openApp(`/events/create?id=${camp?.id}`, "mina");
+  await userEvent.type(await field("Title *"), "!");
+  const [paper] = camp?.requirements.filter(({ kind }) => kind === "document") ?? [];
+  const added = { ...paper, id: 999, title: "Parking permit", signed: new Set() };
+  Object.assign(camp ?? {}, {
+    place: "Hall 2",
+    requirements: [...(camp?.requirements ?? []), added],
+  });
+  await press("Save changes");
+  expect(camp).toMatchObject({ title: "Two-day training camp!", place: "Hall 2" });
+  expect(camp?.requirements.map(({ title }) => title)).toContain("Parking permit");
 });
 
 test("a deletion is asked for, and ends at the calendar", async () => {

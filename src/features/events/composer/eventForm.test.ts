@@ -22,6 +22,19 @@ test("typed times are the phone's own", () => {
 const empty = formFromEvent();
 const form = { ...empty, title: " Open day ", startDate: "2026-08-08", startTime: "12:00" };
 
+test("a stored time that nobody changes stays as it is, with its seconds", () => {
+  const event = { id: 5, starts_at: "2026-08-08T09:00:30Z", ends_at: "2026-08-08T22:59:59Z" };
+  const filled = { ...formFromEvent(event), title: "Open day" };
+  const end = "2026-08-08T22:59:59.000Z";
+  expect(eventInput(filled, event)).toMatchObject({
+    starts_at: "2026-08-08T09:00:30.000Z",
+    ends_at: end,
+  });
+  const moved = { ...filled, startDate: "2026-08-07", startTime: "12:00" };
+  const noonBefore = new Date(2026, 7, 7, 12).toISOString();
+  expect(eventInput(moved, event)).toMatchObject({ starts_at: noonBefore, ends_at: end });
+});
+
 test("names the first thing that is missing", () => {
   expect(problemIn({ ...empty, title: "  " })).toBe("Give the event a title");
   expect(problemIn({ ...form, startTime: "9:5" })).toMatch(/^Start date/);
@@ -85,4 +98,28 @@ test("requirements that the form doesn't show survive a save in their places", (
   ];
   expect(sent()).toEqual([door, ["How to find the venue", "two", 1], towel, rules]);
   expect(sent({ video: { ...filled.video, on: false } })).toEqual([door, towel, rules]);
+});
+
+test("a requirement in the form keeps what the form doesn't tell of it", () => {
+  const requirements: EventRequirement[] = [
+    { kind: "video", title: "Parking", video_url: "one" },
+    { kind: "document", title: "Photo consent", body: "I agree", needs_signature: true },
+    { kind: "waiver", title: "Bring the signed paper", body: "", signature_kind: "waiver" },
+  ].map((each, place) => ({
+    body: "",
+    video_url: "",
+    poster_url: "",
+    needs_signature: false,
+    signature_kind: "ack",
+    ...each,
+    id: place,
+    sort_order: place,
+  }));
+  const event = { id: 5, requirements };
+  const filled = formFromEvent(event);
+  expect(eventInput(filled, event).requirements).toEqual(
+    requirements.map(({ id, ...requirement }) => requirement),
+  );
+  const emptied = { ...filled, rules: { ...filled.rules, body: " " } };
+  expect(eventInput(emptied, event).requirements).toHaveLength(2);
 });

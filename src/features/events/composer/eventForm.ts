@@ -1,7 +1,7 @@
 import type { EventInput } from "@/api/groups/events";
 import type { CommunityEvent } from "@/api/records/events";
 import { dayKeyOf } from "@/lib/time/days";
-import { parseServerTime, readTime } from "@/lib/time/instants";
+import { parseServerTime } from "@/lib/time/instants";
 import type { PickedImage } from "@/platform/images";
 import { type RequirementCards, requirementCards, requirementInputs } from "./requirementCards";
 
@@ -25,7 +25,7 @@ export type EventForm = RequirementCards & {
 
 /** An instant as it is typed, by the phone's clock. */
 export function toDateInput(value: string | null | undefined) {
-  const instant = readTime(value);
+  const instant = parseServerTime(value);
   if (Number.isNaN(instant)) return { date: "", time: "" };
   const date = new Date(instant);
   const time = [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, "0"));
@@ -62,11 +62,20 @@ export function formFromEvent(event?: CommunityEvent): EventForm {
   };
 }
 
-const startOf = ({ startDate, startTime }: EventForm) => composeIso(startDate, startTime);
+/** Untouched, it stays what it is: a stored time may have seconds, or lie in the hour that the clock change repeats. */
+function instantOf(date: string, time: string, stored?: string | null) {
+  const typed = composeIso(date, time);
+  const shown = toDateInput(stored);
+  const isUntouched = typed && typed === composeIso(shown.date, shown.time);
+  return isUntouched ? new Date(parseServerTime(stored)).toISOString() : typed;
+}
+
+const startOf = ({ startDate, startTime }: EventForm, event?: CommunityEvent) =>
+  instantOf(startDate, startTime, event?.starts_at);
 
 /** Empty without an end. */
-const endOf = ({ endDate, endTime, startTime }: EventForm) =>
-  endDate.trim() && composeIso(endDate, endTime || startTime);
+const endOf = ({ endDate, endTime, startTime }: EventForm, event?: CommunityEvent) =>
+  endDate.trim() && instantOf(endDate, endTime || startTime, event?.ends_at);
 
 /** What keeps the form from being saved. */
 export function problemIn(form: EventForm) {
@@ -82,8 +91,8 @@ export const eventInput = (form: EventForm, event?: CommunityEvent): EventInput 
   location_name: form.location_name.trim(),
   location_address: form.location_address.trim(),
   location_url: form.location_url.trim(),
-  starts_at: startOf(form),
-  ends_at: endOf(form),
+  starts_at: startOf(form, event),
+  ends_at: endOf(form, event),
   capacity: form.capacity.trim() || 0,
   requirements: requirementInputs(form, event?.requirements),
   cover: form.cover?.upload,

@@ -3,10 +3,11 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
+import { Unconfirmed } from "@/api/lostAnswers";
 import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
-import { minuteMs, readTime } from "@/lib/time/instants";
+import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { monthKeyOf } from "@/lib/time/months";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
@@ -16,13 +17,16 @@ import { useWrite } from "@/ui/useWrite";
 import { eventQuery, readWholeEvent } from "../queries";
 import { type EventForm, eventInput, formFromEvent } from "./eventForm";
 
+const readWhole = async (answer: Promise<CommunityEvent>) =>
+  readWholeEvent(recordFrom(await answer));
+
 /** Looks for a new event among those of its time. */
 async function findEvent(form: EventForm) {
   const { title, starts_at } = eventInput(form);
-  const start = readTime(starts_at);
+  const start = parseServerTime(starts_at);
   const around = [start - minuteMs, start + minuteMs].map((time) => new Date(time).toISOString());
   const events = listFrom(await eventsApi.range(...(around as [string, string])));
-  return events.find((each) => each.title === title && readTime(each.starts_at) === start);
+  return events.find((each) => each.title === title && parseServerTime(each.starts_at) === start);
 }
 
 /** The form over a stored event, or that of a new one. Saved, it gives way to the event's page. */
@@ -34,10 +38,17 @@ export function useEventForm(event?: CommunityEvent) {
     stored: formFromEvent(event),
     failureTitle: "Could not save the event",
     nowOrNever: true,
-    async save(values) {
-      const input = eventInput(values, event);
-      const saved = event ? eventsApi.update(event.id, input) : eventsApi.create(input);
-      return readWholeEvent(recordFrom(await saved));
+    async save(values, edits): Promise<CommunityEvent> {
+      if (!event) {
+        const input = eventInput(values);
+        // It may have been made after the last look, and the form has been changed since.
+        const made = form.error instanceof Unconfirmed && (await findEvent(values));
+        return readWhole(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
+      }
+      // All fields are sent, and another host may have changed the others since this page was opened.
+      const now = await readWhole(eventsApi.get(event.id));
+      const input = eventInput({ ...formFromEvent(now), ...edits }, now);
+      return readWhole(eventsApi.update(event.id, input));
     },
     // Saving an old one twice changes nothing.
     recover: event
@@ -79,7 +90,7 @@ export function useDeleteEvent(id: string) {
     start: ({ starts_at }: CommunityEvent, onDone: () => void) =>
       write(undefined, () => {
         onDone();
-        setCalendar(links.events({ month: monthKeyOf(readTime(starts_at)) }));
+        setCalendar(links.events({ month: monthKeyOf(parseServerTime(starts_at)) }));
       }),
   };
 }

@@ -29,16 +29,32 @@ type Requirements = readonly EventRequirement[];
 const shownOf = (kind: Kind, stored: Requirements) =>
   stored.filter((each) => kindOf(each) === kind).at(-1);
 
+const asStored = (requirement: EventRequirement): RequirementInput => ({
+  kind: requirement.kind,
+  title: requirement.title ?? "",
+  body: requirement.body ?? "",
+  video_url: requirement.video_url ?? "",
+  poster_url: requirement.poster_url ?? "",
+  needs_signature: !!requirement.needs_signature,
+  signature_kind: requirement.signature_kind ?? "ack",
+  sort_order: requirement.sort_order ?? 0,
+});
+
+const asNew = (kind: Kind): RequirementInput => ({
+  kind,
+  title: titles[kind],
+  body: "",
+  video_url: "",
+  poster_url: "",
+  needs_signature: kind !== "video",
+  signature_kind: kind === "waiver" ? "waiver" : "ack",
+  sort_order: kinds.indexOf(kind),
+});
+
 function cardOf(kind: Kind, stored: Requirements): RequirementCard {
   const shown = shownOf(kind, stored);
-  const isVideo = kind === "video";
-  return {
-    on: !!shown,
-    title: (!isVideo && shown?.title) || titles[kind],
-    body: shown?.body ?? "",
-    video_url: (isVideo && shown?.video_url) || "",
-    poster_url: (isVideo && shown?.poster_url) || "",
-  };
+  const { title, body, video_url, poster_url } = shown ? asStored(shown) : asNew(kind);
+  return { on: !!shown, title, body, video_url, poster_url };
 }
 
 export const requirementCards = (stored: Requirements = []): RequirementCards => ({
@@ -48,45 +64,29 @@ export const requirementCards = (stored: Requirements = []): RequirementCards =>
 });
 
 /** Nothing for a card that is switched off, or lacks what it is about. */
-function fromCard(kind: Kind, card: RequirementCard, place: number): RequirementInput[] {
-  const { on, title, body, video_url, poster_url } = card;
-  const subject = kind === "video" ? video_url : body;
-  if (!on || !subject.trim()) return [];
+function fromCard(kind: Kind, card: RequirementCard, shown?: EventRequirement): RequirementInput[] {
+  const subject = kind === "video" ? "video_url" : "body";
+  // Stored with a title alone, it hasn't lost anything.
+  const isWhole = card[subject].trim() || (shown && !shown[subject]?.trim());
+  if (!card.on || !isWhole) return [];
   return [
     {
-      kind,
-      title: title.trim() || titles[kind],
-      body: body.trim(),
-      video_url: video_url.trim(),
-      poster_url: poster_url.trim(),
-      needs_signature: kind !== "video",
-      signature_kind: kind === "waiver" ? "waiver" : "ack",
-      sort_order: place,
+      // Guests would have to sign anew what becomes another kind of document.
+      ...(shown ? asStored(shown) : asNew(kind)),
+      title: card.title.trim() || titles[kind],
+      body: card.body.trim(),
+      video_url: card.video_url.trim(),
+      poster_url: card.poster_url.trim(),
     },
   ];
 }
-
-const asStored = (requirement: EventRequirement): RequirementInput => ({
-  kind: requirement.kind,
-  title: requirement.title,
-  body: requirement.body ?? "",
-  video_url: requirement.video_url ?? "",
-  poster_url: requirement.poster_url ?? "",
-  needs_signature: !!requirement.needs_signature,
-  signature_kind: requirement.signature_kind ?? "ack",
-  sort_order: requirement.sort_order ?? 0,
-});
 
 /** A save replaces the whole list, so what the form doesn't show goes back as it came, each in its old place. */
 export function requirementInputs(cards: RequirementCards, stored: Requirements = []) {
   const kept = stored.flatMap((each) => {
     const kind = kinds.find((one) => shownOf(one, stored) === each);
-    return kind
-      ? fromCard(kind, cards[kind], each.sort_order ?? kinds.indexOf(kind))
-      : asStored(each);
+    return kind ? fromCard(kind, cards[kind], each) : asStored(each);
   });
-  const added = kinds.flatMap((kind, place) =>
-    shownOf(kind, stored) ? [] : fromCard(kind, cards[kind], place),
-  );
+  const added = kinds.flatMap((kind) => (shownOf(kind, stored) ? [] : fromCard(kind, cards[kind])));
   return [...kept, ...added].sort((one, other) => one.sort_order - other.sort_order);
 }
