@@ -1,4 +1,4 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { RsvpStatus } from "@/api/groups/events";
 import { lookWhether } from "@/api/lostAnswers";
@@ -10,6 +10,7 @@ import type {
 } from "@/api/records/events";
 import type { ScoutingCard } from "@/api/records/standings";
 import { eventsApi, songsApi } from "@/api/registry";
+import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
@@ -36,9 +37,15 @@ export const readWholeEvent = recordReader<CommunityEvent>({
   creator_username: text,
   creator_avatar: text,
   cover_image: text,
+  capacity: readNumber,
+  comment_count: readNumber,
+  going_count: readNumber,
+  interested_count: readNumber,
+  confirmed_count: readNumber,
   day_keys: dayKeys,
   requirements: listOf(
     recordReader<EventRequirement>({
+      id: readNumber,
       title: text,
       body: text,
       video_url: text,
@@ -62,7 +69,7 @@ export const readWholeEvent = recordReader<CommunityEvent>({
   ),
 });
 
-const fetchEvent = async (id: string) => readWholeEvent(recordFrom(await eventsApi.get(id)));
+export const fetchEvent = async (id: string) => readWholeEvent(recordFrom(await eventsApi.get(id)));
 
 export const eventQuery = (id: string) =>
   queryOptions({
@@ -71,14 +78,16 @@ export const eventQuery = (id: string) =>
     enabled: id !== "",
   });
 
-/** By user id. Players without a report are missing. */
+/** By user id, with nothing for players without a report. When somebody joins, the others stay meanwhile. */
 export const eventScoutingQuery = (id: string, userIds: readonly string[]) =>
   queryOptions({
     queryKey: ["event-scouting", id, userIds.join()],
-    queryFn: async () => {
+    async queryFn() {
       const { cards } = recordFrom(await songsApi.scoutingCards([...userIds]));
-      return (asRecord(cards) ?? {}) as Record<string, ScoutingCard | undefined>;
+      const found = asRecord(cards) as Record<string, ScoutingCard | undefined> | null;
+      return new Map(userIds.map((userId) => [userId, found?.[userId]]));
     },
+    placeholderData: keepPreviousData,
     enabled: userIds.length > 0,
     staleTime: 300_000,
     retry: false,
@@ -91,6 +100,7 @@ export function useAnswerEvent(id: string) {
   return useWrite({
     name: "answer-event",
     item: id,
+    failureTitle: "Could not send your answer",
     nowOrNever: true,
     async mutationFn(status: RsvpStatus | null) {
       if (status) return readWholeEvent(recordFrom(await eventsApi.rsvp(id, status)));
@@ -119,6 +129,7 @@ export function useEventDays(id: string) {
   return useWrite({
     name: "event-days",
     item: id,
+    failureTitle: "Could not save your days",
     nowOrNever: true,
     mutationFn: (days: string[]) => eventsApi.setRsvpDays(id, days),
     recover: (days) =>

@@ -73,10 +73,13 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
   const { comment_count: comments = 0, going_count = 0, interested_count = 0 } = event;
   const tabs: { value: Tab; label: string }[] = [
     { value: "details", label: t("events.details") },
-    { value: "discussion", label: comments > 0 ? `Discussion · ${comments}` : "Discussion" },
+    { value: "discussion", label: comments > 0 ? `Discussion ·\u00a0${comments}` : "Discussion" },
   ];
   if (standing.isOpen) {
-    tabs.push({ value: "participants", label: `Participants · ${going_count + interested_count}` });
+    tabs.push({
+      value: "participants",
+      label: `Participants ·\u00a0${going_count + interested_count}`,
+    });
   }
   const tab = tabs.some(({ value }) => value === chosenTab) ? chosenTab : "details";
 

@@ -89,7 +89,7 @@ type RequirementRowProps = {
 function RequirementRow({ requirement, isGoing, isSigned, onPress }: RequirementRowProps) {
   const note = noteOn(requirement, isGoing);
   return (
-    <Press onPress={onPress} style={styles.row}>
+    <Press accessible onPress={onPress} style={styles.row}>
       <Txt kind="title" aria-hidden>
         {signs.get(requirement.kind) ?? "📄"}
       </Txt>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CommunityEvent, EventAttendee } from "@/api/records/events";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -43,12 +43,13 @@ type FaceProps = {
 
 function Face({ player, tellsPlace, days = [] }: FaceProps) {
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const { username, avatar, confirmed } = player;
   return (
     <Press
       role="link"
       onPress={() => openPath(links.profile({ name: username }))}
-      style={styles.face}
+      style={[styles.face, { width: 64 * Math.max(1, fontScale) }]}
     >
       <View>
         <Avatar image={avatar} size={44} />
@@ -81,7 +82,7 @@ function Face({ player, tellsPlace, days = [] }: FaceProps) {
 
 const styles = StyleSheet.create({
   faces: { columnGap: space.xs, rowGap: space.m },
-  face: { width: 64, alignItems: "center", gap: space.xxs },
+  face: { alignItems: "center", gap: space.xxs },
   badge: {
     position: "absolute",
     right: -4,

@@ -34,20 +34,22 @@ export function Scouting({ id, event, players }: ScoutingProps) {
         {(found) => (
           <>
             <Row wrap gap="s" align="stretch">
-              {players.map((player) => (
-                <View key={player.user_id} style={styles.cell}>
-                  <MiniScoutCard
-                    player={named(player)}
-                    scout={found[player.user_id]}
-                    onPress={() => setScouted(player)}
-                  />
-                </View>
-              ))}
+              {players
+                .filter(({ user_id }) => found.has(user_id))
+                .map((player) => (
+                  <View key={player.user_id} style={styles.cell}>
+                    <MiniScoutCard
+                      player={named(player)}
+                      scout={found.get(player.user_id)}
+                      onPress={() => setScouted(player)}
+                    />
+                  </View>
+                ))}
             </Row>
             <ScoutCardSheet
               visible={!!scouted}
               player={scouted && named(scouted)}
-              scout={scouted && found[scouted.user_id]}
+              scout={scouted && found.get(scouted.user_id)}
               onClose={() => setScouted(undefined)}
             />
           </>

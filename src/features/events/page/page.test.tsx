@@ -94,6 +94,16 @@ test("scouting cards are asked for once, and a failure isn't an empty card", asy
   await press(/^Interested/, "tab");
   await press(/^Going/, "tab");
   expect(sent(/scouting-cards/)).toHaveLength(2);
+  // Another list of guests is another request, during which the known ones stay.
+  const other = [...event.rsvps.keys()].find((guest) => guest !== account("mina"));
+  service.hold("/api/songs/analytics/scouting-cards");
+  await answer("Remove RSVP");
+  expect(await screen.findByText("RSVP")).toBeOnTheScreen();
+  const going = `Going · ${event.rsvps.size}`;
+  expect(await screen.findByRole("tab", { name: going })).toBeOnTheScreen();
+  expect(
+    screen.getByRole("button", { name: new RegExp(`^${other?.username}, `) }),
+  ).toBeOnTheScreen();
 });
 
 test.each([

@@ -34,15 +34,14 @@ export function SignoffCard({ event, onClose, typed, setTyped }: SignoffCardProp
   const keyboard = useKeyboardHeight();
   const room = { marginTop: top + space.m, marginBottom: (keyboard || bottom) + space.m };
   const requirements = orderedRequirements(event);
-  const signed = event.viewer?.signed_requirement_ids ?? [];
+  // The event tells of a new signature a moment after the step has changed.
+  const [signedNow, setSignedNow] = useState<readonly number[]>([]);
+  const signed = [...(event.viewer?.signed_requirement_ids ?? []), ...signedNow];
   const [step, setStep] = useState(() => openingStep(requirements, signed));
-  const { write, isPending, error, forgetError } = useSignRequirement(event);
   const current = requirements[step];
-
-  function advance() {
-    forgetError();
-    setStep((now) => now + 1);
-  }
+  const { write, isPending, error } = useSignRequirement(event, current?.id);
+  // Neither a second press nor a late answer skips a step.
+  const advance = () => setStep((now) => (now === step ? now + 1 : now));
 
   function content() {
     if (!current) {
@@ -62,7 +61,10 @@ export function SignoffCard({ event, onClose, typed, setTyped }: SignoffCardProp
       busy: isPending,
       error: error && errorText(error, "Failed to record signature"),
       onSign: (signature: Acknowledgement | WaiverSignature) =>
-        write({ requirementId: current.id, signature }, advance),
+        write(signature, () => {
+          setSignedNow((now) => [...now, current.id]);
+          advance();
+        }),
     };
     return current.signature_kind === "waiver" ? (
       <Waiver

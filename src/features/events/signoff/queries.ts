@@ -4,11 +4,8 @@ import type { Acknowledgement, WaiverSignature } from "@/api/groups/events";
 import { lookWhether } from "@/api/lostAnswers";
 import type { CommunityEvent, EventViewer } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
-import { recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { eventQuery } from "../queries";
-
-type Signing = { requirementId: number; signature: Acknowledgement | WaiverSignature };
+import { eventQuery, fetchEvent } from "../queries";
 
 /** The place is confirmed with the last signature. */
 function withSignature(viewer: EventViewer, id: number): EventViewer {
@@ -21,22 +18,23 @@ function withSignature(viewer: EventViewer, id: number): EventViewer {
   };
 }
 
-export function useSignRequirement({ id }: CommunityEvent) {
+/** Each document has a lock and an error of its own, which the next one doesn't take over. */
+export function useSignRequirement({ id }: CommunityEvent, requirementId = 0) {
   const client = useQueryClient();
   return useWrite({
     name: "sign-requirement",
-    item: id,
+    item: `${id} ${requirementId}`,
     failureTitle: "Could not record your signature",
     secret: true,
     nowOrNever: true,
-    mutationFn: ({ requirementId, signature }: Signing) =>
+    mutationFn: (signature: Acknowledgement | WaiverSignature) =>
       eventsApi.signRequirement(id, requirementId, signature),
-    recover: ({ requirementId }) =>
+    recover: () =>
       lookWhether(
-        async () => recordFrom(await eventsApi.get(id)),
+        () => fetchEvent(String(id)),
         ({ viewer }) => !!viewer?.signed_requirement_ids?.includes(requirementId),
       ),
-    onSuccess(_, { requirementId }) {
+    onSuccess() {
       changeCached<CommunityEvent>(client, eventQuery(String(id)), (event) => ({
         ...event,
         viewer: withSignature(event.viewer ?? {}, requirementId),

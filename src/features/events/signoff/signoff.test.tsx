@@ -83,3 +83,20 @@ test("a signature that comes late leaves the next opening alone", async () => {
   await press("Continue");
   await isThere("You're confirmed!");
 });
+
+test("a failure that comes late is told, although the sheet has begun anew", async () => {
+  const { requirements } = camp();
+  requirements.splice(2, 1);
+  await openSheet();
+  await press("Continue");
+  await press("Continue");
+  await fill("Type your full name to sign", "Mina");
+  await agree();
+  const fail = service.hold("POST /api/events", { status: 409, body: { error: "Not today" } });
+  await press("Agree & sign");
+  await press("Close");
+  await press("Sign off");
+  await isThere("Step 1 of 3");
+  await act(async () => fail());
+  await isThere("Not today");
+});
