@@ -49,6 +49,8 @@ export function Field(props: FieldProps) {
           placeholderTextColor={theme.textDim}
           selectionColor={theme.accent}
           {...rest}
+          // Android would cut a stored text that is longer, and the next letter typed would save it so.
+          maxLength={rest.maxLength && Math.max(rest.maxLength, rest.value?.length ?? 0)}
           ref={input}
           autoFocus={autoFocus && isShown === undefined}
           onFocus={(event) => {

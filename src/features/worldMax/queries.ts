@@ -72,13 +72,18 @@ export const worldMaxVenuesQuery = ({ text: q, game, area }: VenueSearch) =>
     staleTime: 15_000,
   });
 
-const readReply: (comment: WorldMaxComment) => WorldMaxComment = recordReader<WorldMaxComment>({
+const readWords = recordReader<WorldMaxComment>({
   username: text,
   avatar: text,
   content: text,
   body: text,
-  replies: (replies) => recordsIn(replies as WorldMaxComment[]).map(readReply),
+  replies: (replies) => recordsIn(replies as WorldMaxComment[]).map(readComment),
 });
+
+function readComment(sent: WorldMaxComment): WorldMaxComment {
+  const { body, ...comment } = readWords(sent);
+  return { ...comment, content: comment.content || body };
+}
 
 /** The answers to an administrator's edits are whole records as well. */
 export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
@@ -100,7 +105,7 @@ export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
   ),
   installations: listOf(readInstallation),
   photos: listOf(recordReader<WorldMaxPhoto>({ caption: text, username: text })),
-  comments: listOf(readReply),
+  comments: listOf(readComment),
   verification_summary: recordOf(recordReader({})),
 });
 

@@ -8,16 +8,11 @@ import { text } from "@/lib/recordReader";
 import { asRecord } from "@/lib/records";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
-import { colorOf } from "@/ui/colors";
 import { Field } from "@/ui/Field";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
+import { RadioRow } from "@/ui/RadioRow";
 import { Column } from "@/ui/Row";
-import { radius, space, touchSize } from "@/ui/scale";
+import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { useWrite } from "@/ui/useWrite";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
@@ -96,7 +91,7 @@ function Report({ target }: { target: ReportTarget }) {
     >
       <View role="radiogroup" style={styles.reasons}>
         {REPORT_REASONS.map(({ key, label }) => (
-          <ReasonRow
+          <RadioRow
             key={key}
             label={label}
             chosen={key === reason}
@@ -119,42 +114,4 @@ function Report({ target }: { target: ReportTarget }) {
   );
 }
 
-type ReasonRowProps = { label: string; chosen: boolean; onPress: () => void };
-
-function ReasonRow({ label, chosen, onPress }: ReasonRowProps) {
-  const { theme } = useTheme();
-  const themed = useThemedStyles(makeStyles);
-  return (
-    <Press
-      role="radio"
-      label={label}
-      checked={chosen}
-      onPress={onPress}
-      style={[themed.reason, chosen && themed.chosen]}
-    >
-      <IconSymbol
-        name={chosen ? "checkmark.circle.fill" : "circle"}
-        size={20}
-        color={colorOf(theme, chosen ? "accent" : "textDim")}
-      />
-      <Txt weight={chosen ? "700" : "400"}>{label}</Txt>
-    </Press>
-  );
-}
-
 const styles = StyleSheet.create({ reasons: { gap: space.s } });
-
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    reason: {
-      flexDirection: "row",
-      alignItems: "center",
-      gap: space.m,
-      minHeight: touchSize,
-      paddingHorizontal: space.m,
-      borderRadius: radius.m,
-      borderWidth: 1,
-      borderColor: theme.border,
-    },
-    chosen: { borderColor: theme.accent, backgroundColor: theme.accentTint },
-  });

@@ -1,4 +1,5 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import type { MachineSetup } from "@/api/groups/worldMax";
 import { knownBefore, type Look, lookForNew } from "@/api/lostAnswers";
 import type {
@@ -13,7 +14,7 @@ import { Select } from "@/ui/Select";
 import { versionsInOrder } from "../labels";
 import { fetchVenue, worldMaxVenueQuery } from "../queries";
 import { EditorFrame } from "./EditorFrame";
-import { bodyOf, changesOf, machineDraft, machineErrors } from "./editor";
+import { bodyOf, machineDraft, machineErrors } from "./editor";
 import { SideBySide } from "./SideBySide";
 import { StatusChoice } from "./StatusChoice";
 import { useEditor } from "./useEditor";
@@ -71,23 +72,20 @@ export function MachineEditor({ venueId, detail, catalog, installation }: Machin
     installation?.cabinet_name,
   );
   const codes = { versions: codesOf(versions), cabinets: codesOf(cabinets) };
-  const stored = machineDraft(installation);
   const isNew = !installation;
   const editor = useEditor({
     venueId,
+    detail,
     name: isNew ? `add-map-machine ${venueId}` : "edit-map-machine",
     item: installation?.id,
-    stored,
-    errorsOf: (values) => machineErrors(stored, values, codes),
-    save: (values) =>
+    draftIn: ({ installations = [] }) =>
+      machineDraft(installations.find(({ id }) => isSameId(id, installation?.id))),
+    errorsOf: (stored, values) => machineErrors(stored, values, codes),
+    save: (changes, values) =>
       isNew
         ? worldMaxApi.addInstallation(venueId, bodyOf(values))
-        : worldMaxApi.updateInstallation(
-            venueId,
-            installation.id,
-            bodyOf(changesOf(stored, values)),
-          ),
-    recover: isNew ? ({ values }) => lookForMachine(client, venueId, bodyOf(values)) : undefined,
+        : worldMaxApi.updateInstallation(venueId, installation.id, bodyOf(changes)),
+    recover: isNew ? (values) => lookForMachine(client, venueId, bodyOf(values)) : undefined,
   });
   const { field, choice } = editor;
   return (

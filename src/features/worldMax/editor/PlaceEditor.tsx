@@ -4,7 +4,7 @@ import { SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Column } from "@/ui/Row";
 import { EditorFrame } from "./EditorFrame";
-import { bodyOf, changesOf, placeDraft, placeErrors } from "./editor";
+import { bodyOf, placeDraft, placeErrors } from "./editor";
 import { SideBySide } from "./SideBySide";
 import { useEditor } from "./useEditor";
 
@@ -12,15 +12,15 @@ const inCapitals = (text: string) => text.toUpperCase();
 
 type PlaceEditorProps = { venueId: string; detail: WorldMaxVenueDetail };
 
-export function PlaceEditor({ venueId, detail: { venue } }: PlaceEditorProps) {
-  const stored = placeDraft(venue);
+export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
   const editor = useEditor({
     venueId,
+    detail,
     name: "edit-map-venue",
     item: venueId,
-    stored,
-    errorsOf: (values) => placeErrors(stored, values),
-    save: (values) => worldMaxApi.updateVenue(venueId, bodyOf(changesOf(stored, values))),
+    draftIn: ({ venue }) => placeDraft(venue),
+    errorsOf: placeErrors,
+    save: (changes) => worldMaxApi.updateVenue(venueId, bodyOf(changes)),
   });
   const { field } = editor;
   const plain = { autoCorrect: false } as const;
@@ -29,7 +29,7 @@ export function PlaceEditor({ venueId, detail: { venue } }: PlaceEditorProps) {
     <EditorFrame
       editor={editor}
       title="Edit place"
-      venueName={venue.name}
+      venueName={detail.venue.name}
       note="Admin changes are visible to everyone. Only changed fields will be saved."
       saveLabel="Save changes"
     >

@@ -55,7 +55,11 @@ function Loaded({ id, installation }: { id: string; installation: string | undef
   if (!installation) return <PlaceEditor venueId={id} detail={detail} />;
   if (!catalog.data) {
     return (
-      <Waiting query={catalog} text="The machine catalog could not be loaded. Please try again." />
+      <Waiting
+        plainError
+        query={catalog}
+        text="The machine catalog could not be loaded. Please try again."
+      />
     );
   }
   const machine = detail.installations?.find((each) => isSameId(each.id, installation));
@@ -69,13 +73,20 @@ function Loaded({ id, installation }: { id: string; installation: string | undef
   );
 }
 
-function Waiting({ query, text }: { query: UseQueryResult; text: string }) {
+type WaitingProps = {
+  query: UseQueryResult;
+  text: string;
+  /** Names what is missing, whatever the reason is. */
+  plainError?: boolean;
+};
+
+function Waiting({ query, text, plainError }: WaitingProps) {
   const error = useLoadError(query);
   const retry = useRetry(query);
   return error ? (
     <ExplainedError
       title="Editor unavailable"
-      error={errorText(error, text)}
+      error={plainError ? text : errorText(error, text)}
       onRetry={retry}
       busy={query.isFetching}
     />

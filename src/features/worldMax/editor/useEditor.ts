@@ -4,25 +4,29 @@ import { useCallback, useEffect, useEffectEvent, useRef, useState } from "react"
 import type { TextInputInstance } from "react-native";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { Look } from "@/api/lostAnswers";
+import { type Look, lookWhether } from "@/api/lostAnswers";
 import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
 import { errorText } from "@/lib/errors";
+import { asRecord } from "@/lib/records";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useForm } from "@/shell/useForm";
-import { readVenueDetail, worldMaxVenueQuery } from "../queries";
+import { fetchVenue, readVenueDetail, worldMaxVenueQuery } from "../queries";
 import { changesOf, type Draft, type Errors, limits } from "./editor";
 
 type EditorOptions<Values extends Draft> = {
   venueId: string;
+  detail: WorldMaxVenueDetail;
   name: string;
   /** None for a new machine. */
   item?: Id;
-  stored: Values;
-  errorsOf: (values: Values) => Errors;
+  /** The fields as they are stored. */
+  draftIn: (detail: WorldMaxVenueDetail) => Values;
+  errorsOf: (stored: Values, values: Values) => Errors;
   /** The answer is the venue as it is now. */
-  save: (values: Values) => Promise<WorldMaxVenueDetail>;
-  recover?: (sent: { values: Values }) => Look<WorldMaxVenueDetail>;
+  save: (changes: Draft, values: Values) => Promise<WorldMaxVenueDetail>;
+  /** For a new machine. Edits are there once the venue has them. */
+  recover?: (values: Values) => Look<WorldMaxVenueDetail>;
 };
 
 const maxLengths: Partial<Record<string, number>> = limits;
@@ -31,42 +35,63 @@ const asTyped = (text: string) => text;
 
 /** An administrator's form about a venue. It is checked when save is pressed, and gives way once it is saved. */
 export function useEditor<Values extends Draft>(options: EditorOptions<Values>) {
-  const { venueId, item, stored, errorsOf } = options;
+  const { venueId, detail, name, item, draftIn } = options;
   const client = useQueryClient();
+  const stored = draftIn(detail);
+  const lookForEdits = (values: Values) => {
+    const changes = changesOf(stored, values);
+    return lookWhether(
+      () => fetchVenue(venueId),
+      (now) => !hasAny(changesOf(draftIn(now), changes)),
+    );
+  };
   const form = useForm<Values, WorldMaxVenueDetail>({
-    ...options,
+    name,
+    item,
+    stored,
+    save: (values) => options.save(changesOf(stored, values), values),
+    recover: ({ values }) => (options.recover ?? lookForEdits)(values),
     nowOrNever: true,
     onSuccess: (answer) =>
-      changeCached(client, worldMaxVenueQuery(venueId), () => readVenueDetail(answer)),
+      changeCached<WorldMaxVenueDetail>(client, worldMaxVenueQuery(venueId), (now) =>
+        asRecord(answer?.venue) ? readVenueDetail(answer) : now,
+      ),
   });
   const { values, saved, isSaving } = form;
   const inputs = useRef<Partial<Record<string, TextInputInstance | null>>>({});
   /** What was in the form at the last press. What has changed since has no error any more. */
   const [checked, setChecked] = useState<Values>();
-  const errors = checked ? errorsOf(checked) : {};
+  const errors = checked ? options.errorsOf(stored, checked) : {};
   const errorOf = (field: string) =>
     checked?.[field] === values[field] ? errors[field] : undefined;
+  /** Until the next edit or press: what the last save came to. */
+  const [isTold, setTold] = useState(false);
+  const edit = (field: keyof Values, value: string) => {
+    setTold(false);
+    form.edit({ [field]: value } as Partial<Values>);
+  };
 
   const close = useCallback(() => returnTo(links.venue(venueId)), [venueId]);
   // Whoever has opened another page meanwhile stays there.
   useFocusEffect(useCallback(() => void (saved && close()), [saved, close]));
-  const discard = useEffectEvent(form.discard);
-  useEffect(() => () => discard(), []);
+  // A save that is under way may need the edits again.
+  const leave = useEffectEvent(() => isSaving || form.discard());
+  useEffect(() => () => void leave(), []);
 
   const canSave = item === undefined || hasAny(changesOf(stored, values));
   return {
-    values,
     isSaving,
     canSave,
     isWrong: Object.keys(errors).some(errorOf),
     saveError:
-      checked && form.error && !hasAny(changesOf(checked, values))
+      isTold && form.error
         ? errorText(form.error, "Your changes could not be saved. Please try again.")
         : undefined,
     close,
     save() {
+      const [wrong] = Object.keys(options.errorsOf(stored, values));
       setChecked(values);
-      const [wrong] = Object.keys(errorsOf(values));
+      setTold(!wrong);
       if (wrong) inputs.current[wrong]?.focus();
       else form.save();
     },
@@ -76,7 +101,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
         inputs.current[field] = input;
       },
       value: values[field],
-      onChangeText: (text: string) => form.edit({ [field]: correct(text) } as Partial<Values>),
+      onChangeText: (text: string) => edit(field, correct(text)),
       maxLength: maxLengths[field],
       editable: !isSaving,
       error: errorOf(field),
@@ -84,7 +109,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
     /** For a `Select`. */
     choice: (field: keyof Values & string) => ({
       value: values[field] as string,
-      onChange: (value: string) => form.edit({ [field]: value } as Partial<Values>),
+      onChange: (value: string) => edit(field, value),
       disabled: isSaving,
       error: errorOf(field),
     }),

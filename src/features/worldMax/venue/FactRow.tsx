@@ -4,6 +4,7 @@ import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -11,8 +12,9 @@ type FactRowProps = { icon: IconName; label: string; value: string | null | unde
 
 export function FactRow({ icon, label, value }: FactRowProps) {
   const { theme } = useTheme();
+  const shown = value || "Not added";
   return (
-    <Row gap="m" align="flex-start">
+    <Row gap="m" align="flex-start" {...spoken(`${label}: ${shown}`)}>
       <View style={[styles.icon, { backgroundColor: theme.accentTint }]}>
         <IconSymbol name={icon} size={15} color={colorOf(theme, "accent")} />
       </View>
@@ -21,7 +23,7 @@ export function FactRow({ icon, label, value }: FactRowProps) {
           {label.toUpperCase()}
         </Txt>
         <Txt kind="label" weight="400" color={value ? "text" : "textMuted"}>
-          {value || "Not added"}
+          {shown}
         </Txt>
       </Column>
     </Row>

@@ -5,6 +5,7 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
+import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { CabinetArtwork } from "../cabinets/CabinetArtwork";
@@ -35,7 +36,9 @@ export function MachineRow({ installation, year, onEdit }: MachineRowProps) {
               </Txt>
             )}
           </Column>
-          <Pill color={isPlayable ? "accent" : "textMuted"}>{`● ${activeStatus(status)}`}</Pill>
+          <Pill color={isPlayable ? "accent" : "textMuted"} label={activeStatus(status)}>
+            {`● ${activeStatus(status)}`}
+          </Pill>
         </Column>
       </Row>
       <Row gap="s" align="flex-start">
@@ -59,7 +62,7 @@ export function MachineRow({ installation, year, onEdit }: MachineRowProps) {
           icon="pencil"
           role="link"
           label="Edit machine"
-          accessibilityLabel={`Edit ${version} ${cabinet} machine`}
+          accessibilityLabel={["Edit", version, cabinet, "machine"].filter(Boolean).join(" ")}
           onPress={onEdit}
         />
       )}
@@ -70,8 +73,15 @@ export function MachineRow({ installation, year, onEdit }: MachineRowProps) {
 type FactProps = { label: string; value: string | number; wide?: boolean };
 
 const Fact = ({ label, value, wide }: FactProps) => (
-  <Column style={{ flex: wide ? 1.5 : 1 }}>
-    <Txt kind="caption" weight="700" color="textDim" numberOfLines={1}>
+  <Column style={{ flex: wide ? 1.5 : 1 }} {...spoken(`${label}: ${value}`)}>
+    <Txt
+      kind="caption"
+      weight="700"
+      color="textDim"
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.6}
+    >
       {label}
     </Txt>
     <Txt kind="small" weight="600">

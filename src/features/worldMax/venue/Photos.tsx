@@ -9,6 +9,7 @@ import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
+import { spoken } from "@/ui/spoken";
 import { EmptyState, ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useAddPhoto } from "./queries";
@@ -47,7 +48,13 @@ export function Photos({ id, photos }: PhotosProps) {
       {photos.length ? (
         <View style={styles.grid}>
           {photos.map((photo, index) => (
-            <View key={photo.id} style={[styles.tile, index % 5 === 0 && styles.wide]}>
+            <View
+              key={photo.id}
+              {...spoken(
+                `Photo by ${authorName(photo.username)}${photo.caption ? `: ${photo.caption}` : ""}`,
+              )}
+              style={[styles.tile, index % 5 === 0 && styles.wide]}
+            >
               <Picture source={photo.image_data} fadeMs={150} style={StyleSheet.absoluteFill} />
               <View style={styles.words}>
                 <Txt kind="small" weight="700" color="#F2FFF7" numberOfLines={1}>

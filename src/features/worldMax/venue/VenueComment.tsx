@@ -18,15 +18,11 @@ const look: CommentLook = {
 
 /** A comment with the replies to it, at any depth. */
 export function VenueComment({ comment }: { comment: WorldMaxComment }) {
-  const { replies, body, ...own } = comment;
+  const { replies, ...own } = comment;
   const shown = useHideBlocked(replies, authorOf);
   return (
     <Column gap="m">
-      <CommentRow
-        look={look}
-        kind="world_max_venue"
-        comment={{ ...own, content: own.content || body }}
-      />
+      <CommentRow look={look} kind="world_max_venue" comment={own} />
       {shown.length > 0 && (
         <Column gap="m" style={styles.replies}>
           {shown.map((reply) => (

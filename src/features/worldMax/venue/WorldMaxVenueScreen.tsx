@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
@@ -8,7 +9,7 @@ import { goBack, openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { useLoadError, useRetry } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
@@ -18,6 +19,7 @@ import { worldMaxVenueQuery } from "../queries";
 import { Discussion } from "./Discussion";
 import { Overview } from "./Overview";
 import { Photos } from "./Photos";
+import { useIsSending } from "./queries";
 import { VenueHero } from "./VenueHero";
 import { Verification } from "./Verification";
 
@@ -29,7 +31,7 @@ export function WorldMaxVenueScreen() {
   const venue = usePageQuery(worldMaxVenueQuery(id));
   const error = useLoadError(venue);
   const retry = useRetry(venue);
-  if (venue.data) return <Venue id={id} detail={venue.data} refresh={[venue]} />;
+  if (venue.data) return <Venue key={id} id={id} detail={venue.data} query={venue} />;
   return (
     <Screen backTo={links.worldMax()}>
       {error ? (
@@ -52,13 +54,14 @@ export function WorldMaxVenueScreen() {
 type VenueProps = {
   id: string;
   detail: WorldMaxVenueDetail;
-  refresh: Parameters<typeof Screen>[0]["refresh"];
+  query: UseQueryResult<WorldMaxVenueDetail>;
 };
 
 type Tab = "overview" | "photos" | "discussion";
 
-function Venue({ id, detail, refresh }: VenueProps) {
+function Venue({ id, detail, query }: VenueProps) {
   const { user } = useAuth();
+  const isSending = useIsSending(id);
   const [tab, setTab] = useState<Tab>("overview");
   const { photos = [], comments = [] } = detail;
   const edit = (installation?: string) => openPath(links.editVenue({ id, installation }));
@@ -96,15 +99,17 @@ function Venue({ id, detail, refresh }: VenueProps) {
       look="underline"
       options={[
         { value: "overview", label: "Overview" },
-        { value: "photos", label: `Photos · ${photos.length}` },
-        { value: "discussion", label: `Discussion · ${comments.length}` },
+        { value: "photos", label: `Photos ·\u00a0${photos.length}` },
+        { value: "discussion", label: `Discussion ·\u00a0${comments.length}` },
       ]}
       value={tab}
       onChange={setTab}
     />
   );
   return (
-    <Screen top="clear" refresh={refresh} tabs={{ chosen: tab, above, bar, isLined: true }}>
+    <Screen top="clear" refresh={[query]} tabs={{ chosen: tab, above, bar, isLined: true }}>
+      {/* What was sent shows only with the next read. */}
+      {isSending && <RefreshFailure query={query} errorText="Could not refresh this place." />}
       <QuietBoundary key={tab}>
         {tab === "overview" && (
           <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />

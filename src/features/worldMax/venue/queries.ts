@@ -8,15 +8,24 @@ import { provisionalId } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { fetchVenue, worldMaxVenueQuery } from "../queries";
+
+const verifying = "verify-venue";
+const uploading = "add-venue-photo";
+
+/** Whether a report or a photo is under way, or waits to be read. */
+export function useIsSending(id: string) {
+  const isVerifying = useIsWriting(verifying, id);
+  return useIsWriting(uploading, id) || isVerifying;
+}
 
 type VenueReport = "confirmed" | "needs_update" | "closed";
 
 export function useVerifyVenue(id: string) {
   const client = useQueryClient();
   return useWrite({
-    name: "verify-venue",
+    name: verifying,
     item: id,
     failureTitle: "Could not confirm this venue",
     // It tells how the venue is now.
@@ -36,7 +45,7 @@ export function useAddPhoto(id: string) {
   const query = worldMaxVenueQuery(id);
   const [caption, setCaption] = useDraft(captions, user?.id, id);
   const { write, isPending, error } = useWrite({
-    name: "add-venue-photo",
+    name: uploading,
     item: id,
     failureTitle: "Could not upload the photo",
     mutationFn: (sent: { photo: Upload; caption: string }) =>

@@ -28,4 +28,4 @@ export function verificationOf(summary: WorldMaxVerificationSummary = {}, now: n
 
 /** A setup without a quantity is one machine. */
 export const machineCount = (installations: readonly WorldMaxInstallation[] = []) =>
-  installations.reduce((sum, { quantity }) => sum + (quantity || 1), 0);
+  installations.reduce((sum, { quantity }) => sum + (Number(quantity) || 1), 0);

@@ -32,7 +32,7 @@ test("a venue is confirmed, photographed and discussed, each once", async () => 
   await press("Venue closed");
   expect(await screen.findByText("1 closure report")).toBeOnTheScreen();
 
-  await press("Photos · 0", "tab");
+  await press("Photos ·\u00a00", "tab");
   await type("Optional caption", " The door ");
   const asset = {
     uri: "file:///door.png",
@@ -48,15 +48,27 @@ test("a venue is confirmed, photographed and discussed, each once", async () => 
   expect(screen.getByPlaceholderText("Optional caption")).toHaveDisplayValue("");
   expect(venue.photos).toHaveLength(1);
 
-  await press("Discussion · 0", "tab");
+  await press("Discussion ·\u00a00", "tab");
   await type("Add a useful update…", " Lift is out of order ");
   service.next(`POST ${path}/comments`, { status: 502, afterwards: true });
   await press("Post venue update");
-  expect(await screen.findByRole("tab", { name: "Discussion · 1" })).toBeOnTheScreen();
+  expect(await screen.findByRole("tab", { name: "Discussion ·\u00a01" })).toBeOnTheScreen();
   expect(sent(/^POST .*comments/)).toEqual([
     [`POST ${path}/comments`, { content: "Lift is out of order", parent_id: null }],
   ]);
 });
+
+test("a report that can't be read back is read again, not sent again", async () => {
+  const { id } = venueCalled("Empty Hall");
+  await openApp(links.venue(id), "mina");
+  await screen.findByText("Waiting for a local confirmation");
+  for (let tries = 0; tries < 3; tries++) service.next("GET /api/world-max", { status: 500 });
+  await press("I can confirm this");
+  await screen.findByText("Planned failure 500", {}, { timeout: 12_000 });
+  await press("Try again");
+  expect(await screen.findByText("Confirmed just now")).toBeOnTheScreen();
+  expect(sent(/^POST .*verify/)).toHaveLength(1);
+}, 20_000);
 
 test("what hidden players have written is hidden, also among the replies", async () => {
   const venue = venueCalled("Neon Pier");
@@ -88,9 +100,16 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   expect(
     await screen.findByText("Planned failure 502 Your edits are still here."),
   ).toBeOnTheScreen();
-  await press("Try saving again");
+  const country = screen.getByLabelText("Country code");
+  await userEvent.clear(country);
+  await userEvent.type(country, "s");
+  await press("Save changes");
+  expect(screen.getByText("Check the highlighted fields, then save again.")).toBeOnTheScreen();
+  await userEvent.type(country, "k");
+  service.next(`PATCH ${path}`, { status: 502, afterwards: true });
+  await press("Save changes");
   expect(await screen.findByText(/· Brno$/)).toBeOnTheScreen();
-  expect(sent(/^PATCH/).at(-1)).toEqual([`PATCH ${path}`, { city: "Brno" }]);
+  expect(sent(/^PATCH/).at(-1)).toEqual([`PATCH ${path}`, { city: "Brno", country_code: "SK" }]);
 
   await press("Add machine", "link");
   await press("Add machine");
@@ -106,7 +125,7 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   expect(venue.installations).toHaveLength(1);
 });
 
-test("edits that are left behind are gone", async () => {
+test("edits that are left behind are gone, unless they could not be saved", async () => {
   const { id } = venueCalled("Neon Pier");
   await openApp(links.venue(id), "admin");
   await press("Edit place", "link");
@@ -114,6 +133,17 @@ test("edits that are left behind are gone", async () => {
   await press("Cancel");
   await press("Edit place", "link");
   expect(await screen.findByLabelText("City")).toHaveDisplayValue("Busan");
+
+  await userEvent.type(screen.getByLabelText("City"), "?");
+  const answer = service.hold("PATCH /api/world-max", { status: 500 });
+  await press("Save changes");
+  await press("Back");
+  await screen.findByRole("link", { name: "Edit place" });
+  answer();
+  expect(await screen.findByText("Could not save your changes")).toBeOnTheScreen();
+  await press("OK");
+  await press("Edit place", "link");
+  expect(await screen.findByLabelText("City")).toHaveDisplayValue("Busan?");
 });
 
 test.each([
