@@ -257,7 +257,7 @@ export const endpoints: Endpoints = (app, world) => {
   };
   const isComing = (event: WorldEvent, guest: Account) => ({
     from: guest,
-    title: `${guest.username} is coming to “${event.title}”`,
+    title: `${guest.username} is coming to your event`,
     link: eventTopic(event).link,
   });
 
@@ -269,8 +269,9 @@ export const endpoints: Endpoints = (app, world) => {
       const isFull = event.capacity > 0 && guestsOf(event, "going").length >= event.capacity;
       if (status === "going" && isFull) return refuse(409, "All places are taken");
       event.rsvps.set(guest, { status, days: [] });
-      if (status === "going") notify(world(), event.host, isComing(event, guest));
-      else takeBack(world(), isComing(event, guest));
+      if (status === "going") {
+        notify(world(), event.host, { ...isComing(event, guest), message: event.title });
+      } else takeBack(world(), isComing(event, guest));
     }
     return answer(c, event);
   });

@@ -1,4 +1,5 @@
 import "@shopify/flash-list/jestSetup";
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import * as picker from "expo-image-picker";
 import { queryClient } from "@/api/queryClient";
@@ -25,6 +26,8 @@ export type Write = {
   tells?: string;
   /** Its failure changes nothing and says nothing. */
   isQuiet?: boolean;
+  /** Pressed offline, it is sent later. All others fail at once. */
+  waits?: boolean;
 };
 
 const { queries } = queryClient.getDefaultOptions();
@@ -39,6 +42,8 @@ beforeEach(() => {
   jest.mocked(picker.launchCameraAsync).mockResolvedValue(chosen);
   jest.mocked(picker.launchImageLibraryAsync).mockResolvedValue(chosen);
 });
+
+afterEach(() => onlineManager.setOnline(true));
 
 const expectOne = (shown: string | RegExp) =>
   expect(
@@ -91,5 +96,25 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
       expect(openDialogs.get().map(({ title }) => title)).toEqual(tells ? [tells] : []);
       const since = lines().slice(before);
       expect(since).toEqual([...new Set(since)]);
+    },
+  );
+
+/** Each write is pressed offline. */
+export const sendLater = (writes: Record<string, Omit<Write, "shows">>) =>
+  test.each(Object.entries(writes))(
+    "%s, pressed offline, is sent later only where that does no harm",
+    async (_, { as = "mina", at, first, presses, request, waits }) => {
+      await openApp(at(), as);
+      await first?.();
+      await screen.findAllByRole("button", { name: presses[0] });
+      const before = sent(new RegExp(`^${request}`)).length;
+      const count = () => sent(new RegExp(`^${request}`)).length - before;
+      await act(async () => onlineManager.setOnline(false));
+      for (const name of presses) await pressLast(name);
+      await act(() => jest.advanceTimersByTimeAsync(500));
+      expect(count()).toBe(0);
+      await act(async () => onlineManager.setOnline(true));
+      await settle();
+      expect(count()).toBe(waits ? 1 : 0);
     },
   );

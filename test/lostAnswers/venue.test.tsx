@@ -1,5 +1,4 @@
-import { onlineManager } from "@tanstack/react-query";
-import { act, screen } from "@testing-library/react-native";
+import { screen } from "@testing-library/react-native";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { browser } from "@/platform/browser";
@@ -8,8 +7,8 @@ import { bookingsOf } from "../../demo/world/venue/bookings";
 import { paymentsOf } from "../../demo/world/venue/payments";
 import { cabinets } from "../../demo/world/venue/venue";
 import { visitsOf } from "../../demo/world/venue/visits";
-import { account, openApp, press, sent, service, type } from "../openApp";
-import { loseAnswers, pressLast, settle, type Write } from "./loseAnswers";
+import { account, openApp, press, service, type } from "../openApp";
+import { loseAnswers, pressLast, sendLater, settle, type Write } from "./loseAnswers";
 
 // The stand-in's payment pages have no certificate.
 jest.mock("@/settings", () => ({
@@ -23,8 +22,6 @@ beforeEach(() => {
   openPage.mockReset().mockResolvedValue(undefined as never);
 });
 
-afterEach(() => onlineManager.setOnline(true));
-
 const isGone = (name: string | RegExp) => () =>
   expect(screen.queryByRole("button", { name })).toBeNull();
 
@@ -34,12 +31,7 @@ function openFreeDay() {
   return links.bookingDay(addDays(ukTodayKey(), 4));
 }
 
-type VenueWrite = Write & {
-  /** Pressed offline, it is sent later. All others fail at once. */
-  waits?: boolean;
-};
-
-const writes: Record<string, VenueWrite> = {
+const writes: Record<string, Write> = {
   "a check-in": {
     at: links.checkIn,
     first: () => press(/^Corvane LX 1/),
@@ -126,7 +118,7 @@ const writes: Record<string, VenueWrite> = {
 loseAnswers(writes);
 
 /** Only makes a payment page, so a lost answer is told and the next press repeats it. */
-const purchases: Record<string, Pick<VenueWrite, "as" | "at" | "first" | "presses" | "request">> = {
+const purchases: Record<string, Pick<Write, "as" | "at" | "first" | "presses" | "request">> = {
   "a day pass": {
     as: "brickfoot",
     at: links.membership,
@@ -170,20 +162,4 @@ test.each(Object.entries(purchases))(
   },
 );
 
-test.each(Object.entries<Omit<VenueWrite, "shows">>({ ...writes, ...purchases }))(
-  "%s, pressed offline, is sent later only where that does no harm",
-  async (_, { as = "mina", at, first, presses, request, waits }) => {
-    await openApp(at(), as);
-    await first?.();
-    await screen.findAllByRole("button", { name: presses[0] });
-    const before = sent(new RegExp(`^${request}`)).length;
-    const count = () => sent(new RegExp(`^${request}`)).length - before;
-    await act(async () => onlineManager.setOnline(false));
-    for (const name of presses) await pressLast(name);
-    await act(() => jest.advanceTimersByTimeAsync(500));
-    expect(count()).toBe(0);
-    await act(async () => onlineManager.setOnline(true));
-    await settle();
-    expect(count()).toBe(waits ? 1 : 0);
-  },
-);
+sendLater({ ...writes, ...purchases });

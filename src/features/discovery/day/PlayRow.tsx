@@ -78,10 +78,16 @@ function Facts({ play }: { play: DayPlay }) {
         <RankPill rank={play.global_rank} />
       </Row>
       {(perfect > 0 || great > 0) && (
-        <Txt kind="caption" color="textDim" tabular numberOfLines={1}>
-          {[perfect, great, good, bad, miss].join(" · ")}
-          {combo > 0 && `\u00a0\u00a0\u00a0combo ${combo}`}
-        </Txt>
+        <Row wrap gap="s">
+          <Txt kind="caption" color="textDim" tabular>
+            {[perfect, great, good, bad, miss].join(" · ")}
+          </Txt>
+          {combo > 0 && (
+            <Txt kind="caption" color="textDim" tabular>
+              {`combo ${combo}`}
+            </Txt>
+          )}
+        </Row>
       )}
     </Column>
   );

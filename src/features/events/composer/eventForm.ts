@@ -100,3 +100,12 @@ export const eventInput = (form: EventForm, event?: CommunityEvent): EventInput 
   blocks_bookings: form.blocks_bookings,
   is_cancelled: event && form.is_cancelled,
 });
+
+/** Whether a stored event has become what the form says. A new cover shows by its new address. */
+export function isSaved(form: EventForm, before: CommunityEvent, now: CommunityEvent) {
+  const textOf = (input: EventInput) => JSON.stringify({ ...input, cover: undefined });
+  return (
+    textOf(eventInput(form, before)) === textOf(eventInput(formFromEvent(now), now)) &&
+    (!form.cover || now.cover_image !== before.cover_image)
+  );
+}

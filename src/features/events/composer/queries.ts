@@ -3,7 +3,7 @@ import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
-import { Unconfirmed } from "@/api/lostAnswers";
+import { lookWhether, Unconfirmed } from "@/api/lostAnswers";
 import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
@@ -14,8 +14,8 @@ import { returnTo } from "@/shell/openPath";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
 import { useWrite } from "@/ui/useWrite";
-import { eventQuery, readWholeEvent } from "../queries";
-import { type EventForm, eventInput, formFromEvent } from "./eventForm";
+import { eventQuery, fetchEvent, readWholeEvent } from "../queries";
+import { type EventForm, eventInput, formFromEvent, isSaved } from "./eventForm";
 
 const readWhole = async (answer: Promise<CommunityEvent>) =>
   readWholeEvent(recordFrom(await answer));
@@ -50,12 +50,13 @@ export function useEventForm(event?: CommunityEvent) {
       const input = eventInput({ ...formFromEvent(now), ...edits }, now);
       return readWhole(eventsApi.update(event.id, input));
     },
-    // Saving an old one twice changes nothing.
-    recover: event
-      ? undefined
-      : ({ values }) =>
-          () =>
-            findEvent(values),
+    recover: ({ values }) =>
+      event
+        ? lookWhether(
+            () => fetchEvent(String(event.id)),
+            (now) => isSaved(values, event, now),
+          )
+        : () => findEvent(values),
     onSuccess: (saved) =>
       changeCached<CommunityEvent>(client, eventQuery(String(saved.id)), (now) => ({
         ...now,

@@ -1,5 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useIsFocused, useLocalSearchParams } from "expo-router";
 import { type ComponentProps, type ReactNode, useState } from "react";
+import { refreshAll } from "@/api/cache";
 import type { CommunityEvent, EventRequirement } from "@/api/records/events";
 import { t } from "@/i18n/texts";
 import { CommentsThread } from "@/kit/comments/CommentsThread";
@@ -68,6 +70,7 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
   const [isSigning, setSigning] = useState(false);
   const isOnTop = useIsFocused();
   const answer = useAnswerEvent(id);
+  const client = useQueryClient();
   const signOff = () => setSigning(true);
 
   const { comment_count: comments = 0, going_count = 0, interested_count = 0 } = event;
@@ -131,7 +134,10 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
           // A late answer doesn't open it over another page.
           visible={isSigning && isOnTop}
           event={event}
-          onClose={() => setSigning(false)}
+          onClose={() => {
+            setSigning(false);
+            refreshAll(client);
+          }}
         />
       )}
     </Screen>

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import type { Upload } from "@/api/forms";
-import { knownBefore, type Look, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, type Look, lookForNew, lookWhether } from "@/api/lostAnswers";
 import { worldMaxApi } from "@/api/registry";
 import { provisionalId } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
@@ -24,15 +24,23 @@ type VenueReport = "confirmed" | "needs_update" | "closed";
 
 export function useVerifyVenue(id: string) {
   const client = useQueryClient();
+  const query = worldMaxVenueQuery(id);
   return useWrite({
     name: verifying,
     item: id,
     failureTitle: "Could not confirm this venue",
     // It tells how the venue is now.
     nowOrNever: true,
-    mutationFn: (status: VenueReport) => worldMaxApi.verify(id, { status }),
+    mutationFn: (status: VenueReport): Promise<unknown> => worldMaxApi.verify(id, { status }),
+    recover() {
+      const before = client.getQueryData(query.queryKey)?.verification_summary;
+      return lookWhether<unknown>(
+        async () => (await fetchVenue(id)).verification_summary,
+        (now) => JSON.stringify(now) !== JSON.stringify(before),
+      );
+    },
     onSuccess: () => refreshAll(client, { marksOnly: true }),
-    settledBy: worldMaxVenueQuery(id),
+    settledBy: query,
   });
 }
 
