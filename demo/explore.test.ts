@@ -1,5 +1,6 @@
 import type { ActivityPage, PeoplePage, PlayerDay } from "@/api/records/explore";
 import type { Play } from "@/api/records/plays";
+import type { FeedItem } from "@/api/records/social";
 import { utcDayKey } from "@/lib/time/days";
 import { createAsk } from "./ask";
 import { createService } from "./service";
@@ -58,4 +59,6 @@ test("a new score is on top at once, and has raised the rating by what its card 
   const gain = card?.pumbility_gain ?? 0;
   expect(gain).toBeGreaterThan(0);
   expect(Math.abs(pumbilityOf(world, mina) - before - gain)).toBeLessThan(2);
+  const { answer } = await ask<FeedItem[]>("/api/social/feed?scope=me", "mina");
+  expect(answer[0]).toMatchObject({ song_title: chart.song.title, pumbility_gain: gain });
 });

@@ -7,57 +7,16 @@ import type { Account } from "./accounts.ts";
 import { achievementsOf } from "./achievements.ts";
 import { boardPlace } from "./boards/place.ts";
 import { boardSize, boardsOf, countedPlays, summarize } from "./boards/players.ts";
+import { deedsOf } from "./exploreDeeds.ts";
 import { healthOf } from "./health.ts";
-import { fromPlays } from "./kept.ts";
 import { piugameOf } from "./piugame.ts";
 import { findBests, type WorldPlay } from "./plays.ts";
-import { ratedCharts, ratingOf } from "./rating.ts";
 import { isPass } from "./scoring.ts";
 import { type Session, sessionSummary } from "./sessions.ts";
 import { serverTime } from "./time.ts";
 import { playDays } from "./training/playDays.ts";
 import { visitsOf } from "./venue/visits.ts";
 import type { World } from "./world.ts";
-
-/** What a play did for its player. */
-type Deed = {
-  /** The best pass until then; missing for a new clear. */
-  before?: WorldPlay;
-  /** By how much the rating rose. A clear that fills a free place among the rated charts is told apart. */
-  gain: number;
-  isRated: boolean;
-};
-
-/** The plays that became their player's best passes. */
-function findDeeds(plays: readonly WorldPlay[]) {
-  const bests = new Map<number, WorldPlay>();
-  const deeds = new Map<WorldPlay, Deed>();
-  let rated: number[] = [];
-  for (const play of plays) {
-    const { chart, result } = play;
-    const before = bests.get(chart.id);
-    if (!isPass(result) || (before && before.result.score >= result.score)) continue;
-    bests.set(chart.id, play);
-    const earlier = rated;
-    rated = [...bests.values()]
-      .map(ratingOf)
-      .filter(Boolean)
-      .sort((a, b) => b - a)
-      .slice(0, ratedCharts);
-    const isFilling = rated.length > earlier.length;
-    const gain = isFilling ? 0 : sum(rated) - sum(earlier);
-    deeds.set(play, { before, gain, isRated: isFilling || gain > 0 });
-  }
-  return deeds;
-}
-
-const found = fromPlays(() => new Map<Account, ReadonlyMap<WorldPlay, Deed>>());
-
-function deedsOf({ plays }: World, player: Account) {
-  const deeds = found(plays).get(player) ?? findDeeds(plays.of(player.id));
-  found(plays).set(player, deeds);
-  return deeds;
-}
 
 /** The names of what the player has earned by the plays of that day. */
 function awardsOf({ plays }: World, player: Account, day: string) {
@@ -82,7 +41,7 @@ const round = (points: number) => Math.round(points * 100) / 100;
 
 /** All that a card and the page of a day tell, reckoned once for both. */
 function readDay(world: World, player: Account, day: string, plays: Session) {
-  const deeds = deedsOf(world, player);
+  const deeds = deedsOf(world.plays, player);
   const told = plays.map((play) => ({ play, deed: deeds.get(play) }));
   const done = told.flatMap(({ play, deed }) => (deed ? [{ play, ...deed }] : []));
   const clears = done.filter(({ before }) => !before);
@@ -140,7 +99,7 @@ function digest(world: World, viewer: Account, { player, day, plays }: Played): 
     const [best] = [...list].sort((a, b) => worth(b) - worth(a));
     if (!best || !worth(best)) return null;
     const { score, grade } = best.play.result;
-    return { ...chartOf(best.play), score, grade, pumbility_gain: round(best.deed?.gain ?? 0) };
+    return { ...chartOf(best.play), score, grade, pumbility_gain: best.deed?.gain ?? 0 };
   };
   const score = ({ play }: Told) => play.result.score;
   return {
@@ -231,7 +190,7 @@ export function playerDayOf(world: World, player: Account, day: string): PlayerD
     score: play.result.score,
     grade: play.result.grade,
     global_rank: boardPlace(play),
-    pumbility_gain: round(gain ?? 0),
+    pumbility_gain: gain ?? 0,
   });
   return {
     username: player.username,

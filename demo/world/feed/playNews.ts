@@ -2,10 +2,8 @@ import type { ClearEntry, FeedItem, UpscoreEntry, WeeklyPlayEntry } from "@/api/
 import { truncate2 } from "@/kit/grade/pumbility";
 import type { Account } from "../accounts.ts";
 import { type Challenge, type Entry, total } from "../challenges/challenges.ts";
+import { deedsOf } from "../exploreDeeds.ts";
 import { type Arrival, asPlay, type Plays, type Progress, type WorldPlay } from "../plays.ts";
-import { ratedCharts, ratingOf } from "../rating.ts";
-import { isPass } from "../scoring.ts";
-import type { StepChart } from "../songs/songs.ts";
 import { day, minute } from "../time.ts";
 
 export type PlayNews = {
@@ -24,28 +22,11 @@ type Row = Progress & { gain: number };
 type Batch = [Row, ...Row[]];
 const isBatch = (rows: Row[]): rows is Batch => rows.length > 0;
 
-/** Adds how much each play has raised the player's rating. */
-function withGains(plays: Plays, player: Account, progress: readonly Progress[]) {
-  const ratings = [...plays.bests(player.id).values()].map(ratingOf).sort((a, b) => b - a);
-  const bar = ratings[ratedCharts - 1] ?? 0;
-  return progress.map(({ play, before }): Row => {
-    const gain = ratingOf(play) - Math.max(bar, before ? ratingOf(before) : 0);
-    return { play, before, gain: truncate2(gain) };
-  });
-}
-
 /** The passes since then that beat what the player had before, oldest first. */
-export function progressOf(plays: Plays, player: Account, since: number) {
-  const bests = new Map<StepChart, WorldPlay>();
-  const progress: Progress[] = [];
-  for (const play of plays.of(player.id)) {
-    const before = bests.get(play.chart);
-    if (!isPass(play.result) || (before && before.result.score >= play.result.score)) continue;
-    bests.set(play.chart, play);
-    if (play.at >= since) progress.push({ play, before });
-  }
-  return withGains(plays, player, progress);
-}
+export const progressOf = (plays: Plays, player: Account, since: number) =>
+  [...deedsOf(plays, player)].flatMap(([play, { before, gain }]): Row | [] =>
+    play.at >= since ? { play, before, gain } : [],
+  );
 
 /** A play within a list of one player's plays. */
 function asRow(play: WorldPlay) {
@@ -230,11 +211,10 @@ export function playNews(
 const newsDays = 7;
 
 /** Feed items about newly imported plays. */
-export function arrivalNews(plays: Plays, { player, at, progress }: Arrival) {
-  const recent = progress
-    .filter(({ play }) => play.at > at - newsDays * day)
+export function arrivalNews(plays: Plays, { player, at, plays: played }: Arrival) {
+  const rows = progressOf(plays, player, at - newsDays * day)
+    .filter(({ play }) => played.includes(play))
     .sort((a, b) => b.play.at - a.play.at);
-  const rows = withGains(plays, player, recent);
   const better = rows.filter(({ before }) => before);
   const fresh = rows.filter(({ before }) => !before);
   const news: PlayNews[] = [];

@@ -24,9 +24,9 @@ export function PeopleFound({ term }: { term: string }) {
   const next = useNextPage(found);
   return (
     <QueryView query={found} errorText="Could not search right now." loading={false} fill>
-      {({ people }) => (
+      {({ items, hasGrown }) => (
         <LongList
-          data={people}
+          data={items}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (
             <QuietBoundary>
@@ -46,8 +46,8 @@ export function PeopleFound({ term }: { term: string }) {
             />
           }
           ListFooterComponent={
-            people.length ? (
-              <LoadMore next={next} errorText="Could not load more players." auto />
+            items.length ? (
+              <LoadMore next={next} errorText="Could not load more players." auto={hasGrown} />
             ) : null
           }
         />

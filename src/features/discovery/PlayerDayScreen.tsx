@@ -42,11 +42,11 @@ const Nothing = () => (
   />
 );
 
-const blocks = [DayHeader, DayShape, DayStanding, DayHighlights, PlayTimeline];
+const blocks = Object.entries({ DayHeader, DayShape, DayStanding, DayHighlights, PlayTimeline });
 
 const Day = ({ day }: { day: PlayerDay }) =>
-  blocks.map((Block) => (
-    <QuietBoundary key={Block.name}>
+  blocks.map(([name, Block]) => (
+    <QuietBoundary key={name}>
       <Block day={day} />
     </QuietBoundary>
   ));

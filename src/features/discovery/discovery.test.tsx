@@ -63,3 +63,30 @@ test("a day that could not be loaded isn't an empty one", async () => {
   expect(await screen.findByText("Planned failure 503", {}, { timeout: 5_000 })).toBeOnTheScreen();
   expect(screen.queryByText("Nothing recorded")).toBeNull();
 });
+
+test("an odd record costs no more than its own figures", async () => {
+  const mina = account("mina");
+  const day = {
+    username: "mina",
+    day: "2026-03-04",
+    totals: null,
+    effort: null,
+    rating: { pumbility: 12_000 },
+    plays: [null, { id: 1, song_title: "Neon Tide", mode: "Single", level: 20, has_replay: 0 }],
+  };
+  service.next("/api/explore/day", { status: 200, body: { day } });
+  await openApp(links.playerDay(mina.id, day.day), "mina");
+  expect(await screen.findByText("All · 1")).toBeOnTheScreen();
+  expect(screen.getByText("LEVELS")).toBeOnTheScreen();
+  expect(screen.getByText("12,000")).toBeOnTheScreen();
+  expect(screen.queryByText(/^Link a PIUGAME/)).toBeNull();
+});
+
+test("the highlights stay in place under a finger while the first days arrive", async () => {
+  const release = service.hold("/api/explore/activity");
+  await openApp(links.explore(), "mina");
+  const chip = await screen.findByText("Hardest");
+  release();
+  await screen.findAllByText("Best of the day", {}, { timeout: 5_000 });
+  expect(screen.getByText("Hardest")).toBe(chip);
+});

@@ -13,9 +13,9 @@ import type {
 import { exploreApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { usePages } from "@/ui/usePages";
-import { joinPages } from "./rules";
+import { type ItemPage, joinPages } from "./rules";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -25,14 +25,29 @@ declare module "@/api/queryKeys" {
   }
 }
 
+const figure = readNumber;
+/** The service may send 0 and 1, which a row would print. */
+const flag = Boolean;
+/** A part that is missing is one without figures. */
+const partOf =
+  <T extends object>(read: (part: T) => object) =>
+  (value: unknown) =>
+    read(asRecord(value as T) ?? ({} as T));
+const figures = partOf((part) =>
+  Object.fromEntries(Object.entries(part).map(([name, value]) => [name, figure(value)])),
+);
+
 const readPerson = recordReader<ExplorePerson>({
   id: text,
   username: text,
   avatar: text,
+  is_viewer: flag,
+  last_played_day: text,
   location: text,
+  pumbility: figure,
 });
 
-type Page<Item> = { items: readonly Item[]; hasMore: boolean };
+type Page<Item> = ItemPage<Item> & { hasMore: boolean };
 
 /** The service counts what it has sent, also what the list shows only once. */
 const nextOffset = <Item>({ hasMore }: Page<Item>, pages: readonly Page<Item>[]) =>
@@ -55,15 +70,11 @@ export const usePeople = (term: string, sort: PeopleSort) =>
     initialPageParam: 0,
     getNextPageParam: nextOffset,
     select: ({ pages }) => ({
-      people: joinPages(
-        pages.map(({ items }) => items),
-        ({ id }) => id,
-      ),
+      ...joinPages(pages, ({ id }) => id),
       total: pages[0]?.total ?? 0,
     }),
   });
 
-const figure = readNumber;
 const songChart = { song_title: text, mode: text, level: figure };
 const scored = { ...songChart, score: figure, grade: text, jacket_url: text };
 const digestPlay = recordOf(recordReader<DigestPlay>({ ...scored, pumbility_gain: figure }));
@@ -73,8 +84,18 @@ const readDigest = recordReader<DayDigest>({
   day: text,
   username: text,
   avatar: text,
+  is_viewer: flag,
   skill_title: text,
   machine: text,
+  plays: figure,
+  pumbility_gain: figure,
+  new_clear_count: figure,
+  upscore_count: figure,
+  level_low: figure,
+  level_high: figure,
+  level_avg: figure,
+  award_count: figure,
+  filling_clears: figure,
   highlights: recordOf(
     recordReader({ score: digestPlay, level: digestPlay, pumbility: digestPlay }),
   ),
@@ -98,31 +119,41 @@ export const useEverybodysDays = () =>
     },
     initialPageParam: 0,
     getNextPageParam: nextOffset,
-    select: ({ pages }) =>
-      joinPages(
-        pages.map(({ items }) => items),
-        digestKey,
-      ),
+    select: ({ pages }) => joinPages(pages, digestKey),
     // New cards would move the one that is being read.
     meta: { follows: "visits" },
   });
 
-const ladder = recordOf(recordReader<LadderEntry>({ synced_at: text }));
+const ladder = recordOf(
+  recordReader<LadderEntry>({
+    rank: figure,
+    delta: figure,
+    pumbility: figure,
+    cutoff: figure,
+    total: figure,
+    synced_at: text,
+  }),
+);
 const dayScore = { ...scored, global_rank: figure, pumbility_gain: figure };
-const plain = recordOf(recordReader({}));
 
 const readDay = recordReader<PlayerDay>({
   username: text,
   avatar: text,
   day: text,
-  totals: plain,
-  effort: plain,
-  rating: recordOf(
+  checked_in: flag,
+  totals: figures,
+  effort: figures,
+  rating: partOf(
     recordReader<NonNullable<PlayerDay["rating"]>>({
-      ladders: recordOf(recordReader({ combined: ladder, singles: ladder, doubles: ladder })),
+      pumbility: figure,
+      pumbility_single: figure,
+      pumbility_double: figure,
+      ladders: recordOf(
+        recordReader({ linked: flag, combined: ladder, singles: ladder, doubles: ladder }),
+      ),
     }),
   ),
-  new_clears: listOf(recordReader<DayClear>(dayScore)),
+  new_clears: listOf(recordReader<DayClear>({ ...dayScore, filled_slot: flag })),
   upscores: listOf(recordReader<DayUpscore>({ ...dayScore, previous_score: figure })),
   awards: listOf(recordReader({ name: text })),
   plays: listOf(
@@ -132,7 +163,9 @@ const readDay = recordReader<PlayerDay>({
       jacket_url: text,
       plate: text,
       played_at_utc: text,
-      judgements: plain,
+      judgements: figures,
+      has_replay: flag,
+      filled_slot: flag,
     }),
   ),
 });

@@ -84,13 +84,11 @@ test("plays are filtered and sorted; equal ones keep the order of time", () => {
 });
 
 test("an entry that has moved to the next page is listed once", () => {
-  expect(
+  const join = (...pages: string[][]) =>
     joinPages(
-      [
-        ["a", "b"],
-        ["b", "c"],
-      ],
+      pages.map((items) => ({ items })),
       (item) => item,
-    ),
-  ).toEqual(["a", "b", "c"]);
+    );
+  expect(join(["a", "b"], ["b", "c"])).toEqual({ items: ["a", "b", "c"], hasGrown: true });
+  expect(join(["a", "b"], ["a", "b"])).toEqual({ items: ["a", "b"], hasGrown: false });
 });

@@ -28,7 +28,7 @@ export function featureFor({ highlights, best_play }: DayDigest, metric: Highlig
 }
 
 /** "S21", "D24", "C4" */
-export const chartLabel = (mode: string, level: number) => modeLetter(mode) + level;
+export const chartLabel = (mode: string, level = 0) => modeLetter(mode) + level;
 
 export const avgLevel = (level: number) => String(Math.round(level * 10) / 10);
 
@@ -36,7 +36,7 @@ export type Fact = { key: string; label: string; icon: IconName; isAccent?: bool
 
 function levelRange({ level_low: low = 0, level_high: high = 0, level_avg }: DayDigest) {
   if (low === high) return `Lv ${high}`;
-  const average = level_avg === undefined ? "" : ` · avg ${avgLevel(level_avg)}`;
+  const average = level_avg ? ` · avg ${avgLevel(level_avg)}` : "";
   return `Lv ${low}–${high}${average}`;
 }
 
@@ -121,14 +121,21 @@ export const arrange = (entries: readonly TimelineEntry[], filter: PlayFilter, s
     .filter(({ isFail }) => filter === "all" || isFail === (filter === "fails"))
     .sort(orders[sort]);
 
+export type ItemPage<Item> = { items: readonly Item[] };
+
 /** All pages as one list. What is new pushes the rest onto the next page, where it would appear twice. */
-export function joinPages<Item>(
-  pages: readonly (readonly Item[])[],
-  keyOf: (item: Item) => string,
-): Item[] {
+export function joinPages<Item>(pages: readonly ItemPage<Item>[], keyOf: (item: Item) => string) {
   const items = new Map<string, Item>();
-  for (const item of pages.flat()) {
-    if (!items.has(keyOf(item))) items.set(keyOf(item), item);
+  let known = 0;
+  for (const page of pages) {
+    known = items.size;
+    for (const item of page.items) {
+      if (!items.has(keyOf(item))) items.set(keyOf(item), item);
+    }
   }
-  return [...items.values()];
+  return {
+    items: [...items.values()],
+    /** False if the last page held nothing new: the list's end, once reached, isn't reached again. */
+    hasGrown: items.size > known,
+  };
 }

@@ -29,16 +29,16 @@ export function DayStanding({ day: { rating = {}, totals = {} } }: { day: Player
         </Txt>
         {!!synced && <Age of={synced} by={sinceLabel} />}
       </Row>
-      {linked ? (
+      {linked === false ? (
+        <Txt kind="small" color="textMuted">
+          Link a PIUGAME account to see where this rating sits on the published ladders.
+        </Txt>
+      ) : (
         <Row gap="s" align="flex-start">
           <Ladder label="COMBINED" entry={combined} own={rating.pumbility} />
           <Ladder label="SINGLES" entry={singles} own={rating.pumbility_single} />
           <Ladder label="DOUBLES" entry={doubles} own={rating.pumbility_double} />
         </Row>
-      ) : (
-        <Txt kind="small" color="textMuted">
-          Link a PIUGAME account to see where this rating sits on the published ladders.
-        </Txt>
       )}
       {(gain > 0 || filling > 0) && (
         <FactStrip

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import type { DayDigest } from "@/api/records/explore";
 import { t } from "@/i18n/texts";
 import { useRefreshControl } from "@/shell/Screen";
 import { Chip } from "@/ui/Chip";
@@ -10,7 +9,7 @@ import { QueryView } from "@/ui/QueryView";
 import { RefreshStatus } from "@/ui/RefreshStatus";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
-import { EmptyState, LoadingState } from "@/ui/states";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useNextPage } from "@/ui/usePages";
 import { digestKey, useEverybodysDays } from "../queries";
@@ -20,40 +19,18 @@ import { DigestCard } from "./DigestCard";
 type Props = { metric: HighlightMetric; onMetric: (metric: HighlightMetric) => void };
 
 /** What everybody has played, a card for each player and day. */
-export function EverybodysDays(props: Props) {
+export function EverybodysDays({ metric, onMetric }: Props) {
   const feed = useEverybodysDays();
-  return (
-    <QueryView
-      query={feed}
-      errorText="Could not load the days."
-      fill
-      quietRefresh
-      loading={
-        <View style={[styles.fill, styles.list]}>
-          <Highlight {...props} />
-          <LoadingState />
-        </View>
-      }
-    >
-      {(cards) => <Cards feed={feed} cards={cards} {...props} />}
-    </QueryView>
-  );
-}
-
-type CardsProps = Props & {
-  feed: ReturnType<typeof useEverybodysDays>;
-  cards: readonly DayDigest[];
-};
-
-function Cards({ feed, cards, metric, onMetric }: CardsProps) {
   const refreshControl = useRefreshControl([feed]);
   const next = useNextPage(feed);
+  const { items, hasGrown } = feed.data ?? {};
+  const drawDistance = useDrawAhead(items?.length ?? 0);
   return (
     <View style={styles.fill}>
       <LongList
-        data={cards}
+        data={items}
         extraData={metric}
-        drawDistance={useDrawAhead(cards.length)}
+        drawDistance={drawDistance}
         keyExtractor={digestKey}
         renderItem={({ item }) => <DigestCard card={item} metric={metric} />}
         refreshControl={refreshControl}
@@ -63,15 +40,22 @@ function Cards({ feed, cards, metric, onMetric }: CardsProps) {
         keyboardDismissMode="on-drag"
         contentContainerStyle={styles.list}
         ListHeaderComponent={<Highlight metric={metric} onMetric={onMetric} />}
+        // Loading stands here as well: another list in its place would lose a press on the highlights.
         ListEmptyComponent={
-          <EmptyState
-            icon="calendar"
-            title="No activity yet"
-            body="A card appears for every player, every day they play. Sync a session and yours will be the first."
-          />
+          <QueryView query={feed} errorText="Could not load the days." quietRefresh>
+            {() => (
+              <EmptyState
+                icon="calendar"
+                title="No activity yet"
+                body="A card appears for every player, every day they play. Sync a session and yours will be the first."
+              />
+            )}
+          </QueryView>
         }
         ListFooterComponent={
-          cards.length ? <LoadMore next={next} errorText="Could not load more days." auto /> : null
+          items?.length ? (
+            <LoadMore next={next} errorText="Could not load more days." auto={hasGrown} />
+          ) : null
         }
       />
       <RefreshStatus
