@@ -161,6 +161,7 @@ export function useForm<Values extends object, Answer = unknown>(
     /** Set once everything is saved, and the form may close. */
     saved: last === before ? undefined : (last as { answer: Answer } | undefined),
     error: saving.error,
+    forgetError: saving.forgetError,
     discard,
     /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */
     leave(close: () => void) {

@@ -26,7 +26,8 @@ export const INSTALLATION_STATUS: Record<string, string> = {
 export const activeStatus = (status: string | null | undefined) =>
   INSTALLATION_STATUS[status ?? ""] ?? "Status unconfirmed";
 
-export const displayVersionName = ({ short_name, name }: WorldMaxGameVersion) => short_name || name;
+export const displayVersionName = ({ short_name, name, code }: WorldMaxGameVersion) =>
+  short_name || name || code;
 
 /** "12 Example Road, London, United Kingdom", of what is known. */
 export const addressLine = (...parts: readonly (string | null | undefined)[]) =>

@@ -25,11 +25,24 @@ declare module "@/api/queryKeys" {
   }
 }
 
+/** Without a code there is nothing to choose. */
+const choicesOf =
+  <T extends { code: string }>(read: (entry: T) => T) =>
+  (entries: unknown) =>
+    recordsIn(entries as T[])
+      .map(read)
+      .filter(({ code }) => code);
+
 const readCatalog = recordReader<WorldMaxCatalog>({
-  game_versions: listOf(
-    recordReader<WorldMaxGameVersion>({ code: text, name: text, short_name: text }),
+  game_versions: choicesOf(
+    recordReader<WorldMaxGameVersion>({
+      code: text,
+      name: text,
+      short_name: text,
+      release_date: text,
+    }),
   ),
-  cabinets: listOf(recordReader<WorldMaxCabinet>({ code: text, name: text })),
+  cabinets: choicesOf(recordReader<WorldMaxCabinet>({ code: text, name: text })),
 });
 
 export const worldMaxCatalogQuery = queryOptions({

@@ -26,7 +26,8 @@ export function CabinetChoice({ cabinets, chosen, onChoose }: CabinetChoiceProps
   return (
     <Section title="CABINET MODEL">
       <Rail ref={rail} gap="m">
-        {cabinets.map(({ code, name }) => {
+        {cabinets.map(({ code, name: given }) => {
+          const name = given || code;
           const selected = code === chosen;
           return (
             <Press

@@ -25,7 +25,7 @@ export function SavedSetups({ form: { values, edit }, catalog }: SavedSetupsProp
           const cabinet = catalog?.cabinets?.find(({ code }) => code === cabinetCode)?.name;
           const version = catalog?.game_versions?.find(({ code }) => code === gameCode);
           const cabinetName = cabinet || cabinetCode;
-          const versionName = (version && displayVersionName(version)) || gameCode;
+          const versionName = version ? displayVersionName(version) : gameCode;
           return (
             <ItemRow
               // biome-ignore lint/suspicious/noArrayIndexKey: rows without a state of their own

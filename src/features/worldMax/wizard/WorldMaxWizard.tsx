@@ -52,16 +52,21 @@ export function WorldMaxWizard() {
   const problem = problemAt(step, values);
 
   // Without edits the venue is published, or its author has signed out.
-  usePreventRemove(form.hasEdits && step > 0, () => setStep(step - 1));
+  usePreventRemove(form.hasEdits && step > 0, () => show(step - 1));
   useFormPage({ ...form, hasEdits: form.hasEdits && step === 0 }, () =>
     returnTo(links.venue(saved?.answer ?? "")),
   );
 
+  function show(other: number) {
+    form.forgetError();
+    setStep(other);
+  }
+
   function next() {
     setTold(problem);
-    if (problem) return;
-    if (step === lastStep) form.save();
-    else setStep(step + 1);
+    if (problem) form.forgetError();
+    else if (step === lastStep) form.save();
+    else show(step + 1);
   }
 
   return (

@@ -78,6 +78,7 @@ describe("the setups that are published", () => {
   test("lack one that was removed until the form is changed or saved again", () => {
     const removed = removeSavedInstallation(saveCurrentInstallation(two), 1);
     expect(quantities(removed)).toEqual([1]);
+    expect(quantities(changeInstallation(removed, { quantity: 2 }))).toEqual([1]);
     expect(quantities(changeInstallation(removed, { notes: "Upstairs" }))).toEqual([1, 2]);
     expect(quantities(saveCurrentInstallation(removed))).toEqual([1, 2]);
     // A venue has at least one.

@@ -31,6 +31,8 @@ export type VenueDraft = {
   openingHours: string;
   accessNotes: string;
   website: string;
+  /** It has been sent, and not refused. */
+  mayExist: boolean;
 };
 
 export const emptyVenue: VenueDraft = {
@@ -54,6 +56,7 @@ export const emptyVenue: VenueDraft = {
   openingHours: "",
   accessNotes: "",
   website: "",
+  mayExist: false,
 };
 
 export const coordinateText = (coordinate: Coordinate | undefined) =>
@@ -102,12 +105,15 @@ export const movePin = (draft: VenueDraft, coordinate: Coordinate): VenueDraft =
 
 const placeFields = ["selectedPlace", "coordinate", "name", "address", "city", "country"] as const;
 
+export const isSamePlace = (a: VenueDraft, b: VenueDraft) =>
+  placeFields.every((field) => a[field] === b[field]);
+
 /**
  * Moves the pin to where the phone is. That takes seconds to find out: whoever has chosen, typed or placed something since
  * the press keeps it.
  */
 export function moveToPhone(draft: VenueDraft, atPress: VenueDraft, phone: Coordinate): VenueDraft {
-  if (placeFields.some((field) => draft[field] !== atPress[field])) return draft;
+  if (!isSamePlace(draft, atPress)) return draft;
   return {
     ...beginManualEntry(draft),
     ...(draft.selectedPlace && { name: "", address: "", city: "", country: "" }),
@@ -133,14 +139,16 @@ const isSame = (a: InstallationDraft, b: InstallationDraft) =>
 export const isCurrentSaved = ({ savedInstallations, currentInstallation }: VenueDraft) =>
   savedInstallations.some((saved) => isSame(saved, currentInstallation));
 
-export const changeInstallation = (
+export function changeInstallation(
   draft: VenueDraft,
   part: Partial<InstallationDraft>,
-): VenueDraft => ({
-  ...draft,
-  currentInstallation: { ...draft.currentInstallation, ...part },
-  isCurrentRemoved: false,
-});
+): VenueDraft {
+  const currentInstallation = { ...draft.currentInstallation, ...part };
+  // A press on what is chosen already changes nothing.
+  const isCurrentRemoved =
+    draft.isCurrentRemoved && isSame(currentInstallation, draft.currentInstallation);
+  return { ...draft, currentInstallation, isCurrentRemoved };
+}
 
 export const saveCurrentInstallation = (draft: VenueDraft): VenueDraft =>
   isCurrentSaved(draft)
@@ -170,13 +178,9 @@ export function installationsToPublish(draft: VenueDraft) {
 
 /** What keeps the user from going on, or from publishing: another page may have discarded the draft meanwhile. */
 export function problemAt(step: number, draft: VenueDraft) {
-  const { cabinetCode, gameCode } = draft.currentInstallation;
   const hasName = !!draft.name.trim();
   if (step === 0 && !hasName) return "Choose a search result or enter the venue name.";
   if (step === 0 && !draft.coordinate) return "Place the pin on the exact venue location.";
-  if (step === 1 && !(cabinetCode && gameCode)) {
-    return "Add at least one cabinet and software setup.";
-  }
   if (step === 2 && !draft.coordinate) return "Confirm the venue pin first";
   if (step === 2 && !hasName) return "Give the place a name";
   return undefined;

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { isRefusal } from "@/api/client";
 import type { Look } from "@/api/lostAnswers";
 import type { WorldMaxPlaceResult } from "@/api/records/worldMax";
 import { worldMaxApi } from "@/api/registry";
@@ -40,11 +41,6 @@ export const placeSearchQuery = (term: string, pressedAt: number) =>
     meta: { follows: "nothing" },
   });
 
-export async function publishVenue(draft: VenueDraft): Promise<Id> {
-  const { venue } = await worldMaxApi.createVenue(newVenue(draft));
-  return recordFrom(venue).id;
-}
-
 /** In metres: the service may round the pin. */
 const samePin = 2;
 
@@ -58,4 +54,22 @@ export function lookForVenue({ name, coordinate }: VenueDraft): Look<Id> {
         venue.name === sentName && coordinate && metresBetween(venue, coordinate) < samePin,
     )?.id;
   };
+}
+
+/** Whatever becomes of the answer, or of the app, a second press finds what the first one has made. */
+export async function publishVenue(
+  draft: VenueDraft,
+  _edits: unknown,
+  keep: (part: Partial<VenueDraft>) => void,
+): Promise<Id> {
+  const found = draft.mayExist ? await lookForVenue(draft)() : undefined;
+  if (found !== undefined) return found;
+  keep({ mayExist: true });
+  try {
+    const { venue } = await worldMaxApi.createVenue(newVenue(draft));
+    return recordFrom(venue).id;
+  } catch (failure) {
+    if (isRefusal(failure)) keep({ mayExist: false });
+    throw failure;
+  }
 }

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from "react";
 import { phoneLocation } from "@/platform/location";
-import { moveToPhone, type VenueDraft } from "./draft";
+import { isSamePlace, moveToPhone, type VenueDraft } from "./draft";
 import type { VenueForm } from "./VenueForm";
 
 /** Puts the pin where the phone is, unless the step has been left by the time that this is known. */
 export function useOwnPosition({ values, edit }: VenueForm) {
-  const [problem, setProblem] = useState<string>();
+  const [problem, setProblem] = useState<{ text: string; atPress: VenueDraft }>();
   const isShown = useRef(false);
   useEffect(() => {
     isShown.current = true;
@@ -15,19 +15,19 @@ export function useOwnPosition({ values, edit }: VenueForm) {
   }, []);
 
   async function find() {
+    const fail = (text: string) => setProblem({ text, atPress: values });
     setProblem(undefined);
     try {
       if (!(await phoneLocation.askPermission())) {
-        return setProblem(
-          "Location permission is needed to place the pin from your current position.",
-        );
+        return fail("Location permission is needed to place the pin from your current position.");
       }
       const { coords } = await phoneLocation.current();
       if (isShown.current) edit((now: VenueDraft) => moveToPhone(now, values, coords));
     } catch {
-      setProblem("Your location could not be read. Enter the venue manually or try again.");
+      fail("Your location could not be read. Enter the venue manually or try again.");
     }
   }
 
-  return { find, problem };
+  // Whoever has found another way needs no advice.
+  return { find, problem: problem && isSamePlace(values, problem.atPress) && problem.text };
 }

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { Keyboard } from "react-native";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { placeSearchQuery } from "./queries";
 
@@ -9,11 +10,19 @@ export function usePlaceSearch() {
   const query = usePageQuery(placeSearchQuery(search.term, search.pressedAt));
   const term = text.trim();
   const canStart = term.length >= 3;
+
+  function start() {
+    if (!canStart) return;
+    // It would cover the places.
+    Keyboard.dismiss();
+    setSearch({ term, pressedAt: Date.now() });
+  }
+
   return {
     text,
     setText,
     canStart,
-    start: () => canStart && setSearch({ term, pressedAt: Date.now() }),
+    start,
     /** Nothing before the first search. */
     places: search.term ? query : undefined,
   };

@@ -56,12 +56,20 @@ test("a failure keeps what was typed, and a lost answer makes no second venue", 
   await findArcade();
   await press("Continue");
   await type(/^Example: Mon/, "Daily 10–22");
-  service.next(publish, { status: 502 });
+  service.next(publish, { status: 400 });
   await press("Publish place");
-  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  expect(await screen.findByText("Planned failure 400")).toBeOnTheScreen();
+  await press("Previous step");
+  expect(screen.queryByText("Planned failure 400")).toBeNull();
+  await press("Continue");
   expect(screen.getByDisplayValue("Daily 10–22")).toBeOnTheScreen();
+
+  // The service is slower than the look for its work.
   const before = mapVenuesOf(service.world).all.length;
-  service.next(publish, { status: 502, afterwards: true });
+  service.next(publish, { status: 504, afterwards: true });
+  service.next("GET /api/world-max/venues", { status: 200, body: { venues: [] } });
+  await press("Publish place");
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
   await press("Publish place");
   await reachVenue();
   expect(mapVenuesOf(service.world).all).toHaveLength(before + 1);
@@ -81,6 +89,21 @@ test("the wizard goes on only with a name and a pin, and asks before it is left"
   isShown("Discard changes?");
   await press("Cancel");
   expect(screen.getByDisplayValue("Token House")).toBeOnTheScreen();
+});
+
+test("an odd catalogue costs no more than its odd entries", async () => {
+  service.next("GET /api/world-max/meta", {
+    status: 200,
+    body: {
+      cabinets: [{ code: "LX" }, { name: "No code" }],
+      game_versions: [null, { code: "v9", release_year: 2030, release_date: 20300101 }],
+    },
+  });
+  await findArcade();
+  await press("LX");
+  await press(/v9/);
+  await press("Continue");
+  isShown("v9");
 });
 
 test("a search that failed isn't one without results", async () => {
@@ -108,6 +131,9 @@ test("the pin follows the phone only as long as nobody has gone on", async () =>
   await openApp(links.newVenue(), "otterly");
   await press("Use my location");
   isShown(/^Location permission is needed/);
+  await press("Enter it manually");
+  await type("Street and number", "5 Example Street");
+  expect(screen.queryByText(/^Location permission is needed/)).toBeNull();
   allowed.mockResolvedValue(true);
   await press("Use my location");
   await arrive(51);

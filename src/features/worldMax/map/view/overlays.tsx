@@ -118,6 +118,7 @@ const makeStyles = (theme: Theme) =>
       flexDirection: "row",
       flexWrap: "wrap",
       alignItems: "center",
+      alignContent: "center",
       columnGap: space.xs,
       minHeight: 28,
       paddingHorizontal: space.s,
