@@ -1,7 +1,7 @@
 import { onlineManager, QueryClientProvider, QueryObserver } from "@tanstack/react-query";
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
-import { ApiError } from "@/api/client";
+import { ApiError, TimedOut } from "@/api/client";
 import { queryClient } from "@/api/queryClient";
 import { changeSession, SessionOver } from "@/api/session";
 import { wait } from "@/lib/wait";
@@ -182,6 +182,23 @@ test("after a lost answer the screen shows the truth, after a refusal what was t
   await happen(() => sent[2]?.reject(new ApiError(502, null)));
   expect(read).toHaveBeenCalledTimes(2);
   leave();
+});
+
+test("what may have been done is looked for before it is done again", async () => {
+  const list: string[] = [];
+  const look = jest.fn(async () => list[0]);
+  const { press, state } = await openSheet({ name: "order", recover: () => look });
+  const lose = (index: number) => happen(() => sent[index]?.reject(new TimedOut()));
+  await press("a");
+  await lose(0);
+  expect(state().isUnconfirmed).toBe(true);
+  list.push("a");
+  await press("a");
+  expect([inputs(), state().error]).toEqual([["a"], undefined]);
+
+  await press("a");
+  await press("b");
+  expect(inputs()).toEqual(["a", "a"]);
 });
 
 test("a secret leaves nothing behind", async () => {

@@ -6,13 +6,14 @@ import {
   onlineManager,
   type QueryClient,
   type QueryFilters,
+  replaceEqualDeep,
   useQueryClient,
 } from "@tanstack/react-query";
 import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
 import { isAnswerLost, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
-import { currentSession } from "@/api/session";
+import { currentSession, watchSessions } from "@/api/session";
 import { notifyFailure } from "./dialogs";
 
 type WriteOptions<Input, Answer> = {
@@ -25,7 +26,9 @@ type WriteOptions<Input, Answer> = {
    * For whatever must not be done twice. Called at the press, so that it can note what is there before; the function that
    * it returns looks for the result if the answer is lost, and what it finds counts as the answer.
    */
-  recover?: (input: Input) => Look<Answer>;
+  recover?: (input: Input) => Look<Answer> | undefined;
+  /** By what a press is known when it is repeated, if not by its input. Without either it can't be. */
+  identity?: (input: Input) => unknown;
   /** Fails at once while offline. All other writes wait, and go out when the phone is back. */
   nowOrNever?: boolean;
   /** For optimistic changes. Returns a function that reverts them. */
@@ -46,6 +49,12 @@ type WriteOptions<Input, Answer> = {
 };
 
 const keyOf = (name: string, item: Id = "") => [name, String(item)];
+
+/** Presses of which nobody could tell whether they have taken effect. When one is repeated, it is looked for first. */
+const unsettled = new Map<string, { press: unknown; look: Look<unknown> }>();
+watchSessions(() => unsettled.clear());
+
+const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
 /** How many mounted components show each write. */
 const viewers = new Map<string, number>();
@@ -87,7 +96,14 @@ export function startWrite<Input, Answer>(
   const isOver = () => !changesSession && session.isOver();
   const whileItLasts = <T>(work: () => Promise<T>) =>
     changesSession ? work() : session.during(work);
-  const look = options.recover?.(input);
+  const key = mutationKey.join(" ");
+  const press = options.identity ? options.identity(input) : input;
+  const earlier = unsettled.get(key);
+  const isRepeated = earlier && press !== undefined && isSame(earlier.press, press);
+  const again = isRepeated ? earlier.look : undefined;
+  // The earlier one knows what was there before either press.
+  const look = (again as Look<Answer> | undefined) ?? options.recover?.(input);
+  const send = async () => ((await again?.()) as Answer | undefined) ?? options.mutationFn(input);
   const takeBack = options.onPress?.(input);
   let answer: Answer;
 
@@ -99,9 +115,10 @@ export function startWrite<Input, Answer>(
       networkMode: options.nowOrNever ? "always" : "online",
       async mutationFn() {
         if (options.nowOrNever && !onlineManager.isOnline()) throw new NotSent();
-        answer = await whileItLasts(() => sendOrLook(() => options.mutationFn(input), look));
+        answer = await whileItLasts(() => sendOrLook(send, look));
       },
       onSuccess() {
+        unsettled.delete(key);
         if (isOver()) return;
         try {
           options.onSuccess?.(answer, input);
@@ -113,6 +130,7 @@ export function startWrite<Input, Answer>(
       },
       onError(error) {
         if (isOver()) return;
+        if (look && !secret && error instanceof Unconfirmed) unsettled.set(key, { press, look });
         takeBack?.();
         options.onError?.(error, input);
         // It may have taken effect all the same.
