@@ -17,7 +17,7 @@ import {
 } from "./mapParts";
 
 const viewOf = (target: MapTarget) =>
-  "bounds" in target ? { ...target, padding: fitPadding } : { ...target, bearing: 0, pitch: 0 };
+  "bounds" in target ? { ...target, padding: fitPadding() } : { ...target, bearing: 0, pitch: 0 };
 
 /** An interactive vector map. */
 export function MapView(props: MapViewProps) {
@@ -60,12 +60,13 @@ export function MapView(props: MapViewProps) {
 }
 
 export const MapPin = (props: MapPinProps) => {
-  const { position, label, hint, isSelected, onPress, children } = props;
+  const { position, label, hint, isSelected, level = 0, onPress, children } = props;
   return (
     <Marker
       lngLat={position}
       anchor="bottom"
-      style={{ zIndex: isSelected ? 1 : 0 }}
+      // Of pins that overlap, the library presses the one mounted first. Unless they are static, the highest is the last.
+      style={{ position: "static", zIndex: level }}
       onPress={(event) => {
         // Or it goes on to the map.
         event.stopPropagation();

@@ -33,8 +33,10 @@ export function MapView(props: MapViewProps) {
       style: mapStyle,
       ...start,
       ...zoomRange,
-      fitBoundsOptions: { padding: fitPadding },
+      fitBoundsOptions: { padding: fitPadding() },
       attributionControl: false,
+      // Without a graphics card, drawing each pixel of a sharp screen takes three times as long.
+      pixelRatio: 1,
       dragRotate: false,
       touchPitch: false,
       // A map on which a tap places something lies in a form, which the wheel scrolls.
@@ -94,7 +96,7 @@ export function MapView(props: MapViewProps) {
       // While another page covered it, it had no size.
       map?.resize();
       if ("center" in target) map?.easeTo({ ...target, duration });
-      else map?.fitBounds(target.bounds, { padding: fitPadding, duration, linear: true });
+      else map?.fitBounds(target.bounds, { padding: fitPadding(), duration, linear: true });
     },
   }));
 
@@ -107,7 +109,7 @@ export function MapView(props: MapViewProps) {
 }
 
 export function MapPin(props: MapPinProps) {
-  const { position, label, hint, isSelected, onPress, children } = props;
+  const { position, label, hint, isSelected, level = 0, onPress, children } = props;
   const [longitude, latitude] = position;
   const drawn = use(DrawnMap);
   const [element] = useState(makeElement);
@@ -117,7 +119,7 @@ export function MapPin(props: MapPinProps) {
     marker.setLngLat([longitude, latitude]).addTo(drawn.map);
     return () => void marker.remove();
   }, [drawn, element, longitude, latitude]);
-  useEffect(() => raise(element, isSelected), [element, isSelected]);
+  useEffect(() => raise(element, level), [element, level]);
   const name = hint ? `${label}, ${hint}` : label;
   return createPortal(
     onPress ? (
@@ -133,8 +135,8 @@ export function MapPin(props: MapPinProps) {
   );
 }
 
-function raise(element: HTMLElement, isRaised = false) {
-  element.style.zIndex = isRaised ? "1" : "";
+function raise(element: HTMLElement, level: number) {
+  element.style.zIndex = String(level);
 }
 
 function makeElement() {

@@ -1,3 +1,5 @@
+import { Dimensions } from "react-native";
+
 /** Longitude first, as both map libraries want it. */
 export type MapPosition = [longitude: number, latitude: number];
 export type MapBounds = [west: number, south: number, east: number, north: number];
@@ -41,8 +43,9 @@ export type MapPinProps = {
   position: MapPosition;
   label: string;
   hint?: string;
-  /** Lies above the others. */
   isSelected?: boolean;
+  /** Of pins that overlap, the highest is seen and pressed. */
+  level?: number;
   onPress?: () => void;
   /** Only drawn: all touches are the pin's. What hangs outside of its box takes none. */
   children: React.ReactNode;
@@ -50,8 +53,14 @@ export type MapPinProps = {
 
 export const zoomRange = { minZoom: 1, maxZoom: 18 };
 
+/** In the height of a phone held sideways, less fits over a map. */
+export const lowWindow = 500;
+
 /** Room around fitted bounds, for the pins themselves and for what lies over the map. */
-export const fitPadding = { top: 184, right: 44, bottom: 104, left: 44 };
+export const fitPadding = () =>
+  Dimensions.get("window").height < lowWindow
+    ? { top: 140, right: 44, bottom: 48, left: 44 }
+    : { top: 184, right: 44, bottom: 104, left: 44 };
 
 /** In ms. */
 export const durationOf = (target: MapTarget) => ("bounds" in target ? 550 : 450);

@@ -30,6 +30,8 @@ type WorldMapProps = {
   selectedVenueId: Id | null;
   onSelectVenue: (id: Id) => void;
   onCameraChanged?: (camera: WorldMapCamera) => void;
+  /** Told when the map can't load, and when it can again. */
+  onFailed?: (hasFailed: boolean) => void;
   /** Where to look, in place of the pins. */
   initialCoordinates?: Coordinate & { zoom?: number };
   /** For maps on which a tap places something. */
@@ -67,7 +69,7 @@ function cameraOf({ center, bounds, ...rest }: MapSight): WorldMapCamera {
 /** The world with its venues. What it should look at decides the camera, until the player moves it. */
 export function WorldMap(props: WorldMapProps) {
   const { venues, selectedVenueId, onSelectVenue, onCameraChanged, onPressCoordinate } = props;
-  const { initialCoordinates, draftCoordinate } = props;
+  const { initialCoordinates, draftCoordinate, onFailed } = props;
   const { theme } = useTheme();
   const isOnTop = useIsFocused();
   const map = useRef<MapHandle>(null);
@@ -83,6 +85,8 @@ export function WorldMap(props: WorldMapProps) {
   const wanted = target === worldView ? "" : JSON.stringify(target);
   /** Where the camera was last sent: an equal target leaves it where the player has moved it. */
   const applied = useRef(wanted);
+
+  useEffect(() => onFailed?.(state === "error"), [state, onFailed]);
 
   const fail = () => setState((now) => (now === "loading" ? "error" : now));
   // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt has its own time
@@ -126,14 +130,19 @@ export function WorldMap(props: WorldMapProps) {
         onMove={onCameraChanged && ((sight) => onCameraChanged(cameraOf(sight)))}
         onPress={onPressCoordinate && place}
       >
-        {placed.map((venue) => (
-          <VenuePin
-            key={venue.id}
-            venue={venue}
-            isSelected={isSameId(selectedVenueId, venue.id)}
-            onSelect={onSelectVenue}
-          />
-        ))}
+        {placed.map((venue, index) => {
+          const isSelected = isSameId(selectedVenueId, venue.id);
+          return (
+            <VenuePin
+              key={venue.id}
+              venue={venue}
+              isSelected={isSelected}
+              // The first ones are the first to be pressed.
+              level={placed.length - (isSelected ? 0 : index + 1)}
+              onSelect={onSelectVenue}
+            />
+          );
+        })}
         {draftCoordinate && isValidWorldMapCoordinate(draftCoordinate) && (
           <DraftPin at={draftCoordinate} />
         )}

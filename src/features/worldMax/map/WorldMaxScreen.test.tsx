@@ -69,3 +69,16 @@ test("only an answer without places is told as empty, and pins outlast a failed 
   await press("Pin a venue");
   expect(screen).toHavePathname(links.newVenue());
 });
+
+test("a map that can't load hides neither its own failure nor that of the places", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  service.next(list, { status: 400, body: { error: "The map is being tidied up" } });
+  await openApp(links.worldMax(), "mina");
+  await screen.findByText("Places could not load");
+  await fireEvent(screen.getByLabelText("World Max venue map"), "didFailLoadingMap");
+  expect(screen.queryByText("Places could not load")).toBeNull();
+  expect(screen.getByRole("button", { name: "Retry loading the map" })).toBeOnTheScreen();
+  expect(screen.getByText("The map is being tidied up")).toBeOnTheScreen();
+  await press("Try again");
+  expect(await screen.findByText("200+ places · zoom in")).toBeOnTheScreen();
+});

@@ -1,7 +1,8 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type Id, isSameId } from "@/api/address";
+import { lowWindow } from "@/platform/mapParts";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -27,9 +28,11 @@ const addVenue = () => openPath(links.newVenue());
 /** The arcades of the world, with what searches them above the map. */
 export function WorldMaxScreen() {
   const { top, bottom } = useSafeAreaInsets();
+  const isLow = useWindowDimensions().height < lowWindow;
   const [search, setSearch] = useState(everywhere);
   const [selectedId, setSelectedId] = useState<Id | null>(null);
   const [camera, setCamera] = useState<WorldMapCamera>();
+  const [isMapLost, setMapLost] = useState(false);
   const query = usePageQuery(worldMaxVenuesQuery(search));
   const venues = query.data?.venues ?? [];
   // It may be missing from a search, and comes back with the next one.
@@ -56,6 +59,38 @@ export function WorldMaxScreen() {
       </Row>
       {/* Clear of the system's bar, which would hide who made the map. */}
       <View style={[styles.pane, { marginBottom: bottom }]}>
+        {/* Before the map: the way to the search must not lead through all pins. */}
+        <View style={styles.over}>
+          {/* Only hidden, so that it keeps what is typed. */}
+          <View style={selected && isLow && styles.hidden}>
+            <SearchPanel search={search} view={boundsFromCamera(camera)} onChange={change} />
+          </View>
+          <View style={styles.middle}>
+            {/* The map's own failure stands there, with its "Try again". */}
+            {!isMapLost && (
+              <PlacesCard
+                query={query}
+                isFiltered={!!(search.text || search.game || search.area)}
+                onAdd={addVenue}
+              />
+            )}
+          </View>
+          {selected ? (
+            <VenuePreview venue={selected} onClose={() => setSelectedId(null)} />
+          ) : (
+            <Row gap="s" align="flex-end" style={styles.foot}>
+              <Column fill align="flex-start" style={styles.foot}>
+                <PlaceCount query={query} isAlone={isMapLost} />
+              </Column>
+              <Button
+                icon="plus"
+                label="Add a place"
+                accessibilityLabel="Add a venue"
+                onPress={addVenue}
+              />
+            </Row>
+          )}
+        </View>
         <WorldMap
           venues={venues.map((venue) => ({
             id: venue.id,
@@ -68,33 +103,9 @@ export function WorldMaxScreen() {
           selectedVenueId={selectedId}
           onSelectVenue={setSelectedId}
           onCameraChanged={setCamera}
+          onFailed={setMapLost}
           style={styles.map}
         />
-        <View style={styles.over}>
-          <SearchPanel search={search} view={boundsFromCamera(camera)} onChange={change} />
-          <View style={styles.middle}>
-            <PlacesCard
-              query={query}
-              isFiltered={!!(search.text || search.game || search.area)}
-              onAdd={addVenue}
-            />
-          </View>
-          {selected ? (
-            <VenuePreview venue={selected} onClose={() => setSelectedId(null)} />
-          ) : (
-            <Row gap="s" align="flex-end" style={styles.foot}>
-              <Column fill align="flex-start" style={styles.foot}>
-                <PlaceCount query={query} />
-              </Column>
-              <Button
-                icon="plus"
-                label="Add a place"
-                accessibilityLabel="Add a venue"
-                onPress={addVenue}
-              />
-            </Row>
-          )}
-        </View>
       </View>
     </Screen>
   );
@@ -103,9 +114,10 @@ export function WorldMaxScreen() {
 const styles = StyleSheet.create({
   head: { paddingHorizontal: space.l, paddingBottom: space.s },
   pane: { flex: 1 },
-  map: { flex: 1, borderRadius: 0 },
+  map: { flex: 1, minHeight: 0, borderRadius: 0 },
   over: {
     ...StyleSheet.absoluteFill,
+    zIndex: 1,
     gap: space.s,
     padding: space.s,
     // The line below it tells who made the map.
@@ -114,4 +126,5 @@ const styles = StyleSheet.create({
   },
   middle: { flex: 1, justifyContent: "center", pointerEvents: "box-none" },
   foot: { pointerEvents: "box-none" },
+  hidden: { display: "none" },
 });

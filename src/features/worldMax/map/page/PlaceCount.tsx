@@ -3,17 +3,24 @@ import { ActivityIndicator } from "react-native";
 import type { WorldMaxVenue } from "@/api/records/worldMax";
 import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
-import { RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
 export type VenuesQuery = UseQueryResult<{ venues: WorldMaxVenue[]; isTruncated: boolean }>;
 
+type PlaceCountProps = {
+  query: VenuesQuery;
+  /** Nothing else says that the first load has failed. */
+  isAlone: boolean;
+};
+
 /** How many places the map shows, or why they may not be the latest. */
-export function PlaceCount({ query }: { query: VenuesQuery }) {
+export function PlaceCount({ query, isAlone }: PlaceCountProps) {
   const { theme } = useTheme();
-  const { data, isFetching, error } = query;
-  if (data && error) {
+  const { data, isFetching } = query;
+  const error = useLoadError(query);
+  if (error && (data || isAlone)) {
     return (
       <Card small style={{ flexShrink: 1 }}>
         <RefreshFailure query={query} errorText="Places could not load" />

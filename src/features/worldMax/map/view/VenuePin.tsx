@@ -12,11 +12,12 @@ import type { WorldMapMarker } from "./types";
 type VenuePinProps = {
   venue: WorldMapMarker;
   isSelected: boolean;
+  level: number;
   onSelect: (id: Id) => void;
 };
 
 /** Kept while its venue stays the same: a selection draws two pins anew, not all of them. */
-export const VenuePin = memo(({ venue, isSelected, onSelect }: VenuePinProps) => {
+export const VenuePin = memo(({ venue, isSelected, level, onSelect }: VenuePinProps) => {
   const styles = useThemedStyles(makeStyles);
   return (
     <MapPin
@@ -24,6 +25,7 @@ export const VenuePin = memo(({ venue, isSelected, onSelect }: VenuePinProps) =>
       label={getVenueMarkerAccessibilityLabel(venue, isSelected)}
       hint="Opens this venue"
       isSelected={isSelected}
+      level={level}
       onPress={() => onSelect(venue.id)}
     >
       <View style={styles.pin}>

@@ -23,6 +23,13 @@ test.each([
   ["a given point", [at(5, 6)], { ...at(1, 2), zoom: 0 }, undefined, { center: [2, 1], zoom: 0 }],
   ["venues far apart", [at(1, 7), at(-2, 3)], undefined, undefined, { bounds: [3, -2, 7, 1] }],
   [
+    "venues across the 180° meridian",
+    [at(-18, 178), at(-21, -175), at(-17, 180)],
+    undefined,
+    undefined,
+    { bounds: [178, -21, 185, -17] },
+  ],
+  [
     "venues at the edge",
     [at(85, 0), at(85, 1)],
     undefined,
