@@ -51,16 +51,15 @@ export function WorldMaxWizard() {
   const { values, saved, error } = form;
   const problem = problemAt(step, values);
 
+  const show = (other: number) => {
+    form.forgetError();
+    setStep(other);
+  };
   // Without edits the venue is published, or its author has signed out.
   usePreventRemove(form.hasEdits && step > 0, () => show(step - 1));
   useFormPage({ ...form, hasEdits: form.hasEdits && step === 0 }, () =>
     returnTo(links.venue(saved?.answer ?? "")),
   );
-
-  function show(other: number) {
-    form.forgetError();
-    setStep(other);
-  }
 
   function next() {
     setTold(problem);
