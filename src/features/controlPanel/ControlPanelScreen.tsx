@@ -1,0 +1,70 @@
+import { useLocalSearchParams, useNavigation } from "expo-router";
+import { type ComponentType, useEffect } from "react";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
+import { NavSelect } from "@/ui/NavSelect";
+import { Pill } from "@/ui/Pill";
+import { Column, Row } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { controlPanelView, type SectionKey } from "./sections";
+
+export type Panels = Record<SectionKey, ComponentType>;
+
+/** What is typed in a panel is a draft, and the menu has to lead back to it. */
+const lastSection = createDrafts("control-panel", "");
+
+/** The staff's workspace: one section at a time, of those that their role allows. */
+export function ControlPanelScreen({ panels }: { panels: Panels }) {
+  const { user } = useAuth();
+  const { section } = useLocalSearchParams<{ section?: string | string[] }>();
+  const { setParams } = useNavigation<{ setParams: (params: { section: string }) => void }>();
+  const [last, setLast] = useDraft(lastSection, user?.id);
+  const requested = [section].flat()[0];
+  const view = controlPanelView(user, requested, last);
+  const key = view?.shown.value;
+  useEffect(() => {
+    if (!key) return;
+    if (requested !== key) setParams({ section: key });
+    setLast(() => key);
+  }, [key, requested, setParams, setLast]);
+
+  if (!view) {
+    return (
+      <Screen scroll={false}>
+        <EmptyState
+          fill
+          icon="lock.fill"
+          title="Control panel access required"
+          body="Ask an administrator for Dojo Admin or full admin access."
+        />
+      </Screen>
+    );
+  }
+  const { isFull, offered, shown } = view;
+  const Panel = panels[shown.value];
+  return (
+    // Another section is another page: it begins at its top, with nothing of the former.
+    <Screen key={shown.value}>
+      <Row gap="m" align="flex-start">
+        <Column fill>
+          <Txt kind="title" role="heading">
+            Control Panel
+          </Txt>
+          <Txt kind="small" color="textMuted">
+            {shown.description}
+          </Txt>
+        </Column>
+        <Pill color="accent">{isFull ? "ADMIN" : "DOJO ADMIN"}</Pill>
+      </Row>
+      <NavSelect
+        title="Workspace"
+        options={offered}
+        value={shown.value}
+        onChange={(next) => setParams({ section: next })}
+      />
+      <Panel />
+    </Screen>
+  );
+}

@@ -1,0 +1,3 @@
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+
+export const LeaderboardJobsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;

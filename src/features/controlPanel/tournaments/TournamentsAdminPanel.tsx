@@ -1,0 +1,5 @@
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+
+export const TournamentsAdminPanel = (_: { archived: boolean }) => (
+  <AdminEmpty>Coming soon.</AdminEmpty>
+);

@@ -1,0 +1,82 @@
+import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+
+type AdminDataRowProps = {
+  /** A picture or a badge. */
+  leading?: ReactNode;
+  title: string;
+  detail?: string | null;
+  meta?: string | null;
+  /** Buttons. Several stand below the text, where they find room on every phone. */
+  actions?: ReactNode;
+  stackActions?: boolean;
+  selected?: boolean;
+  onPress?: () => void;
+};
+
+/** One entry of a panel's list. */
+export function AdminDataRow(props: AdminDataRowProps) {
+  const { leading, title, detail, meta, actions, stackActions, selected, onPress } = props;
+  const styles = useThemedStyles(makeStyles);
+  const words = (
+    <Row gap="m" style={styles.words}>
+      {leading}
+      <Column fill gap="xxs">
+        <Txt kind="label" numberOfLines={2}>
+          {title}
+        </Txt>
+        {!!detail && (
+          <Txt kind="small" color="textMuted" numberOfLines={3}>
+            {detail}
+          </Txt>
+        )}
+        {!!meta && (
+          <Txt kind="caption" color="textDim" numberOfLines={2}>
+            {meta}
+          </Txt>
+        )}
+      </Column>
+    </Row>
+  );
+  const Frame = stackActions ? Column : Row;
+  return (
+    <Frame gap="s" style={[styles.row, selected && styles.selected]}>
+      {onPress ? (
+        <Press selected={selected} onPress={onPress} style={styles.press}>
+          {words}
+        </Press>
+      ) : (
+        words
+      )}
+      {actions && (
+        <Row wrap gap="s" justify="flex-end">
+          {actions}
+        </Row>
+      )}
+    </Frame>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      minHeight: 62,
+      paddingVertical: space.s,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
+    selected: {
+      paddingHorizontal: space.s,
+      borderRadius: radius.s,
+      borderBottomColor: theme.accentDeep,
+      backgroundColor: theme.accentTint,
+    },
+    press: { flexGrow: 1, flexShrink: 1 },
+    words: { flexGrow: 1, flexShrink: 1 },
+  });

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from "react-native";
+import type { PickedImage } from "@/platform/images";
+import { Picture } from "@/platform/Picture";
+import { Button } from "@/ui/Button";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { pickPhoto } from "../photos/pickPhoto";
+
+type AdminImagePickerProps = {
+  label?: string;
+  image: PickedImage | null | undefined;
+  onChange: (image: PickedImage | null) => void;
+  /** The shape, as width and height, to which it is cropped. */
+  aspect?: [number, number];
+  required?: boolean;
+};
+
+/** A picture for a panel's form. It is sent with the rest. */
+export function AdminImagePicker(props: AdminImagePickerProps) {
+  const { label = "Choose image", image, onChange, aspect = [1, 1], required } = props;
+  const { theme } = useTheme();
+  const pick = async () => {
+    const picked = await pickPhoto({ quality: 0.9, crop: aspect }).catch(() => undefined);
+    if (picked) onChange(picked);
+  };
+  return (
+    <Row gap="m">
+      {image ? (
+        <Picture source={image.uri} style={styles.preview} />
+      ) : (
+        <View style={[styles.preview, styles.empty, { borderColor: theme.borderStrong }]}>
+          <IconSymbol name="photo" size={24} color={theme.textDim} />
+        </View>
+      )}
+      <Column fill gap="s" align="flex-start">
+        <Button
+          small
+          variant="secondary"
+          icon="photo"
+          label={image ? "Replace image" : label}
+          onPress={() => void pick()}
+        />
+        {image && (
+          <Button small variant="text" icon="trash" label="Remove" onPress={() => onChange(null)} />
+        )}
+        {!image && required && (
+          <Txt kind="caption" weight="800" color="danger">
+            Required
+          </Txt>
+        )}
+      </Column>
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  preview: { width: 66, height: 66, borderRadius: radius.s },
+  empty: { alignItems: "center", justifyContent: "center", borderWidth: 1 },
+});

@@ -1,0 +1,20 @@
+import { useWindowDimensions } from "react-native";
+import type { SelectOption } from "@/ui/OptionSheet";
+import { Segments } from "@/ui/Segments";
+import { Select } from "@/ui/Select";
+
+type AdminSegmentedProps<T extends string> = {
+  options: readonly SelectOption<T>[];
+  value: T;
+  onChange: (value: T) => void;
+  /** Needed wherever there are more than three options: a select shows no others beside the chosen one. */
+  label?: string;
+};
+
+/** A choice among a few views or kinds, which becomes a select where they don't fit side by side. */
+export function AdminSegmented<T extends string>(props: AdminSegmentedProps<T>) {
+  const { width } = useWindowDimensions();
+  const { label, ...choice } = props;
+  const isNarrow = width < 720 && choice.options.length > 3;
+  return isNarrow ? <Select label={label} {...choice} /> : <Segments look="accent" {...choice} />;
+}

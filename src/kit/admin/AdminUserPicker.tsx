@@ -1,0 +1,47 @@
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import { FoundPlayer } from "../people/FoundPlayer";
+import { PlayerFinder } from "../people/PlayerFinder";
+import type { Person } from "../people/userSearch";
+
+type AdminUserPickerProps = {
+  label?: string;
+  placeholder?: string;
+  onSelect: (user: Person & { id: Id }) => void;
+  /** Who can't be chosen. */
+  excludeIds?: readonly Id[];
+  disabled?: boolean;
+};
+
+/** Finds one user for an administrator, also one whom they have blocked for themselves. */
+export function AdminUserPicker(props: AdminUserPickerProps) {
+  const { label = "Find a user", placeholder = "Search by username…", disabled } = props;
+  const [text, setText] = useState("");
+  return (
+    <PlayerFinder
+      withBlocked
+      most={8}
+      text={text}
+      onChangeText={setText}
+      placeholder={placeholder}
+      accessibilityLabel={label}
+      taken={props.excludeIds}
+      nobody={(term) => `Nobody found for “${term}”.`}
+    >
+      {(user) => (
+        <FoundPlayer
+          key={user.id}
+          player={user}
+          action="+"
+          label={`Choose @${user.username}`}
+          fallback="letter"
+          disabled={disabled}
+          onPress={() => {
+            setText("");
+            props.onSelect(user);
+          }}
+        />
+      )}
+    </PlayerFinder>
+  );
+}

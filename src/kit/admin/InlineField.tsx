@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { Keyboard } from "react-native";
+import type { Id } from "@/api/address";
+import { errorText } from "@/lib/errors";
+import { Field, type FieldProps } from "@/ui/Field";
+import { useWrite } from "@/ui/useWrite";
+
+type InlineFieldProps<Value> = Omit<FieldProps, "value" | "onChangeText" | "error"> & {
+  /** Names the write, together with the record's id. */
+  name: string;
+  item: Id;
+  /** The value as it is stored, in words. */
+  stored: string;
+  /** Nothing for what can't be meant: then the stored value shows again. */
+  read: (text: string) => Value | undefined;
+  save: (value: Value) => Promise<unknown>;
+  /** Has the list show it, before the field does so again. */
+  onSaved: (value: Value) => void;
+};
+
+/** A value that is changed in its place, and saved when the field is left. */
+export function InlineField<Value>(props: InlineFieldProps<Value>) {
+  const { name, item, stored, read, save, onSaved, ...field } = props;
+  const [typed, setTyped] = useState<string>();
+  const isSent = useRef(true);
+  const { write, isPending, error } = useWrite<Value>({
+    name,
+    item,
+    nowOrNever: true,
+    failureTitle: "Not saved",
+    mutationFn: save,
+    onSuccess: (_, value) => onSaved(value),
+  });
+  const commit = () => {
+    // Leaving a field is told in several ways, and on some phones in none.
+    if (isSent.current || typed === undefined) return;
+    isSent.current = true;
+    const value = read(typed);
+    if (value === undefined || typed.trim() === stored) setTyped(undefined);
+    else write(value, () => setTyped(undefined));
+  };
+  const leave = useEffectEvent(commit);
+  useEffect(() => {
+    // Android's back key hides the keyboard and leaves the focus in the field.
+    const listener = Keyboard.addListener("keyboardDidHide", leave);
+    return () => {
+      listener.remove();
+      leave();
+    };
+  }, []);
+  return (
+    <Field
+      {...field}
+      value={typed ?? stored}
+      editable={!isPending}
+      error={error && typed !== undefined ? errorText(error, "Not saved. Try again.") : undefined}
+      onChangeText={(text) => {
+        isSent.current = false;
+        setTyped(text);
+      }}
+      onBlur={commit}
+      onSubmitEditing={commit}
+    />
+  );
+}

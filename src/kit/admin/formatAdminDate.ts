@@ -1,0 +1,14 @@
+import { dateFormat, shortDate } from "@/lib/time/dates";
+import { parseDayKey } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
+
+const dateAndTime = dateFormat({ dateStyle: "short", timeStyle: "medium" });
+
+/** A time of the service by the phone's clock, or only its date. What is neither stays as it is: some fields are free text. */
+export function formatAdminDate(value: unknown, withTime = true) {
+  if (!value) return "—";
+  const text = String(value);
+  const day = parseDayKey(text);
+  if (day !== undefined) return shortDate(day);
+  return (withTime ? dateAndTime : shortDate)(readTime(text)) || text;
+}

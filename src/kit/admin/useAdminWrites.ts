@@ -1,0 +1,64 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { refreshAll } from "@/api/cache";
+import type { Look } from "@/api/lostAnswers";
+import { errorText } from "@/lib/errors";
+import { useWrite } from "@/ui/useWrite";
+
+type AdminWrite<Answer> = {
+  send: () => Promise<Answer>;
+  /** What is sent, for whatever has a `recover`: after a lost answer the same press looks for it before it sends again. */
+  what?: unknown;
+  /** For whatever must not be done twice; see `useWrite`. Called at the press. */
+  recover?: () => Look<Answer>;
+  /** What the banner says then. */
+  done?: string | ((answer: Answer) => string);
+  /** For failures without words of their own. */
+  failed?: string;
+  /** Shows the answer at once. Everything else is read anew. */
+  onSuccess?: (answer: Answer) => void;
+};
+
+// Each press has an answer of its own kind, of which only its own functions know.
+type AnyWrite = AdminWrite<never>;
+
+/**
+ * The writes of a panel: one at a time, with one banner that tells how the last one ended. What a panel couldn't load is
+ * told above its list instead, so that neither hides the other. Forms are `useForm`.
+ */
+export function useAdminWrites(panel: string) {
+  const client = useQueryClient();
+  const [message, setMessage] = useState("");
+  const { write, isPending, error, input, forgetError } = useWrite<AnyWrite, never>({
+    name: `admin-${panel}`,
+    failureTitle: "That didn’t work",
+    nowOrNever: true,
+    mutationFn: ({ send }) => send(),
+    recover: ({ recover }) => recover?.(),
+    identity: ({ what }) => what,
+    onSuccess(answer, { onSuccess }) {
+      onSuccess?.(answer);
+      refreshAll(client);
+    },
+  });
+  return {
+    busy: isPending,
+    run<Answer>(job: AdminWrite<Answer>, onDone?: (answer: Answer) => void) {
+      setMessage("");
+      write(job as unknown as AnyWrite, (answer) => {
+        const { done = "Done." } = job;
+        setMessage(typeof done === "function" ? done(answer) : done);
+        onDone?.(answer);
+      });
+    },
+    /** For `AdminFeedback`. */
+    banner: {
+      error: error && errorText(error, input?.failed ?? "Try again."),
+      message,
+      onDismiss() {
+        setMessage("");
+        forgetError();
+      },
+    },
+  };
+}

@@ -1,0 +1,1 @@
+export { ControlPanel as default } from "@/start/ControlPanel";
