@@ -1,6 +1,6 @@
 import type { Context, Hono } from "hono";
 import { HTTPException } from "hono/http-exception";
-import { isAdmin } from "@/shell/access";
+import { canSeeControlPanel, isAdmin } from "@/shell/access";
 import type { Account } from "./world/accounts.ts";
 import type { World } from "./world/world.ts";
 
@@ -34,7 +34,14 @@ export function writer(c: Call) {
   return refuse(403, "Please agree to the Community Guidelines first", "guidelines_required");
 }
 
+/** A full administrator. */
 export function administrator(c: Call) {
   const user = caller(c);
   return isAdmin(user) ? user : refuse(403, "Administrators only");
+}
+
+/** Whoever runs the venue, full administrators too. */
+export function venueAdministrator(c: Call) {
+  const user = caller(c);
+  return canSeeControlPanel(user) ? user : refuse(403, "Venue administrators only");
 }

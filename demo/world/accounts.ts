@@ -122,6 +122,8 @@ export function createAccounts(random: Random, now: number) {
   byName("otterly").groups = [];
   for (const name of approved.split(" ")) byName(name).feature_access = { checkin: 1 };
   byName("lemonade").groups = ["Zudi Dozudez"];
+  // Runs the venue and nothing else.
+  byName("bellhop").feature_access = { dojo_admin: 1 };
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];
   return accounts;
 }
