@@ -19,6 +19,8 @@ type AdminWrite<Answer> = {
   onSuccess?: (answer: Answer) => void;
 };
 
+type Told = { message?: string; error?: string };
+
 // Each press has an answer of its own kind, of which only its own functions know.
 type AnyWrite = AdminWrite<never>;
 
@@ -28,7 +30,7 @@ type AnyWrite = AdminWrite<never>;
  */
 export function useAdminWrites(panel: string) {
   const client = useQueryClient();
-  const [message, setMessage] = useState("");
+  const [told, setTold] = useState<Told>({});
   const { write, isPending, error, input, forgetError } = useWrite<AnyWrite, never>({
     name: `admin-${panel}`,
     failureTitle: "That didn’t work",
@@ -41,24 +43,27 @@ export function useAdminWrites(panel: string) {
       refreshAll(client);
     },
   });
+  const tell = (outcome: Told) => {
+    setTold(outcome);
+    forgetError();
+  };
   return {
     busy: isPending,
+    /** Puts something else into the banner: why nothing was sent, or how a form has ended. */
+    tell,
     run<Answer>(job: AdminWrite<Answer>, onDone?: (answer: Answer) => void) {
-      setMessage("");
+      setTold({});
       write(job as unknown as AnyWrite, (answer) => {
         const { done = "Done." } = job;
-        setMessage(typeof done === "function" ? done(answer) : done);
+        setTold({ message: typeof done === "function" ? done(answer) : done });
         onDone?.(answer);
       });
     },
     /** For `AdminFeedback`. */
     banner: {
-      error: error && errorText(error, input?.failed ?? "Try again."),
-      message,
-      onDismiss() {
-        setMessage("");
-        forgetError();
-      },
+      error: told.error ?? (error && errorText(error, input?.failed ?? "Try again.")),
+      message: told.message,
+      onDismiss: () => tell({}),
     },
   };
 }
