@@ -9,18 +9,32 @@ import type { Account } from "../../world/accounts.ts";
 import { type Block, type Booking, bookingsOf } from "../../world/venue/bookings.ts";
 import { cabinetById, cabinets } from "../../world/venue/venue.ts";
 import { visitsOf } from "../../world/venue/visits.ts";
+import type { World } from "../../world/world.ts";
 
-const spanOf = ({ start, end }: { start: number; end: number }) => ({
+export const spanOf = ({ start, end }: { start: number; end: number }) => ({
   starts_at: toServerTime(start),
   ends_at: toServerTime(end),
 });
 
-const asBlock = ({ id, cabinet, reason, ...span }: Block) => ({
+export const asBlock = ({ id, cabinet, reason, ...span }: Block) => ({
   id,
   machine_id: cabinet?.id ?? null,
   reason,
   ...spanOf(span),
 });
+
+export const asBooking = (world: World, booking: Booking, viewer?: Account) =>
+  ({
+    id: booking.id,
+    machine_id: booking.cabinet.id,
+    machine_name: booking.cabinet.name,
+    day: ukTodayKey(booking.start),
+    ...spanOf(booking),
+    minutes: (booking.end - booking.start) / minuteMs,
+    status: bookingsOf(world).statusOf(booking),
+    mine: booking.member === viewer,
+    user: { username: booking.member.username, avatar: booking.member.avatar },
+  }) satisfies CabinetBooking;
 
 type BookingBody = { machine_id: number; starts_at: string; minutes: number };
 
@@ -30,19 +44,6 @@ export const endpoints: Endpoints = (app, world) => {
     c.req.param("slug") === VENUE_SLUG
       ? bookingsOf(world())
       : refuse(404, "This venue takes no bookings");
-
-  const asBooking = (booking: Booking, viewer?: Account) =>
-    ({
-      id: booking.id,
-      machine_id: booking.cabinet.id,
-      machine_name: booking.cabinet.name,
-      day: ukTodayKey(booking.start),
-      ...spanOf(booking),
-      minutes: (booking.end - booking.start) / minuteMs,
-      status: bookingsOf(world()).statusOf(booking),
-      mine: booking.member === viewer,
-      user: { username: booking.member.username, avatar: booking.member.avatar },
-    }) satisfies CabinetBooking;
 
   /** What keeps the caller from booking, with the facts that explain it. */
   function verdictOn(c: Call, day?: string) {
@@ -71,7 +72,7 @@ export const endpoints: Endpoints = (app, world) => {
       ...spanOf({ start: ukWallToInstant(day, 0, 0), end: ukWallToInstant(day, 24, 0) }),
       now: toServerTime(Date.now()),
       machines: cabinets,
-      bookings: heldOn(day).map((booking) => asBooking(booking, c.get("user"))),
+      bookings: heldOn(day).map((booking) => asBooking(world(), booking, c.get("user"))),
       blocks: blocksOn(day).map(asBlock),
       live: visitsOf(world())
         .present()
@@ -124,7 +125,7 @@ export const endpoints: Endpoints = (app, world) => {
     const own = bookings(c)
       .of(user)
       .sort((a, b) => away(a) - away(b));
-    return c.json({ bookings: own.map((booking) => asBooking(booking, user)) });
+    return c.json({ bookings: own.map((booking) => asBooking(world(), booking, user)) });
   });
 
   app.post("/api/venue-bookings/:slug", async (c) => {
@@ -147,7 +148,7 @@ export const endpoints: Endpoints = (app, world) => {
     if (ukTodayKey(span.end - 1) !== day || !isFree(cabinet, span)) {
       return refuse(409, "Somebody else has just taken that time.");
     }
-    return c.json({ booking: asBooking(book(user, cabinet, span), user) });
+    return c.json({ booking: asBooking(world(), book(user, cabinet, span), user) });
   });
 
   app.post("/api/venue-bookings/:slug/:id/cancel", (c) => {

@@ -1,7 +1,7 @@
 import type { FridgeShelf, FridgeTab, FridgeTabEntry } from "@/api/records/fridge";
 import { toServerTime } from "@/lib/time/instants";
 import { canSeeDojoFridge } from "@/shell/access";
-import { administrator, type Call, caller, type Endpoints, refuse } from "../../call.ts";
+import { type Call, caller, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
 import { fridgeOf, type Line } from "../../world/venue/fridge.ts";
 import { paymentAddress } from "../../world/venue/payments.ts";
 
@@ -97,7 +97,7 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.get("/api/fridge/admin/tabs", (c) => {
-    administrator(c);
+    venueAdministrator(c);
     const { tabs, minimumPence, total } = fridgeOf(world());
     const countOf = (lines: readonly Line[]) =>
       lines.reduce((count, { quantity }) => count + quantity, 0);

@@ -22,6 +22,10 @@ export type Booking = Span & {
   cabinet: VenueMachine;
   /** What somebody has made of it. Without one, the clock and the member's visits tell. */
   outcome?: BookingStatus;
+  /** Why the venue has cancelled it. */
+  note?: string;
+  /** What came in late of a member who seemed to have stayed away: plays, and minutes until the check-in. */
+  late?: { plays?: number; checkin?: number };
 };
 
 /** Without a cabinet it holds for all. */
@@ -37,17 +41,19 @@ type Told = readonly [
   at: number,
   minutes: number,
   outcome?: BookingStatus,
+  late?: Booking["late"],
 ];
 
 /** Of the first player, what a list of one's own can show; and of a member who has missed too many. */
 const told: readonly Told[] = [
   ["mina", 1, second, 18, 90],
   ["mina", -2, first, 19, 90, "completed"],
-  ["mina", -4, second, 18.5, 60, "no_show"],
+  ["mina", -4, second, 18.5, 60, "no_show", { plays: 9 }],
   ["mina", -5, first, 20, 90, "cancelled"],
   ["mina", -7, second, 17, 30, "late_cancelled"],
   ["luna-steps", -3, first, 17, 60, "no_show"],
-  ["luna-steps", -6, second, 19, 90, "no_show"],
+  ["luna-steps", -6, second, 19, 90, "no_show", { checkin: 35 }],
+  ["luna-steps", -9, second, 18, 90, "no_show", { plays: 1, checkin: 50 }],
 ];
 
 /** Of the day on which the stand-in starts, in half hours from then: what is over, under way and still to come. */
@@ -83,10 +89,10 @@ function seed(world: World, isMember: (account: Account) => boolean) {
   ];
 
   const bookings: Omit<Booking, "id">[] = told.map(
-    ([name, inDays, cabinet, hours, minutes, outcome]) => {
+    ([name, inDays, cabinet, hours, minutes, outcome, late]) => {
       const from = at(inDays, hours);
       const member = byName(name) as Account;
-      return { member, cabinet, start: from, end: from + minutes * minute, outcome };
+      return { member, cabinet, start: from, end: from + minutes * minute, outcome, late };
     },
   );
   const add = (booking: Omit<Booking, "id">) => {
@@ -136,6 +142,7 @@ export const bookingsOf = kept((world) => {
   const nextId = createIds("booking");
   const access = accessOf(world);
   const visits = visitsOf(world);
+  const nextBlockId = createIds("block");
   const seeded = seed(world, access.isMember);
   const all: Booking[] = seeded.bookings.map((booking) => ({ id: nextId(), ...booking }));
   const settings: BookingSettings = { ...bookingDefaults };
@@ -168,16 +175,17 @@ export const bookingsOf = kept((world) => {
     return addDays(ukTodayKey(now), settings.advance_days - (isOpen ? 0 : 1));
   }
 
-  /** How many bookings a member has missed lately, and until when that keeps them from another. */
+  /** Which bookings a member has missed lately, and until when that keeps them from another. */
   function missed(member: Account, now = Date.now()) {
     const since = now - settings.no_show_window_days * dayMs;
-    const starts = of(member)
-      .filter((booking) => booking.start > since && statusOf(booking, now) === "no_show")
-      .map(({ start }) => start);
+    const strikes = of(member).filter(
+      (booking) => booking.start > since && statusOf(booking, now) === "no_show",
+    );
+    const starts = strikes.map(({ start }) => start);
     const until = Math.max(...starts) + settings.pause_days * dayMs;
     const isPaused =
       settings.no_show_limit > 0 && starts.length >= settings.no_show_limit && until > now;
-    return { count: starts.length, pausedUntil: isPaused ? until : undefined };
+    return { strikes, count: strikes.length, pausedUntil: isPaused ? until : undefined };
   }
 
   return {
@@ -188,6 +196,14 @@ export const bookingsOf = kept((world) => {
     lastDay,
     missed,
     heldOn: (day: string) => all.filter(isOn(day)).filter(isHeld),
+    blocks,
+    block: (block: Omit<Block, "id">) =>
+      void seeded.blocks.push({ ...block, id: String(nextBlockId()) }),
+    /** Whether there was one. The events calendar takes back its own. */
+    unblock(id: string) {
+      const at = seeded.blocks.findIndex((block) => block.id === id);
+      return at >= 0 && seeded.blocks.splice(at, 1).length > 0;
+    },
     blocksOn: (day: string) => {
       const [from, to] = [ukWallToInstant(day, 0, 0), ukWallToInstant(day, 24, 0)];
       return blocks().filter(({ start, end }) => overlaps(from, to, start, end));

@@ -38,6 +38,10 @@ const taken: Record<
     [4, 2, 2],
   ],
   kwon_ji: [[5, 1, 3]],
+  holly_golightfoot: [
+    [5, 3, 20],
+    [1, 1, 6],
+  ],
   frontdesk: [
     [2, 4, 70],
     [0, 3, 30],
@@ -107,12 +111,14 @@ export const fridgeOf = kept((world: World) => {
       add(member, drinks[drink] as FridgeItem, quantity, world.start - hours * 3_600_000);
     }
   }
-  for (const [days, pence] of [
-    [12, 1_450],
-    [41, 2_200],
+  for (const [name, days, pence] of [
+    ["mina", 12, 1_450],
+    ["mina", 41, 2_200],
+    ["theo.pads", 3, 1_800],
+    ["holly_golightfoot", 27, 1_050],
   ] as const) {
     const at = world.start - days * 86_400_000;
-    of(world.byName("mina") as Account).settled.push({ id: nextId(), pence, at });
+    of(world.byName(name) as Account).settled.push({ id: nextId(), pence, at });
   }
   const staff = world.byName("frontdesk") as Account;
   settle(staff);

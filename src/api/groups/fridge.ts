@@ -1,5 +1,6 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
+import type { FridgeTabsOverview } from "../records/adminFridge";
 import type { FridgeReconciliation, FridgeShelf, FridgeTab } from "../records/fridge";
 
 /** The venue's fridge, with a tab for each member. */
@@ -18,5 +19,5 @@ export const createFridgeApi = (client: ApiClient) => ({
     }),
   reconcile: () =>
     client.request<FridgeReconciliation>("/api/fridge/reconcile", { method: "POST", body: {} }),
-  adminTabs: () => client.request("/api/fridge/admin/tabs"),
+  adminTabs: () => client.request<FridgeTabsOverview>("/api/fridge/admin/tabs"),
 });

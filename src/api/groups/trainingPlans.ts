@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { CoachOverview } from "../records/coachPlans";
 import type {
   TrainingPlanBenchmark,
   TrainingPlanBody,
@@ -57,7 +58,7 @@ export const createTrainingPlansApi = (client: ApiClient) => ({
       body: { mode, chart_ids: chartIds?.length ? chartIds : undefined },
     }),
 
-  coach: () => client.request("/api/training-plans/coach"),
+  coach: () => client.request<CoachOverview>("/api/training-plans/coach"),
   assign: (assignment: PlanAssignment) =>
     client.request("/api/training-plans/coach/assign", { method: "POST", body: assignment }),
   coachEnd: (planId: Id) =>

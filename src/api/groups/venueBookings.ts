@@ -1,8 +1,9 @@
 import { type Id, ifSet, path } from "../address";
 import type { ApiClient } from "../client";
+import type { BookingsAdminView, ClearedNoShows } from "../records/adminBookings";
 import type { BookingDay, BookingMonth, CabinetBooking } from "../records/bookings";
 
-type BookingSettingsChanges = {
+export type BookingSettingsChanges = {
   advance_days?: number;
   open_hour?: number;
   no_show_grace_minutes?: number;
@@ -12,7 +13,12 @@ type BookingSettingsChanges = {
 };
 
 /** A time when a cabinet can't be booked, or all of them if none is given. */
-type BlockInput = { machine_id: Id | null; starts_at: string; ends_at: string; reason: string };
+export type BlockInput = {
+  machine_id: Id | null;
+  starts_at: string;
+  ends_at: string;
+  reason: string;
+};
 
 /** Bookings of the venue's cabinets, and their administration. */
 export const createVenueBookingsApi = (client: ApiClient) => ({
@@ -32,7 +38,8 @@ export const createVenueBookingsApi = (client: ApiClient) => ({
       method: "POST",
     }),
 
-  admin: (slug: string) => client.request(path`/api/venue-bookings/${slug}/admin`),
+  admin: (slug: string) =>
+    client.request<BookingsAdminView>(path`/api/venue-bookings/${slug}/admin`),
   saveSettings: (slug: string, changes: BookingSettingsChanges) =>
     client.request(path`/api/venue-bookings/${slug}/admin/settings`, {
       method: "PUT",
@@ -49,13 +56,13 @@ export const createVenueBookingsApi = (client: ApiClient) => ({
     }),
   /** Without a member it clears everyone's. */
   clearNoShows: (slug: string, userId?: Id) =>
-    client.request(path`/api/venue-bookings/${slug}/admin/no-shows/clear`, {
+    client.request<ClearedNoShows>(path`/api/venue-bookings/${slug}/admin/no-shows/clear`, {
       method: "POST",
       body: { user_id: ifSet(userId) },
     }),
   resolveNoShow: (slug: string, bookingId: Id, outcome: "attended" | "excused") =>
-    client.request(path`/api/venue-bookings/${slug}/admin/${bookingId}/resolve`, {
-      method: "POST",
-      body: { outcome },
-    }),
+    client.request<{ paused_until?: string | null }>(
+      path`/api/venue-bookings/${slug}/admin/${bookingId}/resolve`,
+      { method: "POST", body: { outcome } },
+    ),
 });

@@ -12,6 +12,7 @@ type AdminDataRowProps = {
   leading?: ReactNode;
   title: string;
   detail?: string | null;
+  detailLines?: number;
   meta?: string | null;
   /** Buttons. Several stand below the text, where they find room on every phone. */
   actions?: ReactNode;
@@ -23,6 +24,7 @@ type AdminDataRowProps = {
 /** One entry of a panel's list. */
 export function AdminDataRow(props: AdminDataRowProps) {
   const { leading, title, detail, meta, actions, stackActions, selected, onPress } = props;
+  const { detailLines = 3 } = props;
   const styles = useThemedStyles(makeStyles);
   const words = (
     <Row gap="m" style={styles.words}>
@@ -32,7 +34,7 @@ export function AdminDataRow(props: AdminDataRowProps) {
           {title}
         </Txt>
         {!!detail && (
-          <Txt kind="small" color="textMuted" numberOfLines={3}>
+          <Txt kind="small" color="textMuted" numberOfLines={detailLines}>
             {detail}
           </Txt>
         )}

@@ -1,4 +1,5 @@
 import { useWindowDimensions } from "react-native";
+import { FieldFrame } from "@/ui/FieldFrame";
 import type { SelectOption } from "@/ui/OptionSheet";
 import { Segments } from "@/ui/Segments";
 import { Select } from "@/ui/Select";
@@ -16,5 +17,10 @@ export function AdminSegmented<T extends string>(props: AdminSegmentedProps<T>) 
   const { width } = useWindowDimensions();
   const { label, ...choice } = props;
   const isNarrow = width < 720 && choice.options.length > 3;
-  return isNarrow ? <Select label={label} {...choice} /> : <Segments look="accent" {...choice} />;
+  if (isNarrow) return <Select label={label} {...choice} />;
+  return (
+    <FieldFrame label={label}>
+      <Segments look="accent" {...choice} />
+    </FieldFrame>
+  );
 }

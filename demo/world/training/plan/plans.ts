@@ -1,11 +1,12 @@
 import type { DayKey, TrainingPlanSettings } from "@/api/records/trainingPlans";
 import { addDays } from "@/lib/time/days";
-import { VENUE_TIMEZONE } from "@/lib/time/venueClock";
+import { ukTodayKey, VENUE_TIMEZONE } from "@/lib/time/venueClock";
 import type { Account } from "../../accounts.ts";
 import { createIds } from "../../ids.ts";
 import { kept } from "../../kept.ts";
+import { planPresets } from "./presets.ts";
 import type { Plan, Trainee } from "./records.ts";
-import { finishedPlan, firstPlan, firstSettings } from "./start.ts";
+import { finishedPlan, firstPlan, firstSettings, planFromPreset } from "./start.ts";
 
 /** The bands lie where most players want them. */
 const usualSettings = (): TrainingPlanSettings => {
@@ -32,6 +33,16 @@ export function changePlan(trainee: Trainee, today: DayKey, next?: Plan) {
 export const planOn = ({ plans }: Trainee, day: DayKey) =>
   plans.findLast(({ from, until }) => from <= day && day <= until);
 
+/** Plans of others: the preset, how many weeks ago it began, and the coach who has set it. */
+const running: readonly (readonly [name: string, key: string, weeksAgo: number, coach: string])[] =
+  [
+    ["dax", "build", 3, ""],
+    ["juniper_w", "doubles", 5, "admin"],
+    ["holly_golightfoot", "summit", 1, ""],
+    ["santi", "base", 2, ""],
+    ["marisol", "base", 0, ""],
+  ];
+
 /** Everybody's settings and plans. The first player is in the middle of one, and the administrator's has just ended. */
 export const trainingPlansOf = kept((world) => {
   const nextId = createIds("training plan");
@@ -47,5 +58,15 @@ export const trainingPlansOf = kept((world) => {
   own.plans = [firstPlan(world, nextId(), own.settings)];
   const admin = world.byName("admin");
   if (admin) of(admin).plans = [finishedPlan(world, nextId())];
-  return { of, nextId };
+  for (const [name, key, weeksAgo, coach] of running) {
+    const player = world.byName(name);
+    const preset = planPresets.find((each) => each.key === key);
+    if (!player || !preset) continue;
+    const trainee = of(player);
+    const startsOn = addDays(ukTodayKey(world.start), -7 * weeksAgo);
+    trainee.plans = [planFromPreset(nextId(), preset, trainee.settings, startsOn, coach)];
+  }
+  /** Who has ever had a plan or settings of their own. */
+  const everyone = () => [...all.keys()];
+  return { of, nextId, everyone };
 });

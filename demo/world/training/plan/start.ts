@@ -1,4 +1,5 @@
-import type { TrainingPlanSettings } from "@/api/records/trainingPlans";
+import type { DayKey, PlanPreset, TrainingPlanSettings } from "@/api/records/trainingPlans";
+import { presetDays } from "@/features/training/setup/week";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import type { Account } from "../../accounts.ts";
@@ -61,6 +62,36 @@ export function firstPlan(world: World, id: number, { bands }: TrainingPlanSetti
   );
   plan.changes.set(today, { setList });
   return plan;
+}
+
+/** What a coach sets, on the days that the member has. */
+export function planFromPreset(
+  id: number,
+  preset: PlanPreset,
+  { availability: { days, minutes } }: TrainingPlanSettings,
+  startsOn: DayKey,
+  coach: string,
+  { name = preset.name, weeks = preset.weeks }: { name?: string; weeks?: number } = {},
+): Plan {
+  const ends_on = addDays(startsOn, 7 * weeks - 1);
+  return {
+    id,
+    name,
+    preset_key: preset.key,
+    created_by_name: coach,
+    template: {
+      days: Object.fromEntries(Object.entries(presetDays(preset, days, minutes))),
+      mode: "both",
+    },
+    block,
+    goal: null,
+    benchmark_every_weeks: 4,
+    starts_on: startsOn,
+    ends_on,
+    from: startsOn,
+    until: ends_on,
+    changes: new Map(),
+  };
 }
 
 /** The administrator's plan: the event it led to was yesterday. */

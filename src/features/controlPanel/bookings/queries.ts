@@ -1,0 +1,43 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { BookingsAdminView, NoShowStanding } from "@/api/records/adminBookings";
+import type { CabinetBooking } from "@/api/records/bookings";
+import { venueBookingsApi } from "@/api/registry";
+import { bookingDefaults } from "@/kit/venue/bookings";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "admin-bookings": [];
+  }
+}
+
+const bookings = listOf(
+  recordReader<CabinetBooking>({
+    machine_name: text,
+    cancel_note: text,
+    user: recordOf(recordReader({ username: text })),
+    attendance: recordOf(recordReader({})),
+  }),
+);
+
+const readView = recordReader<BookingsAdminView>({
+  settings: recordOf(recordReader({})),
+  machines: listOf(recordReader({ name: text })),
+  bookings,
+  blocks: listOf(recordReader({ id: text, reason: text })),
+  no_shows: listOf(recordReader<NoShowStanding>({ username: text, bookings })),
+});
+
+const nothing = { machines: [], bookings: [], blocks: [], no_shows: [] };
+
+export const adminBookingsQuery = () =>
+  queryOptions({
+    queryKey: ["admin-bookings"],
+    queryFn: async (): Promise<BookingsAdminView> => {
+      const view = readView(recordFrom(await venueBookingsApi.admin(VENUE_SLUG)));
+      return { ...nothing, ...view, settings: { ...bookingDefaults, ...view.settings } };
+    },
+    staleTime: 0,
+  });

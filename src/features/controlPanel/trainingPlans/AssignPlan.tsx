@@ -1,0 +1,128 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import type { CoachOverview } from "@/api/records/coachPlans";
+import { trainingPlansApi } from "@/api/registry";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { SaveForm } from "@/kit/admin/SaveForm";
+import { useForm } from "@/shell/useForm";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Column, Row } from "@/ui/Row";
+import { Select } from "@/ui/Select";
+import { Txt } from "@/ui/Txt";
+import { type AssignForm, assignBody } from "./coaching";
+import { coachPlansQuery } from "./queries";
+
+const blank: AssignForm = {
+  member: null,
+  source: "preset",
+  preset: "base",
+  template: "",
+  weeks: "",
+  name: "",
+};
+
+const withIds = ({ plans }: CoachOverview) => plans.map((plan) => ({ ...plan, id: plan.plan_id }));
+
+type AssignPlanProps = { overview: Pick<CoachOverview, "presets" | "templates"> };
+
+export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps) {
+  const client = useQueryClient();
+  // Several members often get the same plan.
+  const [stored, setStored] = useState(blank);
+  if (!stored.template && templates[0]) {
+    setStored({ ...stored, template: String(templates[0].id) });
+  }
+  const form = useForm<AssignForm>({
+    name: "assign-plan",
+    nowOrNever: true,
+    stored,
+    save: async (values) => {
+      if (values.member) await trainingPlansApi.assign(assignBody(values, values.member.id));
+    },
+    recover({ values: { member } }) {
+      const known = knownBefore(client.getQueryState<CoachOverview>(coachPlansQuery().queryKey));
+      return lookForNew(
+        known && withIds(known),
+        async () => withIds(await client.fetchQuery(coachPlansQuery())),
+        ({ user }) => user?.username === member?.username,
+      );
+    },
+    onSuccess: (_, { values }) => setStored({ ...values, member: null, weeks: "", name: "" }),
+  });
+  const { member, source } = form.values;
+  return (
+    <Card
+      title="Set a member a plan"
+      description="Starts today on the days they have marked available (Mon, Wed, Sat until they change it). They get a notification."
+    >
+      <AdminUserPicker
+        label="Member"
+        disabled={form.isLocked}
+        onSelect={({ id, username }) => form.edit({ member: { id, username: username ?? "" } })}
+      />
+      {member && (
+        <Txt kind="label" color="accent">
+          Assigning to {member.username}
+        </Txt>
+      )}
+      <AdminSegmented
+        label="From"
+        options={[
+          { value: "preset", label: "Preset" },
+          { value: "template", label: "Shared template" },
+        ]}
+        {...form.choose("source")}
+      />
+      {source === "preset" ? (
+        <Select
+          label="Preset"
+          options={presets.map(({ key, name, weeks }) => ({
+            value: key,
+            label: `${name} · ${weeks} wk`,
+          }))}
+          {...form.choose("preset")}
+        />
+      ) : templates.length ? (
+        <Select
+          label="Template"
+          options={templates.map(({ id, name, weeks, shared_by }) => ({
+            value: String(id),
+            label: `${name} · ${weeks} wk${shared_by ? ` · by ${shared_by}` : ""}`,
+          }))}
+          {...form.choose("template")}
+        />
+      ) : (
+        <Txt kind="small" color="textDim">
+          No shared templates yet. Members share one from their plan.
+        </Txt>
+      )}
+      <Row gap="m" align="flex-end">
+        <Column fill>
+          <Field
+            label="Weeks (optional)"
+            keyboardType="number-pad"
+            placeholder="preset default"
+            {...form.bind("weeks", (typed) => typed.replace(/\D/g, ""))}
+          />
+        </Column>
+        <Column fill>
+          <Field
+            label="Name (optional)"
+            placeholder="Autumn block"
+            maxLength={80}
+            {...form.bind("name")}
+          />
+        </Column>
+      </Row>
+      <SaveForm
+        form={form}
+        label="Assign plan"
+        check={() => (member ? undefined : "Pick a member first.")}
+        failed="Failed to assign the plan"
+      />
+    </Card>
+  );
+}
