@@ -145,6 +145,7 @@ export const endpoints: Endpoints = (app, world) => {
       status: "pending",
       skills: proposed,
       review_note: "",
+      at: Date.now(),
     };
     suggestions.push(suggestion);
     return c.json({ suggestion: asSuggestion(suggestion) });

@@ -117,7 +117,7 @@ export const endpoints: Endpoints = (app, world) => {
         level: chart.level,
         plays_like: playsLike(chart),
         bpm: song.bpm,
-        duration_seconds: song.seconds,
+        duration_seconds: song.isUntimed ? null : song.seconds,
         jacket_url: song.jacket,
         skills: skillsOf(chartTalkOf(world()), chart),
         is_phoenix2_exclusive: song.phoenix2Exclusive,

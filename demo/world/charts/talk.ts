@@ -15,6 +15,7 @@ import {
   skills,
   tiers,
 } from "../songs/songs.ts";
+import { day, hour } from "../time.ts";
 
 type Note = { id: number; chartId: number; author: Account; body: string };
 
@@ -25,6 +26,7 @@ export type Suggestion = {
   status: string;
   skills: SkillChip[];
   review_note: string;
+  at: number;
 };
 
 /** Without "Unrecorded". */
@@ -89,14 +91,18 @@ function createNotes(
   ].map((note) => ({ id: nextId(), author: random.pick(authors), ...note }));
 }
 
+const suggestible = ({ songs }: Songs) =>
+  songs.filter(isPhoenix2).flatMap(({ charts }) => charts.slice(-1));
+
 /** One suggestion for each possible review, on the first charts that accept any. */
 function createSuggestions(
   random: Random,
   { id: userId }: Account,
   songs: Songs,
   nextId: () => number,
+  at: number,
 ): Suggestion[] {
-  const open = songs.songs.filter(isPhoenix2).flatMap(({ charts }) => charts.slice(-1));
+  const open = suggestible(songs);
   const answers = [
     ["pending", ""],
     ["approved", "Spot on, thank you."],
@@ -107,7 +113,34 @@ function createSuggestions(
   return answers.map(([status, review_note], index) => {
     const chart = open[index] as StepChart;
     const proposed = random.sample(skills, random.int(2, 5));
-    return { id: nextId(), chartId: chart.id, userId, status, skills: proposed, review_note };
+    return { id: nextId(), chartId: chart.id, userId, status, skills: proposed, review_note, at };
+  });
+}
+
+/** What other players propose. The first two compete for one chart; the third changes nothing. */
+function createProposals(
+  players: readonly Account[],
+  songs: Songs,
+  nextId: () => number,
+  start: number,
+): Suggestion[] {
+  const random = createRandom("skill proposals");
+  const charts = suggestible(songs).slice(5);
+  const rivals = charts[0] as StepChart;
+  const tagged = charts.find((chart) => chart !== rivals && chart.skills.length) as StepChart;
+  const others = charts.filter((chart) => chart !== rivals && chart !== tagged);
+  return [rivals, rivals, tagged, ...others.slice(0, 26)].map((chart, place) => {
+    const added = random.sample(skills, random.int(2, 6));
+    const kept = random.chance(0.6) ? chart.skills : [];
+    return {
+      id: nextId(),
+      chartId: chart.id,
+      userId: (players[1 + (place % (players.length - 1))] as Account).id,
+      status: "pending",
+      skills: chart === tagged ? chart.skills : [...new Set([...kept, ...added])],
+      review_note: "",
+      at: start - (30 - place) * 7 * hour,
+    };
   });
 }
 
@@ -118,7 +151,7 @@ const createVideos = (random: Random, { id: userId }: Account, songs: Songs) =>
   );
 
 /** Tier votes, notes, skill suggestions and videos for charts. */
-export const chartTalkOf = kept(({ players, songs, plays }) => {
+export const chartTalkOf = kept(({ players, songs, plays, start }) => {
   const random = createRandom(60);
   const [player] = players as [Account, ...Account[]];
   const nextNote = createIds("chart note");
@@ -129,7 +162,10 @@ export const chartTalkOf = kept(({ players, songs, plays }) => {
     /** Each player's tier vote, by chart. */
     votes: createVotes(random, songs, plays.start),
     notes: createNotes(random, players, songs, nextNote),
-    suggestions: createSuggestions(random, player, songs, nextSuggestion),
+    suggestions: [
+      ...createSuggestions(random, player, songs, nextSuggestion, start - 9 * day),
+      ...createProposals(players, songs, nextSuggestion, start),
+    ],
     videos: createVideos(random, player, songs),
   };
 });

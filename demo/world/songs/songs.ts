@@ -12,6 +12,8 @@ export type Song = {
   steamLinkExclusive: boolean;
   bpm: number | string | null;
   seconds: number;
+  /** The catalogue doesn't know how long it is. */
+  isUntimed?: boolean;
   charts: StepChart[];
 };
 
@@ -197,11 +199,15 @@ function createChart(random: Random, song: Song, text: string): Omit<StepChart, 
 
 export function createSongs(random: Random) {
   const charts: StepChart[] = [];
+  const byId = new Map<number, StepChart>();
+  let lastId = 0;
   const addCharts = (song: Song, texts: string) => {
     for (const text of texts.split(" ").filter(Boolean)) {
-      const chart = { id: charts.length + 1, ...createChart(random, song, text) };
+      lastId += 1;
+      const chart = { id: lastId, ...createChart(random, song, text) };
       song.charts.push(chart);
       charts.push(chart);
+      byId.set(chart.id, chart);
     }
   };
 
@@ -217,6 +223,7 @@ export function createSongs(random: Random) {
       steamLinkExclusive: !release && index < 40,
       bpm: random.pick([random.int(90, 220), random.int(120, 190), "88-176", null]),
       seconds: title.includes("SHORT CUT") ? random.int(65, 80) : random.int(88, 142),
+      isUntimed: index >= 300,
       charts: [],
     };
     addCharts(song, toldCharts[title] ?? composeCharts(random));
@@ -229,7 +236,14 @@ export function createSongs(random: Random) {
   return {
     songs,
     charts,
-    chart: (id: unknown) => charts[Number(id) - 1],
+    chart: (id: unknown) => byId.get(Number(id)),
+    /** Such as "D14". */
+    addCharts,
+    removeChart(chart: StepChart) {
+      chart.song.charts = chart.song.charts.filter((other) => other !== chart);
+      charts.splice(charts.indexOf(chart), 1);
+      byId.delete(chart.id);
+    },
     /** A chart by its name: `find("Paper Lantern", "Single", 18)`. */
     find: (title: string, mode: string, level: number) =>
       charts.find((chart) => {

@@ -1,5 +1,6 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
+import type { PendingSongList, SkillReviews } from "../records/adminSongs";
 import type {
   ChartCommunityData,
   SkillContributionStatus,
@@ -9,21 +10,21 @@ import type {
 /** Pending songs, and the tiers, notes and skills that players and administrators give to charts. */
 export const createSongAdminApi = (client: ApiClient) => ({
   listPending: (includeResolved = false) =>
-    client.request(
+    client.request<PendingSongList>(
       withQuery("/api/song-admin/pending-songs", { include_resolved: ifSet(includeResolved) }),
     ),
   update: (songId: Id, changes: { steam_link_exclusive: boolean } | { resolved: true }) =>
-    client.request(path`/api/song-admin/pending-songs/${songId}`, {
+    client.request<PendingSongList>(path`/api/song-admin/pending-songs/${songId}`, {
       method: "PATCH",
       body: changes,
     }),
   addChart: (songId: Id, mode: string, level: number) =>
-    client.request(path`/api/song-admin/pending-songs/${songId}/charts`, {
+    client.request<PendingSongList>(path`/api/song-admin/pending-songs/${songId}/charts`, {
       method: "POST",
       body: { mode, level },
     }),
   removeChart: (chartId: Id) =>
-    client.request(path`/api/song-admin/charts/${chartId}`, { method: "DELETE" }),
+    client.request<PendingSongList>(path`/api/song-admin/charts/${chartId}`, { method: "DELETE" }),
 
   community: (chartId: Id) =>
     client.request<ChartCommunityData>(path`/api/song-admin/charts/${chartId}/community`),
@@ -61,7 +62,9 @@ export const createSongAdminApi = (client: ApiClient) => ({
       },
     ),
   pendingChartSkillSuggestions: (limit = 100, offset = 0) =>
-    client.request(path`/api/song-admin/skill-suggestions/pending?limit=${limit}&offset=${offset}`),
+    client.request<SkillReviews>(
+      path`/api/song-admin/skill-suggestions/pending?limit=${limit}&offset=${offset}`,
+    ),
   approveChartSkillSuggestion: (suggestionId: Id, reviewNote = "") =>
     client.request(path`/api/song-admin/skill-suggestions/${suggestionId}/approve`, {
       method: "POST",

@@ -1,3 +1,106 @@
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import { songAdminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useLastKnown } from "../songDurations/useLastKnown";
+import { skillReviewsQuery } from "./queries";
+import { type Decision, SuggestionReviewRow } from "./SuggestionReviewRow";
 
-export const SkillSuggestionsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const decisions = {
+  approve: {
+    send: songAdminApi.approveChartSkillSuggestion,
+    done: "Suggestion approved. The chart now uses the proposed skill chips.",
+  },
+  reject: {
+    send: songAdminApi.rejectChartSkillSuggestion,
+    done: "Suggestion rejected. The player can revise and resubmit it.",
+  },
+};
+
+/** What players propose as the skills of charts, for an administrator to publish or to send back. */
+export function SkillSuggestionsAdminPanel() {
+  const [page, setPage] = useState(1);
+  const query = usePageQuery(skillReviewsQuery(page));
+  const known = useLastKnown(query.data);
+  const { busy, run, banner } = useAdminWrites("skill-reviews");
+  const [reviewed, setReviewed] = useState<{ id: Id; decision: Decision }>();
+  if (query.data && page > query.data.totalPages) setPage(query.data.totalPages);
+
+  const review = (id: Id, decision: Decision, note: string, onDone: () => void) => {
+    const { send, done } = decisions[decision];
+    setReviewed({ id, decision });
+    run({
+      send: () => send(id, note),
+      done,
+      failed: "Could not review this suggestion.",
+      onSuccess: onDone,
+    });
+  };
+  return (
+    <>
+      <Card
+        title={`Skill suggestions${known ? ` (${known.total})` : ""}`}
+        right={
+          <Button
+            small
+            variant="secondary"
+            icon="arrow.triangle.2.circlepath"
+            label="Refresh"
+            busy={query.isFetching}
+            onPress={() => void query.refetch()}
+          />
+        }
+      >
+        <Txt kind="small" color="textMuted">
+          Review the complete chip set against the current chart. Approval replaces the public skill
+          chips; rejection sends the player back to revise.
+        </Txt>
+        <AdminFeedback {...banner} />
+      </Card>
+      <QueryView
+        query={query}
+        errorText="Could not load skill suggestions."
+        isEmpty={({ suggestions }) => !suggestions.length}
+        empty={<AdminEmpty>No skill suggestions are waiting for review.</AdminEmpty>}
+      >
+        {({ suggestions, offset, total }) => (
+          <>
+            {suggestions.map((suggestion) => {
+              const isReviewed = reviewed?.id === suggestion.id;
+              return (
+                <QuietBoundary key={suggestion.id}>
+                  <SuggestionReviewRow
+                    suggestion={suggestion}
+                    busyDecision={busy && isReviewed ? reviewed.decision : undefined}
+                    disabled={busy && !isReviewed}
+                    onReview={(...answer) => review(suggestion.id, ...answer)}
+                  />
+                </QuietBoundary>
+              );
+            })}
+            {total > suggestions.length && (
+              <Txt kind="small" color="textMuted" align="right">
+                {`Showing ${offset + 1}–${Math.min(offset + suggestions.length, total)} of ${total}`}
+              </Txt>
+            )}
+          </>
+        )}
+      </QueryView>
+      <AdminPagination
+        page={page}
+        totalPages={known?.totalPages ?? 1}
+        disabled={query.isFetching || busy}
+        onChange={setPage}
+      />
+    </>
+  );
+}

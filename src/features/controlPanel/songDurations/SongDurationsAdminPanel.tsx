@@ -1,3 +1,123 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { changeCached } from "@/api/cache";
+import { adminApi } from "@/api/registry";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
+import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { usePagedSearch } from "@/kit/admin/usePagedSearch";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { SearchField } from "@/ui/SearchField";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { writeDuration } from "./duration";
+import {
+  type DurationQueue,
+  missingDurationsQuery,
+  type UntimedSong,
+  withoutSong,
+} from "./queries";
+import { SongDurationRow } from "./SongDurationRow";
+import { useLastKnown } from "./useLastKnown";
 
-export const SongDurationsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+/** The songs whose length is missing, and with it the timing of live sessions. */
+export function SongDurationsAdminPanel() {
+  const client = useQueryClient();
+  const { field, term, page, onTurn } = usePagedSearch(180);
+  const query = usePageQuery(missingDurationsQuery(term, page));
+  const known = useLastKnown(query.data);
+  const { busy, run, banner } = useAdminWrites("song-durations");
+  const [savedKey, setSavedKey] = useState("");
+  const lastPage = query.data?.totalPages;
+  if (lastPage && page > lastPage) onTurn(lastPage);
+
+  const save = (
+    { song_group_key: key, title }: UntimedSong,
+    seconds: number,
+    onSaved: () => void,
+  ) => {
+    setSavedKey(key);
+    run({
+      send: () => adminApi.songs.updateDuration({ song_group_key: key, duration_seconds: seconds }),
+      done: `Saved ${writeDuration(seconds)} for ${displaySongTitle(title)}.`,
+      failed: `Could not save ${displaySongTitle(title)}.`,
+      onSuccess() {
+        onSaved();
+        changeCached(client, { queryKey: ["missing-song-durations"] }, (queue: DurationQueue) =>
+          withoutSong(queue, key),
+        );
+      },
+    });
+  };
+  return (
+    <>
+      <Card
+        title="Song durations"
+        description="Complete the missing lengths used to time live-session queues. One duration applies to every chart for a song."
+      >
+        <AdminMetricStrip
+          metrics={[
+            { label: "Songs", value: known?.songCount ?? "—" },
+            { label: "Complete", value: known?.complete ?? "—" },
+            { label: "Missing", value: known?.missing ?? "—" },
+          ]}
+        />
+        <SearchField {...field} accessibilityLabel="Search" placeholder="Song or artist" />
+        <AdminFeedback {...banner} />
+      </Card>
+      <Card
+        title="Missing duration queue"
+        description={
+          known && `${known.total} ${known.total === 1 ? "song needs" : "songs need"} a duration`
+        }
+        right={
+          <Button
+            small
+            variant="secondary"
+            icon="arrow.triangle.2.circlepath"
+            label="Refresh"
+            busy={query.isFetching}
+            onPress={() => void query.refetch()}
+          />
+        }
+      >
+        <QueryView
+          query={query}
+          errorText="Could not load missing song durations."
+          isEmpty={({ songs }) => !songs.length}
+          empty={
+            <AdminEmpty>
+              {term
+                ? `No song without a duration matches “${term}”.`
+                : "No songs are missing a duration."}
+            </AdminEmpty>
+          }
+        >
+          {({ songs }) =>
+            songs.map((song) => (
+              <QuietBoundary key={song.song_group_key}>
+                <SongDurationRow
+                  song={song}
+                  busy={busy && savedKey === song.song_group_key}
+                  disabled={busy && savedKey !== song.song_group_key}
+                  onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
+                />
+              </QuietBoundary>
+            ))
+          }
+        </QueryView>
+        <AdminPagination
+          page={page}
+          totalPages={known?.totalPages ?? 0}
+          disabled={query.isPending}
+          onChange={onTurn}
+        />
+      </Card>
+    </>
+  );
+}

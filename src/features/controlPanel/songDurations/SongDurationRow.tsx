@@ -1,0 +1,69 @@
+import { useState } from "react";
+import { displaySongTitle } from "@/i18n/songTitles";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { Field } from "@/ui/Field";
+import { Column, Row } from "@/ui/Row";
+import { parseDuration } from "./duration";
+import type { UntimedSong } from "./queries";
+import { SongJacket } from "./SongJacket";
+
+const lengths = createDrafts("song-length", "");
+
+type SongDurationRowProps = {
+  song: UntimedSong;
+  busy: boolean;
+  disabled: boolean;
+  onSave: (seconds: number, onSaved: () => void) => void;
+};
+
+/** A song without a length, and the field for it. */
+export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRowProps) {
+  const { user } = useAuth();
+  const [typed, setTyped] = useDraft(lengths, user?.id, song.song_group_key);
+  const [refused, setRefused] = useState<string>();
+  const title = displaySongTitle(song.title);
+  const save = () => {
+    if (busy || disabled) return;
+    const seconds = parseDuration(typed);
+    setRefused(seconds ? undefined : typed);
+    if (seconds) onSave(seconds, () => setTyped((now) => (now === typed ? "" : now)));
+  };
+  return (
+    <AdminDataRow
+      stackActions
+      leading={<SongJacket url={song.jacket_url} missing="No jacket" />}
+      title={title}
+      detail={song.artist || "Unknown artist"}
+      meta={song.charts}
+      actions={
+        <Row fill gap="s" align="flex-start">
+          <Column fill>
+            <Field
+              accessibilityLabel={`Length of ${title}`}
+              placeholder="2:03 or 123"
+              keyboardType="numbers-and-punctuation"
+              autoCorrect={false}
+              value={typed}
+              onChangeText={setTyped}
+              onSubmitEditing={save}
+              error={
+                refused === typed ? `Enter ${title} as seconds, mm:ss, or hh:mm:ss.` : undefined
+              }
+            />
+          </Column>
+          <Button
+            label="Save"
+            accessibilityLabel={`Save the length of ${title}`}
+            icon="checkmark"
+            busy={busy}
+            disabled={disabled}
+            onPress={save}
+          />
+        </Row>
+      }
+    />
+  );
+}

@@ -1,0 +1,13 @@
+/** Seconds from "123", "2:03" or "1:02:03". Nothing for what is no length. */
+export function parseDuration(typed: string) {
+  const text = typed.trim();
+  if (!/^\d+(:\d+){0,2}$/.test(text)) return undefined;
+  const [first = 0, ...rest] = text.split(":").map(Number);
+  if (rest.some((part) => part >= 60)) return undefined;
+  const seconds = rest.reduce((sum, part) => sum * 60 + part, first);
+  return seconds > 0 && Number.isSafeInteger(seconds) ? seconds : undefined;
+}
+
+/** In minutes, also from an hour on: "62:03". */
+export const writeDuration = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;

@@ -1,0 +1,65 @@
+import { queryOptions } from "@tanstack/react-query";
+import type { MissingDurationSong, MissingDurations } from "@/api/records/adminSongs";
+import { adminApi } from "@/api/registry";
+import { readNumber } from "@/lib/numbers";
+import { recordReader, text, untouched } from "@/lib/recordReader";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "missing-song-durations": [search: string, page: number];
+  }
+}
+
+const pageSize = 50;
+
+const readSong = recordReader<MissingDurationSong>({
+  song_group_key: text,
+  title: text,
+  artist: text,
+  chart_labels: untouched,
+});
+
+function readQueue(answer: MissingDurations) {
+  const { results, coverage, total, total_pages } = recordFrom(answer);
+  const figures = asRecord(coverage);
+  return {
+    songs: recordsIn(results)
+      .map(readSong)
+      .map(({ chart_labels: labels, ...song }) => ({
+        ...song,
+        charts: Array.isArray(labels) ? labels.join("  ") : "",
+      })),
+    songCount: readNumber(figures?.total_songs),
+    complete: readNumber(figures?.with_duration),
+    missing: readNumber(figures?.missing_duration),
+    total: readNumber(total),
+    totalPages: readNumber(total_pages),
+  };
+}
+
+export type DurationQueue = ReturnType<typeof readQueue>;
+export type UntimedSong = DurationQueue["songs"][number];
+
+export const missingDurationsQuery = (search: string, page: number) =>
+  queryOptions({
+    queryKey: ["missing-song-durations", search, page],
+    queryFn: async () =>
+      readQueue(await adminApi.songs.missingDurations({ q: search, page, limit: pageSize })),
+    staleTime: 0,
+  });
+
+/** The queue once the song has its length. */
+export function withoutSong(queue: DurationQueue, key: string): DurationQueue {
+  const songs = queue.songs.filter(({ song_group_key }) => song_group_key !== key);
+  if (songs.length === queue.songs.length) return queue;
+  const total = queue.total - 1;
+  return {
+    ...queue,
+    songs,
+    complete: queue.complete + 1,
+    missing: queue.missing - 1,
+    total,
+    totalPages: Math.ceil(total / pageSize),
+  };
+}
