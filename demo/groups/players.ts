@@ -4,6 +4,7 @@ import { type Call, caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { achievementsOf } from "../world/achievements.ts";
 import { deedsBy } from "../world/activity.ts";
+import { badgesOf } from "../world/groups.ts";
 import { kept } from "../world/kept.ts";
 import { serverTime } from "../world/time.ts";
 import { pumbilityOf } from "../world/users.ts";
@@ -43,11 +44,7 @@ export const endpoints: Endpoints = (app, world) => {
       skill_title,
       pumbility: pumbilityOf(world(), player),
       created_at: serverTime(player.created_at),
-      group_badges: (player.groups ?? []).map((group, place) => ({
-        id: place + 1,
-        name: typeof group === "string" ? group : group.name,
-        image: "/pictures/badge/people-1.svg",
-      })),
+      group_badges: badgesOf(world(), player).map(({ id, name, image }) => ({ id, name, image })),
     };
   };
 

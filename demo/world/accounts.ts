@@ -122,6 +122,10 @@ export function createAccounts(random: Random, now: number) {
   byName("otterly").groups = [];
   for (const name of approved.split(" ")) byName(name).feature_access = { checkin: 1 };
   byName("lemonade").groups = ["Zudi Dozudez"];
+  for (const each of people) each.groups = [...(each.groups ?? []), "Community news"];
+  for (const name of "mina santi faye.d walnut".split(" ")) {
+    byName(name).groups = [...(byName(name).groups ?? []), "Open day crew"];
+  }
   // Runs the venue and nothing else.
   byName("bellhop").feature_access = { dojo_admin: 1 };
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];

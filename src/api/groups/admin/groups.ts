@@ -1,18 +1,30 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type {
+  AdminGroupBadge,
+  GroupMember,
+  GroupPermission,
+  UserGroup,
+} from "../../records/adminGroups";
 
 type Naming = { name: string; description: string };
 
 export const groupsAdmin = (client: ApiClient) => ({
-  list: () => client.request("/api/auth/admin/groups"),
+  list: () => client.request<{ groups?: UserGroup[] | null }>("/api/auth/admin/groups"),
   create: (group: Naming) =>
-    client.request("/api/auth/admin/groups", { method: "POST", body: group }),
+    client.request<{ id?: Id } | null>("/api/auth/admin/groups", { method: "POST", body: group }),
   update: (groupId: Id, group: Naming) =>
-    client.request(path`/api/auth/admin/groups/${groupId}`, { method: "PUT", body: group }),
+    client.request<{ id?: Id } | null>(path`/api/auth/admin/groups/${groupId}`, {
+      method: "PUT",
+      body: group,
+    }),
   delete: (groupId: Id) =>
     client.request(path`/api/auth/admin/groups/${groupId}`, { method: "DELETE" }),
 
-  members: (groupId: Id) => client.request(path`/api/auth/admin/groups/${groupId}/members`),
+  members: (groupId: Id) =>
+    client.request<{ members?: GroupMember[] | null }>(
+      path`/api/auth/admin/groups/${groupId}/members`,
+    ),
   addMember: (groupId: Id, userId: Id) =>
     client.request(path`/api/auth/admin/groups/${groupId}/members`, {
       method: "POST",
@@ -28,7 +40,10 @@ export const groupsAdmin = (client: ApiClient) => ({
       body: { target_group_id: targetGroupId },
     }),
 
-  permissions: (groupId: Id) => client.request(path`/api/auth/admin/groups/${groupId}/permissions`),
+  permissions: (groupId: Id) =>
+    client.request<{ features?: GroupPermission[] | null }>(
+      path`/api/auth/admin/groups/${groupId}/permissions`,
+    ),
   setPermission: (groupId: Id, feature: string, enabled: boolean) =>
     client.request(path`/api/auth/admin/groups/${groupId}/permissions/${feature}`, {
       method: "PUT",
@@ -36,17 +51,26 @@ export const groupsAdmin = (client: ApiClient) => ({
     }),
 
   notify: (groupId: Id, notice: { title: string; message: string; link?: string }) =>
-    client.request(path`/api/auth/admin/groups/${groupId}/notify`, {
-      method: "POST",
-      body: notice,
-    }),
+    client.request<{ notified_count?: number } | null>(
+      path`/api/auth/admin/groups/${groupId}/notify`,
+      {
+        method: "POST",
+        body: notice,
+      },
+    ),
   popup: (groupId: Id, popup: { title: string; slides: { title: string; content: string }[] }) =>
-    client.request(path`/api/auth/admin/groups/${groupId}/popup`, {
-      method: "POST",
-      body: popup,
-    }),
+    client.request<{ recipient_count?: number } | null>(
+      path`/api/auth/admin/groups/${groupId}/popup`,
+      {
+        method: "POST",
+        body: popup,
+      },
+    ),
 
-  badges: (groupId: Id) => client.request(path`/api/auth/admin/groups/${groupId}/badges`),
+  badges: (groupId: Id) =>
+    client.request<{ badges?: AdminGroupBadge[] | null }>(
+      path`/api/auth/admin/groups/${groupId}/badges`,
+    ),
   createBadge: (groupId: Id, form: FormData) =>
     client.request(path`/api/auth/admin/groups/${groupId}/badges`, {
       method: "POST",

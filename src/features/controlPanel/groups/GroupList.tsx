@@ -1,0 +1,92 @@
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { UserGroup } from "@/api/records/adminGroups";
+import { adminApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAsync } from "@/ui/dialogs";
+import { QueryView } from "@/ui/QueryView";
+import { type Groups, groupsQuery } from "./queries";
+import type { GroupWrites } from "./useGroupWrites";
+
+type GroupListProps = {
+  query: UseQueryResult<Groups>;
+  chosen: UserGroup | undefined;
+  writes: GroupWrites;
+  onChoose: (group: Id) => void;
+  onEdit: (group: UserGroup) => void;
+};
+
+export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupListProps) {
+  const client = useQueryClient();
+  const { run, feedback } = writes.in("list");
+  const remove = async ({ id, name }: UserGroup) => {
+    const question = `Delete “${name}”? Members will lose inherited permissions and group badge assignments.`;
+    const options = { confirmLabel: "Delete", destructive: true };
+    if (!(await confirmAsync("Delete group", question, options))) return;
+    run({
+      send: () => adminApi.groups.delete(id),
+      done: "Group deleted.",
+      failed: "Could not delete this group.",
+      onSuccess: () =>
+        changeCached(client, groupsQuery, ({ groups, ...rest }: Groups) => ({
+          ...rest,
+          groups: groups.filter((group) => !isSameId(group.id, id)),
+        })),
+    });
+  };
+  return (
+    <Card
+      title="Groups"
+      description={query.data && `${query.data.groups.length} configured`}
+      right={<RefreshButton query={query} />}
+    >
+      {feedback}
+      <QueryView
+        query={query}
+        errorText="Could not load groups."
+        isEmpty={({ groups }) => !groups.length}
+        empty={<AdminEmpty>No groups configured.</AdminEmpty>}
+      >
+        {({ groups }) =>
+          groups.map((group) => (
+            <AdminDataRow
+              key={group.id}
+              title={group.name ?? ""}
+              detail={group.description || "No description"}
+              meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+              selected={group === chosen}
+              onPress={() => onChoose(group.id)}
+              stackActions
+              actions={
+                <>
+                  <Button
+                    small
+                    variant="quiet"
+                    icon="pencil"
+                    label="Edit"
+                    accessibilityLabel={`Edit ${group.name}`}
+                    onPress={() => onEdit(group)}
+                  />
+                  <Button
+                    small
+                    variant="danger"
+                    icon="trash"
+                    label="Delete"
+                    accessibilityLabel={`Delete ${group.name}`}
+                    disabled={writes.busy}
+                    onPress={() => void remove(group)}
+                  />
+                </>
+              }
+            />
+          ))
+        }
+      </QueryView>
+    </Card>
+  );
+}

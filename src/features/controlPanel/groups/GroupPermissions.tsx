@@ -1,0 +1,52 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { FeatureDefinition, UserGroup } from "@/api/records/adminGroups";
+import { adminApi } from "@/api/registry";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { permissionsQuery } from "./queries";
+import type { GroupWrites } from "./useGroupWrites";
+
+type GroupPermissionsProps = {
+  group: UserGroup;
+  features: readonly FeatureDefinition[];
+  writes: GroupWrites;
+};
+
+export function GroupPermissions({ group, features, writes }: GroupPermissionsProps) {
+  const client = useQueryClient();
+  const permissions = permissionsQuery(group.id);
+  const query = usePageQuery(permissions);
+  const { run, feedback } = writes.in("permissions");
+  const change = (key: string, isOn: boolean) =>
+    run({
+      send: () => adminApi.groups.setPermission(group.id, key, isOn),
+      done: isOn ? `Granted ${key} for ${group.name}.` : `Removed ${key} for ${group.name}.`,
+      failed: "Could not update group permissions.",
+      onSuccess: () =>
+        changeCached(client, permissions, (keys: string[]) => {
+          const others = keys.filter((each) => each !== key);
+          return isOn ? [...others, key] : others;
+        }),
+    });
+  return (
+    <Card title={`${group.name} permissions`} description="All members inherit enabled features.">
+      {feedback}
+      <QueryView query={query} errorText="Could not load group details.">
+        {(granted) =>
+          features.map(({ key, label }) => (
+            <SwitchRow
+              key={key}
+              label={label || key}
+              on={granted.includes(key)}
+              disabled={writes.busy}
+              onChange={(isOn) => change(key, isOn)}
+            />
+          ))
+        }
+      </QueryView>
+    </Card>
+  );
+}

@@ -1,0 +1,56 @@
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { groupsOf } from "../../../../demo/world/groups";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
+import { popupSlides } from "./popupSlides";
+import { isHolder } from "./queries";
+
+const open = async () => {
+  await openApp("/control-panel?section=groups", "admin");
+  await screen.findByText("5 configured");
+};
+
+test("slides without any text aren't sent, and holders are known by ids of any kind", () => {
+  const slides = [
+    { title: " ", content: "\n" },
+    { title: "", content: " Hi " },
+  ];
+  expect(popupSlides(slides)).toEqual([{ title: "", content: "Hi" }]);
+  expect(isHolder({ id: 1, assigned_user_ids: [7] }, "7")).toBe(true);
+  expect(isHolder({ id: 1, group_assigned: true }, "7")).toBe(false);
+});
+
+test("a late answer changes the group it was asked for, not the one that is shown by then", async () => {
+  await open();
+  const answer = service.hold("PUT /api/auth/admin/groups");
+  await userEvent.press(await screen.findByRole("switch", { name: "Optimise" }));
+  await press(/^Summer league/);
+  expect(await screen.findByText("Summer league permissions")).toBeOnTheScreen();
+  await act(async () => answer());
+  expect(await screen.findByText("Granted optimise for Corvane.")).toBeOnTheScreen();
+  expect(await screen.findByRole("switch", { name: "Optimise" })).not.toBeChecked();
+  expect(account("mina").feature_access).toMatchObject({ optimise: expect.anything() });
+  await press(/^Corvane/);
+  await waitFor(() => expect(screen.getByRole("switch", { name: "Optimise" })).toBeChecked());
+});
+
+test("after a lost answer a group isn't made twice, and a notice is told as perhaps sent", async () => {
+  await open();
+  service.next("POST /api/auth/admin/groups", { status: 502, afterwards: true });
+  await fireEvent.changeText(screen.getByLabelText("Name"), " Judges ");
+  await press("Create group");
+  expect(await screen.findByText("Group created.")).toBeOnTheScreen();
+  expect(groupsOf(service.world).all.filter(({ name }) => name === "Judges")).toHaveLength(1);
+  expect(await screen.findByText("Judges permissions")).toBeOnTheScreen();
+
+  await fireEvent.changeText(screen.getByLabelText("Title"), "Hello");
+  await press("Send notification");
+  await screen.findByText("Notification title and message are required.");
+  await fireEvent.changeText(screen.getByLabelText("Message"), "See you there");
+  service.next("POST /api/auth/admin/groups", { status: 502, afterwards: true });
+  await press("Send notification");
+  expect(await screen.findByText("It may have been sent.")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Message")).toHaveDisplayValue("See you there");
+  expect(sent(/notify$/)).toEqual([
+    [expect.any(String), { title: "Hello", message: "See you there" }],
+  ]);
+});

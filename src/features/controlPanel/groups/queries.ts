@@ -1,0 +1,96 @@
+import { queryOptions } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
+import type {
+  AdminGroupBadge,
+  FeatureDefinition,
+  GroupMember,
+  UserGroup,
+} from "@/api/records/adminGroups";
+import { adminApi } from "@/api/registry";
+import { recordReader, text, untouched } from "@/lib/recordReader";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "admin-groups": [];
+    "admin-group-permissions": [group: string];
+    "admin-group-members": [group: string];
+    "admin-group-badges": [group: string];
+  }
+}
+
+const builtInFeatures: FeatureDefinition[] = [
+  { key: "optimise", label: "Optimise" },
+  { key: "checkin", label: "Check In" },
+  { key: "dojo_admin", label: "Dojo Admin" },
+];
+
+const readGroup = recordReader<UserGroup>({ name: text, description: text });
+const readFeature = recordReader<FeatureDefinition>({ key: text, label: text });
+
+type FeaturesAnswer = { features?: FeatureDefinition[] };
+
+async function fetchFeatures() {
+  const answer = (await adminApi.features.list().catch(() => null)) as FeaturesAnswer | null;
+  const features = recordsIn(answer?.features).map(readFeature);
+  return features.length ? features : builtInFeatures;
+}
+
+export const fetchGroups = async () =>
+  listFrom(recordFrom(await adminApi.groups.list()).groups ?? []).map(readGroup);
+
+export type Groups = { groups: UserGroup[]; features: FeatureDefinition[] };
+
+export const groupsQuery = queryOptions({
+  queryKey: ["admin-groups"],
+  queryFn: async (): Promise<Groups> => {
+    const [groups, features] = await Promise.all([fetchGroups(), fetchFeatures()]);
+    return { groups, features };
+  },
+  staleTime: 0,
+});
+
+/** The keys of the features that all members have. */
+export const permissionsQuery = (group: Id) =>
+  queryOptions({
+    queryKey: ["admin-group-permissions", String(group)],
+    queryFn: async () => {
+      const { features } = recordFrom(await adminApi.groups.permissions(group));
+      return listFrom(features ?? []).flatMap(({ key, enabled }) => (enabled ? [key] : []));
+    },
+    staleTime: 0,
+  });
+
+const readMember = recordReader<GroupMember>({ username: text, avatar: text, joined_at: text });
+
+export const membersQuery = (group: Id) =>
+  queryOptions({
+    queryKey: ["admin-group-members", String(group)],
+    queryFn: async () =>
+      listFrom(recordFrom(await adminApi.groups.members(group)).members ?? []).map(readMember),
+    staleTime: 0,
+  });
+
+const readBadge = recordReader<AdminGroupBadge>({
+  name: text,
+  description: text,
+  image: text,
+  assigned_user_ids: untouched,
+});
+
+export const fetchBadges = async (group: Id) =>
+  listFrom(recordFrom(await adminApi.groups.badges(group)).badges ?? []).map(readBadge);
+
+export const badgesQuery = (group: Id) =>
+  queryOptions({
+    queryKey: ["admin-group-badges", String(group)],
+    queryFn: () => fetchBadges(group),
+    staleTime: 0,
+  });
+
+export const holdersOf = ({ assigned_user_ids: ids }: AdminGroupBadge): readonly Id[] =>
+  Array.isArray(ids) ? ids : [];
+
+/** Whether a member wears the badge on their own account, whatever the whole group does. */
+export const isHolder = (badge: AdminGroupBadge | undefined, member: Id | undefined) =>
+  !!badge && holdersOf(badge).some((id) => isSameId(id, member));
