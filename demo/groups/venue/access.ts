@@ -25,8 +25,17 @@ function subscriptionRecord(subscription: Subscription) {
 }
 
 /** The venue's own price for a member, before any discount. */
-function rateOf({ subscription, hasStripe }: Member, price: number, isRunning: boolean) {
+export function rateOf(member: Member, price: number, isRunning: boolean) {
+  const { subscription, hasStripe, tier } = member;
   const reduced = (share: number) => Math.round((price * share) / 100) * 100;
+  if (tier && tier !== "standard") {
+    return {
+      rate_amount: reduced(0.88),
+      rate_tier: tier,
+      rate_label: tier === "founder" ? "Your founder’s price" : "Your early price",
+      rate_eligible: true,
+    };
+  }
   if (hasStripe && isRunning && !subscription?.cancelledAt) {
     return {
       rate_amount: reduced(0.92),

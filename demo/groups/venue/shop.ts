@@ -1,5 +1,6 @@
 import type { BasketItem, ShopCheckoutRequest } from "@/api/groups/shop";
 import type { ShopCatalogue } from "@/api/records/shop";
+import { isAdmin } from "@/shell/access";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { paymentAddress } from "../../world/venue/payments.ts";
 import { asOrder, shopOf } from "../../world/venue/shop.ts";
@@ -14,11 +15,12 @@ export const endpoints: Endpoints = (app, world) => {
   };
 
   app.get("/api/shop/products", (c) => {
-    caller(c);
+    // Administrators also see what is switched off.
+    const seesAll = isAdmin(caller(c));
     const shop = shopOf(world());
-    const countries = shop.countries.filter(({ active }) => active);
+    const countries = shop.countries.filter(({ active }) => active || seesAll);
     return c.json<ShopCatalogue>({
-      products: shop.active(),
+      products: seesAll ? shop.products : shop.active(),
       countries,
       default_country: countries[0]?.code,
       ships_to: countries.map(({ label }) => label).join(" and "),

@@ -1,3 +1,4 @@
+import type { RateTier } from "@/api/records/customers";
 import type { VenueAccessPlan, VenueDiscount } from "@/api/records/venueAccess";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
@@ -33,6 +34,10 @@ export type Member = {
   discounts: VenueDiscount[];
   /** A year of membership without a gap has earned them a lower price, for as long as it goes on. */
   hasStripe?: boolean;
+  /** Early members keep their price, whatever the plan costs by now. */
+  tier?: RateTier;
+  /** The day on which they lost it. */
+  tierLostAt?: string;
 };
 
 const cadence = (key: string, label: string, months: number, price_amount: number) => ({
@@ -74,6 +79,19 @@ const subscriptions: readonly (readonly [
   ["Saffron", 70, 30, { status: "cancelled" }],
   ["marisol", 52, 30, { cancelledAt: -40 }],
   ["luna-steps", 20, 30, { cancelledAt: -2 }],
+  ["cobalt", 29, 30],
+  ["mirae", 26, 30],
+  ["stompbox", 23, 30],
+  ["quietstorm", 35, 30],
+  ["okonkwo", 95, 30],
+];
+
+const tiers: readonly (readonly [name: string, tier: RateTier, lostAgo?: number])[] = [
+  ["theo.pads", "founder"],
+  ["cobalt", "founder"],
+  ["mirae", "early"],
+  ["quietstorm", "early"],
+  ["okonkwo", "standard", 52],
 ];
 
 /** What members hold, and what the venue sells. */
@@ -97,6 +115,7 @@ export const accessOf = kept((world: World) => {
   for (const name of approved.split(" ")) named(name).isApproved = true;
   for (const [name, began, days, more] of subscriptions) {
     const from = addDays(today, -began);
+    named(name).isApproved = true;
     named(name).subscription = {
       id: nextId(),
       planId: 3,
@@ -108,6 +127,10 @@ export const accessOf = kept((world: World) => {
       ...more,
       cancelledAt: more?.cancelledAt && start + more.cancelledAt * 86_400_000,
     };
+  }
+  for (const [name, tier, lostAgo] of tiers) {
+    named(name).tier = tier;
+    if (lostAgo) named(name).tierLostAt = addDays(today, -lostAgo);
   }
   named("mina").hasStripe = true;
   const pass = (ago: number): DayPassSold => ({

@@ -19,7 +19,8 @@ export type Product = ShopProduct & {
 
 /** A band of postage: what a parcel to a country costs, up to so many cards. */
 type Postage = {
-  id: number;
+  /** One without an id can't be changed. */
+  id?: number;
   country: string;
   max_items: number;
   label: string;
@@ -101,6 +102,15 @@ const cards: Card[] = [
     "Twelve lines, one breath.",
   ],
   ["blank", "Your Own", "Workshop", 500, 20, "A white card. Bring a pen.", { image: "" }],
+  [
+    "comet",
+    "Night Comet",
+    "Season Three",
+    1_100,
+    40,
+    "Out in spring.",
+    { active: false, image: "" },
+  ],
 ];
 
 /** The shop of player cards: what it sells, what posting costs, and who has ordered what. */
@@ -150,7 +160,12 @@ export const shopOf = kept((world) => {
     label,
     price_pence,
   });
-  const postage = [band(3, "Tracked letter", 320), band(10, "Tracked parcel", 495)];
+  const postage: Postage[] = [
+    band(3, "Tracked letter", 320),
+    band(10, "Tracked parcel", 495),
+    { ...band(3, "International letter", 890), country: "IE" },
+    { ...band(10, "International parcel", 1_450), country: "IE", id: undefined },
+  ];
 
   const lineOf = (slug: string, qty: number) => {
     const product = products.find((each) => each.slug === slug) as Product;
@@ -175,6 +190,10 @@ export const shopOf = kept((world) => {
     const ships = more.fulfilment !== "collect";
     const details = ships && {
       shipping_method: "Tracked letter",
+      shipping_name: "Mina Seo",
+      shipping_line1: "Flat 4",
+      shipping_line2: "18 Lantern Yard",
+      shipping_city: "London",
       shipping_postcode: "N1 1AA",
       shipping_country: "GB",
     };
@@ -204,6 +223,22 @@ export const shopOf = kept((world) => {
     ["sunrise", 2],
   ]);
   past(4 * minute, "pending", [["koi", 1]], { fulfilment: "collect" });
+  past(44 * hour, "paid", [["storm", 2]], {
+    buyer: world.byName("theo.pads"),
+    total_pence: 2_690,
+    shipping_method: "International letter",
+    shipping_name: "Theo Byrne",
+    shipping_line1: "7 Quay Street",
+    shipping_line2: "",
+    shipping_city: "Galway",
+    shipping_postcode: "H91 AB12",
+    shipping_country: "IE",
+    note: "For my sister’s birthday: please leave the invoice out.",
+  });
+  past(9 * day, "fulfilled", [["pixel", 3]], {
+    buyer: world.byName("holly_golightfoot"),
+    fulfilment: "collect",
+  });
 
   const active = () =>
     products.filter((each) => each.active).sort((a, b) => a.sort_order - b.sort_order);
@@ -256,6 +291,12 @@ export const shopOf = kept((world) => {
     }
   }
 
+  /** Latest first. */
+  function allOrders() {
+    dropUnpaid();
+    return orders.toSorted((a, b) => b.created - a.created || b.id - a.id);
+  }
+
   return {
     products,
     countries,
@@ -264,12 +305,26 @@ export const shopOf = kept((world) => {
     active,
     postageTo,
     quote,
-    ordersOf(buyer: Account) {
-      dropUnpaid();
-      return orders
-        .filter((each) => each.buyer === buyer)
-        .sort((a, b) => b.created - a.created || b.id - a.id);
+    add(given: Partial<Product>) {
+      const id = nextProduct();
+      const card: Product = {
+        id,
+        slug: `card-${id}`,
+        name: "",
+        series: "",
+        description: "",
+        price_pence: 0,
+        stock: 0,
+        image: "",
+        active: true,
+        sort_order: products.length,
+        ...given,
+      };
+      products.push(card);
+      return card;
     },
+    allOrders,
+    ordersOf: (buyer: Account) => allOrders().filter((each) => each.buyer === buyer),
     /** Notes the order and opens its payment. The cards leave the stock once the money is there. */
     place(buyer: Account, { items, fulfilment, ...details }: ShopCheckoutRequest) {
       const {

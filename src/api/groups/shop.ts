@@ -1,7 +1,7 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
 import { appendFile, appendFlags, appendTexts, type Upload } from "../forms";
-import type { ShopCatalogue, ShopOrder, ShopQuote } from "../records/shop";
+import type { ShopCatalogue, ShopOrder, ShopParcel, ShopPostage, ShopQuote } from "../records/shop";
 
 export type BasketItem = { product_id: number; qty: number };
 export type Fulfilment = "ship" | "collect";
@@ -80,11 +80,11 @@ export const createShopApi = (client: ApiClient) => ({
   adminDeleteProduct: (productId: Id) =>
     client.request(path`/api/shop/admin/products/${productId}`, { method: "DELETE" }),
 
-  adminShipping: () => client.request("/api/shop/admin/shipping"),
+  adminShipping: () => client.request<ShopPostage>("/api/shop/admin/shipping"),
   adminUpdateShipping: (optionId: Id, changes: { price_pence?: number; max_items?: number }) =>
     client.request(path`/api/shop/admin/shipping/${optionId}`, { method: "PUT", body: changes }),
 
-  adminOrders: () => client.request("/api/shop/admin/orders"),
+  adminOrders: () => client.request<{ orders?: ShopParcel[] }>("/api/shop/admin/orders"),
   adminUpdateOrder: (orderId: Id, changes: { status: string; tracking_ref: string }) =>
     client.request(path`/api/shop/admin/orders/${orderId}`, { method: "PUT", body: changes }),
 });

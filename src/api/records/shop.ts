@@ -9,6 +9,8 @@ export type ShopProduct = {
   stock: number;
   is_holographic?: boolean | number;
   image?: string | null;
+  /** Administrators also get the cards that are hidden from everybody else. */
+  active?: boolean | number;
 };
 
 export type ShopCountry = {
@@ -19,7 +21,19 @@ export type ShopCountry = {
 };
 
 /** Postage for up to so many cards. */
-export type ShippingRate = { max_items: number; label: string; price_pence: number };
+export type ShippingRate = {
+  id?: Id | null;
+  /** Great Britain, if there is none. */
+  country?: string | null;
+  max_items: number;
+  label: string;
+  price_pence: number;
+};
+
+export type ShopPostage = {
+  rates?: readonly ShippingRate[];
+  countries?: readonly ShopCountry[];
+};
 
 export type ShopCatalogue = {
   products?: readonly ShopProduct[];
@@ -66,4 +80,14 @@ export type ShopOrder = {
   shipping_postcode?: string | null;
   shipping_country?: string | null;
   tracking_ref?: string | null;
+};
+
+/** An order as the staff pack it. */
+export type ShopParcel = ShopOrder & {
+  username?: string;
+  shipping_name?: string | null;
+  shipping_line1?: string | null;
+  shipping_line2?: string | null;
+  shipping_city?: string | null;
+  note?: string | null;
 };

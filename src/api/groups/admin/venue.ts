@@ -1,5 +1,6 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type { RateTier, VenueCustomerDetail, VenueCustomerList } from "../../records/customers";
 import type { ApprovedUser } from "../../records/venueAccess";
 import { type PageQuery, queryString } from "./queryString";
 
@@ -59,10 +60,11 @@ export const venueAdmin = (client: ApiClient) => ({
   revokeDiscount: (discountId: Id) =>
     client.request(path`/api/venue-access/admin/discounts/${discountId}`, { method: "DELETE" }),
 
-  customers: (slug: string) => client.request(path`/api/venue-access/admin/customers/${slug}`),
+  customers: (slug: string) =>
+    client.request<VenueCustomerList>(path`/api/venue-access/admin/customers/${slug}`),
   customerDetail: (slug: string, userId: Id) =>
-    client.request(path`/api/venue-access/admin/customers/${slug}/${userId}`),
-  setCustomerTier: (slug: string, userId: Id, tier: "founder" | "early" | "standard") =>
+    client.request<VenueCustomerDetail>(path`/api/venue-access/admin/customers/${slug}/${userId}`),
+  setCustomerTier: (slug: string, userId: Id, tier: RateTier) =>
     client.request(path`/api/venue-access/admin/customers/${slug}/${userId}/tier`, {
       method: "PUT",
       body: { tier },

@@ -1,0 +1,83 @@
+import type { ShopParcel, ShopPostage } from "@/api/records/shop";
+import { readWhole } from "@/lib/numbers";
+import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
+import { keepFile } from "../../world/files.ts";
+import { asOrder, type Product, shopOf } from "../../world/venue/shop.ts";
+
+const texts = ["name", "slug", "series", "description"] as const;
+const numbers = ["price_pence", "stock", "sort_order"] as const;
+const flags = ["is_holographic", "active"] as const;
+
+/** The shop's cards, orders and postage, in the hands of the staff. */
+export const endpoints: Endpoints = (app, world) => {
+  /** Only what was sent changes. */
+  async function readProduct(c: Call) {
+    administrator(c);
+    const form = await c.req.formData();
+    const given = <Name extends string, Value>(
+      names: readonly Name[],
+      read: (text: string) => Value,
+    ) =>
+      Object.fromEntries(
+        names.filter((name) => form.has(name)).map((name) => [name, read(String(form.get(name)))]),
+      ) as Partial<Record<Name, Value>>;
+    const image = form.get("image");
+    const changes: Partial<Product> = {
+      ...given(texts, String),
+      ...given(numbers, readWhole),
+      ...given(flags, (flag) => flag === "1"),
+      ...(image instanceof Blob && { image: keepFile(world(), image) }),
+    };
+    if (changes.name?.trim() === "") refuse(400, "A card needs a name.");
+    return changes;
+  }
+
+  function found<T extends { id?: number }>(c: Call, list: readonly T[]) {
+    administrator(c);
+    const isIt = ({ id }: T) => String(id) === c.req.param("id");
+    return list.find(isIt) ?? refuse(404, "It isn’t there any more.");
+  }
+
+  app.post("/api/shop/admin/products", async (c) => {
+    const card = shopOf(world()).add(await readProduct(c));
+    return c.json({ product: card }, 201);
+  });
+
+  app.put("/api/shop/admin/products/:id", async (c) =>
+    c.json({ product: Object.assign(found(c, shopOf(world()).products), await readProduct(c)) }),
+  );
+
+  app.delete("/api/shop/admin/products/:id", (c) => {
+    const { products } = shopOf(world());
+    products.splice(products.indexOf(found(c, products)), 1);
+    return c.json({ ok: true });
+  });
+
+  app.get("/api/shop/admin/orders", (c) => {
+    administrator(c);
+    return c.json<{ orders: ShopParcel[] }>({
+      orders: shopOf(world())
+        .allOrders()
+        .map((order) => ({ ...asOrder(order), username: order.buyer.username })),
+    });
+  });
+
+  app.put("/api/shop/admin/orders/:id", async (c) => {
+    const order = found(c, shopOf(world()).orders);
+    const { status, tracking_ref } = await c.req.json<{ status: string; tracking_ref: string }>();
+    return c.json({ order: asOrder(Object.assign(order, { status, tracking_ref })) });
+  });
+
+  app.get("/api/shop/admin/shipping", (c) => {
+    administrator(c);
+    const { postage, countries } = shopOf(world());
+    return c.json<ShopPostage>({ rates: postage, countries });
+  });
+
+  app.put("/api/shop/admin/shipping/:id", async (c) => {
+    const band = found(c, shopOf(world()).postage);
+    const { price_pence = band.price_pence, max_items = band.max_items } =
+      await c.req.json<Partial<typeof band>>();
+    return c.json({ rate: Object.assign(band, { price_pence, max_items }) });
+  });
+};

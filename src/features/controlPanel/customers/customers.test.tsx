@@ -1,0 +1,19 @@
+import { screen } from "@testing-library/react-native";
+import type { VenuePlans } from "@/api/records/venueAccess";
+import { createAsk } from "../../../../demo/ask";
+import { openApp, press, service } from "../../../../test/openApp";
+
+test("a rate that the staff choose is what the member pays", async () => {
+  await openApp("/control-panel?section=customers", "bellhop");
+  await press(/stompbox/);
+  service.next("PUT /api/venue-access/admin/customers/", { status: 500 });
+  await press("Founder", "tab");
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  await press("Founder", "tab");
+  expect(await screen.findByText(/^Pays £110 \(advertised £125\)/)).toBeOnTheScreen();
+  expect(screen.queryByText("Planned failure 500")).toBeNull();
+
+  const plans = "/api/venue-access/plans/london-corvane";
+  const { answer } = await createAsk(service)<VenuePlans>(plans, "stompbox");
+  expect(answer.plans).toContainEqual(expect.objectContaining({ rate_amount: 11_000 }));
+});

@@ -1,0 +1,75 @@
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import type {
+  CustomerDiscount,
+  CustomerPayment,
+  RateTier,
+  VenueCustomer,
+  VenueCustomerDetail,
+} from "@/api/records/customers";
+import { adminApi } from "@/api/registry";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+import { useWrite } from "@/ui/useWrite";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "venue-customers": [slug: string];
+    "venue-customer": [slug: string, userId: Id];
+  }
+}
+
+const anyRecord = recordOf(recordReader({}));
+
+const readCustomer = recordReader<VenueCustomer>({
+  display_name: text,
+  username: text,
+  avatar: text,
+  kinds: (kinds) => (Array.isArray(kinds) ? kinds.map(String) : []),
+  rate: anyRecord,
+  membership: anyRecord,
+  manual: anyRecord,
+});
+
+export const customersQuery = queryOptions({
+  queryKey: ["venue-customers", VENUE_SLUG],
+  queryFn: async () => {
+    const { customers, plan, grace_days } = recordFrom(await adminApi.venue.customers(VENUE_SLUG));
+    return { customers: recordsIn(customers).map(readCustomer), plan: asRecord(plan), grace_days };
+  },
+  staleTime: 30_000,
+});
+
+const readDetail = recordReader<VenueCustomerDetail>({
+  user: anyRecord,
+  usage: anyRecord,
+  rate: anyRecord,
+  approval: anyRecord,
+  membership: anyRecord,
+  manual: anyRecord,
+  discounts: listOf(recordReader<CustomerDiscount>({})),
+  payments: listOf(recordReader<CustomerPayment>({})),
+});
+
+export const customerQuery = (userId: Id) =>
+  queryOptions({
+    queryKey: ["venue-customer", VENUE_SLUG, userId],
+    queryFn: async () =>
+      readDetail(recordFrom(await adminApi.venue.customerDetail(VENUE_SLUG, userId))),
+  });
+
+/** The service works out what the customer pays then. */
+export function useTierChange(userId: Id) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "customer-tier",
+    item: userId,
+    nowOrNever: true,
+    failureTitle: "The rate hasn’t changed",
+    mutationFn: (tier: RateTier) => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
+    onSuccess: () => refreshAll(client),
+    settledBy: { queryKey: ["venue-customer", VENUE_SLUG, userId] },
+  });
+}

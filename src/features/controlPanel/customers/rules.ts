@@ -1,0 +1,79 @@
+import type { VenueCustomer, VenueCustomerDetail } from "@/api/records/customers";
+import { shortPence } from "@/lib/money";
+import { dayAndMonth } from "@/lib/time/dates";
+import { parseDayKey, utcDayKey, utcMidnight } from "@/lib/time/days";
+import type { Given } from "@/ui/themes";
+
+const dayOf = (value: unknown) => String(value ?? "").slice(0, 10);
+
+/** "Mar 4": that very day in every time zone. */
+export function shortDate(value: unknown) {
+  const day = parseDayKey(dayOf(value));
+  return day === undefined ? dayOf(value) || "—" : dayAndMonth(day);
+}
+
+export function daysUntil(value: unknown, now = Date.now()) {
+  const midnight = utcMidnight(dayOf(value));
+  const today = utcMidnight(utcDayKey(now)) ?? 0;
+  return midnight === undefined ? undefined : Math.round((midnight - today) / 86_400_000);
+}
+
+const tones = { amber: "#fbbf24", green: "#34d399", rose: "#fda4af", sky: "#7dd3fc" } as const;
+
+export function statusChip(
+  { membership, manual }: VenueCustomer,
+  now = Date.now(),
+): { label: string; color: Given } {
+  const { status, covered_until, renew_by } = membership ?? {};
+  if (status === "grace") return { label: `Renew by ${shortDate(renew_by)}`, color: tones.amber };
+  if (status !== "active") {
+    if (manual?.active) return { label: "Bank member", color: tones.green };
+    if (status === "lapsed") return { label: "Lapsed", color: tones.rose };
+    return { label: "Visitor", color: tones.sky };
+  }
+  const left = daysUntil(covered_until, now) ?? Number.POSITIVE_INFINITY;
+  if (left > 5) return { label: `Member · to ${shortDate(covered_until)}`, color: tones.green };
+  return { label: left > 0 ? `Ends in ${left}d` : "Ends today", color: tones.amber };
+}
+
+export const isLocked = ({ rate }: VenueCustomer) => !!rate && rate.tier !== "standard";
+
+export function customerCounts(customers: readonly VenueCustomer[], now = Date.now()) {
+  const count = (isOne: (customer: VenueCustomer) => unknown) => customers.filter(isOne).length;
+  const isActive = ({ membership }: VenueCustomer) => membership?.status === "active";
+  return [
+    {
+      label: "Active members",
+      value: count((customer) => isActive(customer) || customer.manual?.active),
+    },
+    {
+      label: "Ending ≤5d",
+      value: count(
+        (customer) =>
+          customer.membership?.status === "grace" ||
+          (isActive(customer) &&
+            (daysUntil(customer.membership?.covered_until, now) ?? Number.POSITIVE_INFINITY) <= 5),
+      ),
+    },
+    { label: "Locked at £110", value: count(isLocked) },
+    { label: "Day-pass regulars", value: count(({ kinds }) => kinds?.includes("day_pass")) },
+  ];
+}
+
+export function customerLine(customer: VenueCustomer) {
+  const { visits_30d = 0, paid_total_pence, rate } = customer;
+  return [
+    visits_30d > 0 ? `${visits_30d} visit${visits_30d === 1 ? "" : "s"} / 30d` : "No recent visits",
+    `paid ${shortPence(paid_total_pence)}`,
+    ...(isLocked(customer) ? [`${shortPence(rate?.amount)} locked`] : []),
+  ].join("  ·  ");
+}
+
+export function membershipText({ membership }: VenueCustomerDetail) {
+  const { status, covered_until, renew_by } = membership ?? {};
+  const covered = shortDate(covered_until);
+  if (status === "active") return `Covered until ${covered}`;
+  return status === "grace"
+    ? `Expired ${covered} — renew by ${shortDate(renew_by)} to keep the rate`
+    : `Lapsed — last covered ${covered}`;
+}

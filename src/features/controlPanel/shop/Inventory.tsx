@@ -1,0 +1,140 @@
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { StyleSheet, View } from "react-native";
+import { type Id, isSameId } from "@/api/address";
+import { refreshAll } from "@/api/cache";
+import type { ShopProduct } from "@/api/records/shop";
+import { shopApi } from "@/api/registry";
+import { Picture } from "@/platform/Picture";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { IconButton } from "@/ui/IconButton";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useWrite } from "@/ui/useWrite";
+import { CompactField } from "./CompactField";
+import { ProductEditor } from "./ProductEditor";
+import { lookWhetherGone, showSaved } from "./queries";
+import { inPounds, poundsToPence, readStock } from "./rules";
+
+type InventoryProps = { query: UseQueryResult<{ rows: ShopProduct[] }> };
+
+export function Inventory({ query }: InventoryProps) {
+  const [edited, setEdited] = useState<Id | "new">();
+  const card = query.data?.rows.find(({ id }) => isSameId(id, edited));
+  return (
+    <>
+      <Button
+        variant="outline"
+        icon="plus"
+        label="Add a card to the shop"
+        onPress={() => setEdited("new")}
+      />
+      <QueryView query={query} errorText="Could not load the cards.">
+        {({ rows }) =>
+          rows.map((product) => (
+            <QuietBoundary key={product.id}>
+              <ProductRow product={product} onEdit={() => setEdited(product.id)} />
+            </QuietBoundary>
+          ))
+        }
+      </QueryView>
+      {(card || edited === "new") && (
+        <ProductEditor key={edited} card={card} onClose={() => setEdited(undefined)} />
+      )}
+    </>
+  );
+}
+
+function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => void }) {
+  const { id, name, series, image, active = true } = product;
+  const { theme } = useTheme();
+  const client = useQueryClient();
+  const removal = useWrite({
+    name: "shop-card-removal",
+    item: id,
+    nowOrNever: true,
+    failureTitle: "The card is still there",
+    mutationFn: () => shopApi.adminDeleteProduct(id),
+    recover: () => lookWhetherGone(id),
+    onSuccess: () => refreshAll(client),
+  });
+  const details = [series || "No series", product.is_holographic && "holo", !active && "hidden"];
+  return (
+    <Card small style={!active && styles.hidden}>
+      <Row gap="m">
+        {image ? (
+          <Picture source={image} style={styles.art} />
+        ) : (
+          <View style={[styles.art, { backgroundColor: theme.surfaceMuted }]} />
+        )}
+        <Column fill>
+          <Txt kind="label" numberOfLines={1}>
+            {name}
+          </Txt>
+          <Txt kind="small" color="textMuted" numberOfLines={2}>
+            {details.filter(Boolean).join(" · ")}
+          </Txt>
+        </Column>
+        <Row>
+          <IconButton
+            icon="pencil"
+            size={20}
+            label={`Edit ${name}`}
+            color={theme.textMuted}
+            onPress={onEdit}
+          />
+          <IconButton
+            icon="trash"
+            size={20}
+            label={`Remove ${name}`}
+            color={theme.danger}
+            busy={removal.isPending}
+            onPress={() =>
+              confirmAction(
+                "Remove product?",
+                `${name} will be deleted from the shop.`,
+                () => removal.write(),
+                { confirmLabel: "Delete", destructive: true },
+              )
+            }
+          />
+        </Row>
+      </Row>
+      {removal.error && <ErrorLine error={removal.error} fallback="It could not be removed." />}
+      <Row gap="m" align="flex-start">
+        <CompactField
+          label="£"
+          accessibilityLabel={`Price of ${name} in pounds`}
+          name="shop-card-price"
+          item={id}
+          stored={inPounds(product.price_pence)}
+          read={poundsToPence}
+          save={(price_pence) => shopApi.adminUpdateProduct(id, { price_pence })}
+          onSaved={(price_pence) => showSaved(client, "products", id, { price_pence })}
+        />
+        <CompactField
+          label="stock"
+          accessibilityLabel={`Stock of ${name}`}
+          name="shop-card-stock"
+          item={id}
+          stored={String(product.stock)}
+          read={readStock}
+          save={(stock) => shopApi.adminUpdateProduct(id, { stock })}
+          onSaved={(stock) => showSaved(client, "products", id, { stock })}
+        />
+      </Row>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  hidden: { opacity: 0.55 },
+  art: { width: 58, height: 38, borderRadius: radius.s },
+});

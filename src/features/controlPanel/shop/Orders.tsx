@@ -1,0 +1,148 @@
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
+import type { ShopCountry, ShopParcel } from "@/api/records/shop";
+import { shopApi } from "@/api/registry";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
+import { formatPence } from "@/lib/money";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Pill } from "@/ui/Pill";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useWrite } from "@/ui/useWrite";
+import { showSaved } from "./queries";
+import { addressLines } from "./rules";
+
+type Shop = { countries: ShopCountry[]; home: string };
+type OrdersProps = { query: UseQueryResult<{ rows: ShopParcel[] }>; shop?: Shop };
+
+const trackingDrafts = createDrafts<string | undefined>("shop-tracking", undefined);
+
+/** One order at a time is marked as sent or ready. */
+function useFulfilment() {
+  const client = useQueryClient();
+  const { user } = useAuth();
+  return useWrite({
+    name: "shop-fulfilment",
+    item: ({ id }: { id: Id; tracking_ref: string }) => id,
+    nowOrNever: true,
+    failureTitle: "The order isn’t marked yet",
+    mutationFn: ({ id, tracking_ref }) =>
+      shopApi.adminUpdateOrder(id, { status: "fulfilled", tracking_ref }),
+    onSuccess(_, { id, tracking_ref }) {
+      changeDraft(trackingDrafts, [user?.id, id], () => undefined);
+      showSaved(client, "orders", id, { status: "fulfilled", tracking_ref });
+    },
+  });
+}
+
+export function Orders({ query, shop }: OrdersProps) {
+  const marking = useFulfilment();
+  return (
+    <QueryView
+      query={query}
+      errorText="Could not load the orders."
+      isEmpty={({ rows }) => !rows.length}
+      empty={<AdminEmpty>No paid orders yet.</AdminEmpty>}
+    >
+      {({ rows }) =>
+        rows.map((order) => (
+          <QuietBoundary key={order.id}>
+            <OrderCard
+              order={order}
+              shop={shop}
+              busy={marking.isPending}
+              error={marking.input?.id === order.id ? marking.error : undefined}
+              onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
+            />
+          </QuietBoundary>
+        ))
+      }
+    </QueryView>
+  );
+}
+
+type OrderCardProps = {
+  order: ShopParcel;
+  shop?: Shop;
+  busy: boolean;
+  error?: Error;
+  onFulfil: (trackingRef: string) => void;
+};
+
+function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
+  const { theme } = useTheme();
+  const { user } = useAuth();
+  const [typed, setTyped] = useDraft(trackingDrafts, user?.id, order.id);
+  const tracking = typed ?? order.tracking_ref ?? "";
+  const isPosted = order.fulfilment === "ship";
+  const done = isPosted ? "Posted" : "Ready to collect";
+  return (
+    <Card small>
+      <Row gap="s" align="flex-start">
+        <Column fill>
+          <Txt kind="heading">{order.reference}</Txt>
+          <Txt kind="small" color="textMuted">
+            {`@${order.username} · ${formatPence(order.total_pence)}`}
+          </Txt>
+        </Column>
+        <Pill color={isPosted ? "accent" : "skill"}>{isPosted ? "POST" : "COLLECT"}</Pill>
+      </Row>
+      <Column gap="xxs">
+        {order.items?.map(({ qty, name }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same name
+          <Txt key={at}>{`${qty} × ${name}`}</Txt>
+        ))}
+      </Column>
+      {isPosted && (
+        <>
+          <Column pad="m" style={{ borderRadius: radius.m, backgroundColor: theme.surfaceMuted }}>
+            <Txt selectable>{addressLines(order, shop?.home, shop?.countries)}</Txt>
+          </Column>
+          {!!order.shipping_method && (
+            <Txt kind="caption" color="textDim">
+              {order.shipping_method}
+            </Txt>
+          )}
+        </>
+      )}
+      {!!order.note && (
+        <Txt kind="small" color="textMuted" style={{ fontStyle: "italic" }}>
+          {`Note: ${order.note}`}
+        </Txt>
+      )}
+      {order.status === "fulfilled" ? (
+        <Txt kind="label" color="accentDeep" selectable>
+          {[`✓ ${done}`, order.tracking_ref].filter(Boolean).join(" · ")}
+        </Txt>
+      ) : (
+        <Row gap="s" justify="flex-end">
+          {isPosted && (
+            <Column fill>
+              <Field
+                placeholder="Tracking ref (optional)"
+                autoCorrect={false}
+                value={tracking}
+                onChangeText={setTyped}
+              />
+            </Column>
+          )}
+          <Button
+            label={isPosted ? "Mark posted" : "Mark ready"}
+            disabled={busy}
+            onPress={() => onFulfil(tracking)}
+          />
+        </Row>
+      )}
+      {error && <ErrorLine error={error} fallback="The order could not be marked." />}
+    </Card>
+  );
+}

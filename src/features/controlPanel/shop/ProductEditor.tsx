@@ -1,0 +1,119 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { StyleSheet } from "react-native";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import type { ShopProduct } from "@/api/records/shop";
+import { shopApi } from "@/api/registry";
+import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { Picture } from "@/platform/Picture";
+import { FormSheet } from "@/shell/FormSheet";
+import { useForm } from "@/shell/useForm";
+import { notifyFailure } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { radius } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { fetchCards, productsQuery, showSaved } from "./queries";
+import { cardFields, cardForm } from "./rules";
+
+type ProductEditorProps = {
+  /** None for a new one. */
+  card?: ShopProduct;
+  onClose: () => void;
+};
+
+const describe = () => ({ name: "card.jpg", type: "image/jpeg" });
+
+export function ProductEditor({ card, onClose }: ProductEditorProps) {
+  const { theme } = useTheme();
+  const client = useQueryClient();
+  const form = useForm({
+    name: "shop-card",
+    item: card?.id,
+    stored: cardForm(card),
+    nowOrNever: true,
+    save: (values, edits): Promise<unknown> =>
+      card
+        ? shopApi.adminUpdateProduct(card.id, cardFields(values, edits.stock !== undefined))
+        : shopApi.adminCreateProduct(cardFields(values, true)),
+    onSuccess(_, { values, edits }) {
+      if (!card) return;
+      const shown = cardFields({ ...values, picture: undefined }, edits.stock !== undefined);
+      showSaved(client, "products", card.id, shown);
+    },
+    recover({ values }) {
+      if (card) return undefined;
+      const known = knownBefore(client.getQueryState(productsQuery.queryKey))?.rows;
+      return lookForNew(known, fetchCards, ({ name }) => name.trim() === values.name.trim());
+    },
+  });
+  const { name, picture } = form.values;
+  const art = picture?.uri ?? card?.image;
+  const pick = async () => {
+    const picked = await pickPhoto({ quality: 0.9, describe });
+    if (picked) form.edit({ picture: picked });
+  };
+  return (
+    <FormSheet
+      form={form}
+      title={card ? "Edit card" : "New card"}
+      saveLabel="Save"
+      canSave={!!name.trim()}
+      onClose={onClose}
+    >
+      <Press
+        label={art ? "Change the card art" : "Tap to add card art"}
+        onPress={() =>
+          void pick().catch((failure) => notifyFailure("Could not choose a picture", failure))
+        }
+        style={[styles.art, { borderColor: theme.borderStrong }]}
+      >
+        {art ? (
+          <Picture source={art} contentFit="contain" style={styles.picture} />
+        ) : (
+          <Txt color="textMuted">Tap to add card art</Txt>
+        )}
+      </Press>
+      <Field label="Name" placeholder="The Apocalypse" {...form.bind("name")} />
+      <Field label="Series" placeholder="PHOENIX" {...form.bind("series")} />
+      <Field
+        multiline
+        label="Description"
+        placeholder="What makes this card special"
+        {...form.bind("description")}
+      />
+      <Row gap="m" align="flex-start">
+        <Column fill>
+          <Field
+            label="Price (£)"
+            placeholder="9.00"
+            keyboardType="decimal-pad"
+            {...form.bind("price")}
+          />
+        </Column>
+        <Column fill>
+          <Field label="Stock" placeholder="3" keyboardType="number-pad" {...form.bind("stock")} />
+        </Column>
+      </Row>
+      <Column>
+        <SwitchRow label="Holographic" {...form.toggle("isHolo")} />
+        <SwitchRow label="Visible in shop" {...form.toggle("isVisible")} />
+      </Column>
+    </FormSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  art: {
+    height: 140,
+    alignItems: "center",
+    justifyContent: "center",
+    borderWidth: 1,
+    borderStyle: "dashed",
+    borderRadius: radius.m,
+    overflow: "hidden",
+  },
+  picture: { width: "100%", height: "100%" },
+});

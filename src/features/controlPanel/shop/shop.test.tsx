@@ -1,0 +1,64 @@
+import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { shopOf } from "../../../../demo/world/venue/shop";
+import { openApp, press, sent, service, type } from "../../../../test/openApp";
+
+const open = () => openApp("/control-panel?section=shop", "admin");
+const edit = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  await fireEvent.changeText(field, text);
+  await fireEvent(field, "blur");
+  return field;
+};
+
+test("a price is changed in its place, and one that wasn't saved stays to be sent again", async () => {
+  await open();
+  const label = "Price of Koi Stream in pounds";
+  await edit(label, "");
+  expect(await screen.findByLabelText(label)).toHaveDisplayValue("9.00");
+  expect(sent(/^PUT/)).toEqual([]);
+
+  service.next("PUT /api/shop/admin/products/", { status: 500 });
+  const field = await edit(label, "12,50");
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(field).toHaveDisplayValue("12,50");
+
+  await edit(label, "12,5");
+  await waitFor(() => expect(field).toHaveDisplayValue("12.50"));
+  const koi = shopOf(service.world).products.find(({ slug }) => slug === "koi");
+  expect(koi).toMatchObject({ price_pence: 1_250, stock: 1, name: "Koi Stream" });
+});
+
+test("a new card whose answer was lost isn't made twice", async () => {
+  await open();
+  await press("Add a card to the shop");
+  await type("The Apocalypse", "Tide");
+  service.next("POST /api/shop/admin/products", { status: 502, afterwards: true });
+  await press("Save");
+  expect(await screen.findByLabelText("Price of Tide in pounds")).toHaveDisplayValue("0.00");
+  expect(shopOf(service.world).products.filter(({ name }) => name === "Tide")).toHaveLength(1);
+});
+
+test("a card that is edited keeps what was sold meanwhile", async () => {
+  await open();
+  await press("Edit First Step");
+  const card = shopOf(service.world).products.find(({ slug }) => slug === "panels");
+  Object.assign(card ?? {}, { stock: 4 });
+  await fireEvent.changeText(await screen.findByDisplayValue("First Step"), "The First Step");
+  await press("Save");
+  expect(await screen.findByLabelText("Price of The First Step in pounds")).toBeOnTheScreen();
+  expect(card).toMatchObject({ name: "The First Step", stock: 4, price_pence: 650 });
+});
+
+test("a parcel is marked with its tracking reference, which its buyer sees", async () => {
+  await open();
+  await press(/^Orders/, "tab");
+  expect(await screen.findByText(/Galway H91 AB12 Ireland$/)).toBeOnTheScreen();
+  const [field] = await screen.findAllByPlaceholderText("Tracking ref (optional)");
+  await fireEvent.changeText(field as never, "TV 1");
+  const [button] = screen.getAllByRole("button", { name: "Mark posted" });
+  await fireEvent.press(button as never);
+  expect(await screen.findByText("✓ Posted · TV 1")).toBeOnTheScreen();
+  expect(shopOf(service.world).orders).toContainEqual(
+    expect.objectContaining({ status: "fulfilled", tracking_ref: "TV 1" }),
+  );
+});
