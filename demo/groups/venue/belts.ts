@@ -13,7 +13,7 @@ import {
   type Voucher,
 } from "../../world/venue/belts.ts";
 
-const time = (at: number | undefined) => (at === undefined ? null : serverTime(at));
+const time = (at: Voucher["redeemed"]) => (typeof at === "number" ? serverTime(at) : null);
 
 const forStaff = (voucher: Voucher) => ({
   ...asGrant(voucher),

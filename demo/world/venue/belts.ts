@@ -159,7 +159,7 @@ export type Voucher = Gift & {
   member: Account;
   source: "belt_reward" | "staff_issue";
   issued: number;
-  redeemed?: number;
+  redeemed?: number | "some day";
 };
 
 const vouchersOf = kept((world) => {
@@ -172,6 +172,13 @@ const vouchersOf = kept((world) => {
     member: world.byName("mina") as Account,
     source: "staff_issue",
     issued: world.start - 6 * day,
+  });
+  issue({
+    kind: "towel_for_life",
+    member: world.byName("theo.pads") as Account,
+    source: "staff_issue",
+    issued: world.start - 400 * day,
+    redeemed: "some day",
   });
   /** The belts whose rewards were issued, by member. */
   return { all, issue, rewarded: new Map<Account, Set<string>>() };

@@ -1,6 +1,12 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-import type { BeltLadder, CheckinReply, LoyaltyStanding } from "../records/loyalty";
+import type {
+  BeltLadder,
+  CheckinReply,
+  GrantKind,
+  LoyaltyStanding,
+  StaffGrant,
+} from "../records/loyalty";
 import type {
   ActiveCheckins,
   CheckinHistory,
@@ -20,9 +26,6 @@ export type ProximityReport = {
   checkin_id: Id;
   client_session_id: string;
 };
-
-type GrantKind =
-  "free_weekday_pass" | "guest_pass" | "fridge_credit" | "punch_discount" | "guest_month";
 
 /** Check-in and check-out, the live floor, belts, vouchers and attendance. */
 export const createCheckinsApi = (client: ApiClient) => ({
@@ -57,7 +60,9 @@ export const createCheckinsApi = (client: ApiClient) => ({
     client.request<VenueAccess>(path`/api/venue-access/my-access/${slug}`),
 
   dojoGrants: (slug: string, status: "issued" | "redeemed" = "issued") =>
-    client.request(path`/api/checkins/dojo/${slug}/loyalty/grants?status=${status}`),
+    client.request<{ grants?: StaffGrant[] }>(
+      path`/api/checkins/dojo/${slug}/loyalty/grants?status=${status}`,
+    ),
   redeemDojoGrant: (slug: string, grantId: Id) =>
     client.request(path`/api/checkins/dojo/${slug}/loyalty/grants/${grantId}/redeem`, {
       method: "POST",

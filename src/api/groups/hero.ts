@@ -26,7 +26,7 @@ export function buildHeroFormData(slide: HeroSlideFields) {
 /** The slides at the top of the home screen. */
 export const createHeroApi = (client: ApiClient) => ({
   slides: () => client.request<HeroSlide[]>("/api/hero"),
-  allSlides: () => client.request("/api/hero/all"),
+  allSlides: () => client.request<HeroSlide[]>("/api/hero/all"),
   create: (slide: HeroSlideFields) =>
     client.request("/api/hero", {
       method: "POST",

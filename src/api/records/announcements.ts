@@ -24,6 +24,19 @@ export type Notice = {
   id: Id;
   title?: Text;
   content?: Text;
+  /** In place of `content`, in some old ones. */
+  body?: Text;
   pinned?: boolean | number | null;
   created_at?: Text;
+};
+
+/** What has changed in the product. */
+export type ReleaseNote = {
+  id: Id;
+  title: string;
+  /** Markdown. */
+  content: string;
+  pinned?: boolean | number | null;
+  created_at?: Text;
+  updated_at?: Text;
 };

@@ -7,6 +7,20 @@ export type LoyaltyGrant = {
   note?: string | null;
 };
 
+export type GrantKind =
+  "free_weekday_pass" | "guest_pass" | "fridge_credit" | "punch_discount" | "guest_month";
+
+/** A voucher as the staff see it. */
+export type StaffGrant = LoyaltyGrant & {
+  username?: string | null;
+  avatar?: string | null;
+  /** "belt_reward", "staff_issue", … */
+  source?: string | null;
+  status: "issued" | "redeemed";
+  issued_at?: string | null;
+  redeemed_at?: string | null;
+};
+
 type Belt = { name: string; image?: string | null; color?: string | null };
 
 /** Where a member stands at the venue. Belts are earned by visits. */

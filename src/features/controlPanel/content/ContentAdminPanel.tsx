@@ -1,5 +1,124 @@
-import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import type { ReleaseNote } from "@/api/records/announcements";
+import { adminApi, noticesApi } from "@/api/registry";
+import { AdminMarkdownToolbar } from "@/kit/admin/AdminMarkdownToolbar";
+import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { plural } from "@/lib/labels";
+import { Field } from "@/ui/Field";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { type ContentKind, entriesQuery, readEntries } from "./queries";
+import { RecordFormCard } from "./RecordFormCard";
+import { RecordListCard } from "./RecordListCard";
+import { useRecordForm } from "./useRecordForm";
 
-export const ContentAdminPanel = (_: { kind: "notices" | "changelog" }) => (
-  <AdminEmpty>Coming soon.</AdminEmpty>
-);
+const kinds = {
+  notices: {
+    api: noticesApi,
+    noun: "notice",
+    description: "Notices appear on the Tavoro dashboard; pinned notices remain first.",
+    most: 4_000,
+    list: "Published notices",
+    removeTitle: "Delete notice",
+  },
+  changelog: {
+    api: adminApi.changelog,
+    noun: "changelog entry",
+    description: "Release notes support Markdown and appear in the public changelog.",
+    most: 8_000,
+    list: "Published changelog",
+    removeTitle: "Delete entry",
+  },
+};
+
+const toValues = (entry?: ReleaseNote) => ({
+  title: entry?.title ?? "",
+  content: entry?.content ?? "",
+  pinned: !!entry?.pinned,
+});
+
+const trimmed = ({ title, content, pinned }: ReturnType<typeof toValues>) => ({
+  title: title.trim(),
+  content: content.trim(),
+  pinned,
+});
+
+/** The notices of the home page, or the release notes. */
+export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
+  const { api, noun, description, most, list, removeTitle } = kinds[kind];
+  const client = useQueryClient();
+  const options = entriesQuery(kind);
+  const { queryKey } = options;
+  const query = usePageQuery(options);
+  const form = useRecordForm({
+    name: `admin-${kind}`,
+    items: query.data,
+    toValues,
+    findProblem(values) {
+      const { title, content } = trimmed(values);
+      return !(title && content) && "Title and content are required.";
+    },
+    save: (values, id) =>
+      id === undefined ? api.create(trimmed(values)) : api.update(id, trimmed(values)),
+    recover(values) {
+      const { title, content } = trimmed(values);
+      return lookForNew(
+        knownBefore(client.getQueryState<ReleaseNote[]>(queryKey)),
+        () => readEntries(kind),
+        (entry) => entry.title === title && entry.content === content,
+      );
+    },
+    words: {
+      failed: "Could not save this entry.",
+      published: "Entry published.",
+      updated: "Entry updated.",
+    },
+  });
+  const content = form.bind("content");
+  return (
+    <>
+      <RecordFormCard
+        form={form}
+        title={`${form.item ? "Edit" : "Publish"} ${noun}`}
+        description={description}
+        publish="Publish"
+      >
+        <Field label="Title" maxLength={120} {...form.bind("title")} />
+        {kind === "changelog" && (
+          <AdminMarkdownToolbar value={content.value} onChange={content.onChangeText} />
+        )}
+        <Field label="Content" multiline maxLength={most} {...content} />
+        <SwitchRow
+          label="Pinned"
+          hint="Keep this entry above newer unpinned entries."
+          {...form.toggle("pinned")}
+        />
+      </RecordFormCard>
+      <RecordListCard
+        name={`${kind}-list`}
+        query={query}
+        title={list}
+        describe={(count) => plural(count, "entry", "entries")}
+        empty="Nothing has been published yet."
+        failed="Could not update this entry."
+        toRow={({ title, content: detail, pinned, created_at, updated_at }) => ({
+          title: pinned ? `Pinned • ${title}` : title,
+          detail,
+          meta: formatAdminDate(updated_at || created_at),
+        })}
+        toSwitch={({ id, pinned }) => ({
+          label: pinned ? "Unpin" : "Pin",
+          changes: { pinned: !pinned },
+          send: () => api.update(id, { pinned: !pinned }),
+        })}
+        remove={api.delete}
+        removeTitle={removeTitle}
+        change={(by) => changeCached(client, { queryKey }, by)}
+        editedId={form.item?.id}
+        onEdit={form.open}
+      />
+    </>
+  );
+}

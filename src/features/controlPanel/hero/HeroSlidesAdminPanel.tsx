@@ -1,3 +1,106 @@
-import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import type { HeroSlide } from "@/api/records/announcements";
+import { heroApi } from "@/api/registry";
+import { plural } from "@/lib/labels";
+import { Field } from "@/ui/Field";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { RecordFormCard } from "../content/RecordFormCard";
+import { RecordListCard } from "../content/RecordListCard";
+import { useRecordForm } from "../content/useRecordForm";
+import { allSlidesQuery, readSlides } from "./queries";
+import { SlideImageBox } from "./SlideImageBox";
+import { isActive, slideRow, toFields, toValues } from "./slideForm";
 
-export const HeroSlidesAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const { queryKey } = allSlidesQuery;
+
+/** The slides at the top of the home page. */
+export function HeroSlidesAdminPanel() {
+  const client = useQueryClient();
+  const query = usePageQuery(allSlidesQuery);
+  const form = useRecordForm({
+    name: "admin-hero",
+    items: query.data,
+    toValues,
+    findProblem: ({ title }) => !title.trim() && "Title is required.",
+    save: (values, id) =>
+      id === undefined ? heroApi.create(toFields(values)) : heroApi.update(id, toFields(values)),
+    recover(values) {
+      const { title, subtitle, link } = toFields(values);
+      return lookForNew(
+        knownBefore(client.getQueryState<HeroSlide[]>(queryKey)),
+        readSlides,
+        (slide) =>
+          slide.title === title &&
+          (slide.subtitle ?? "") === subtitle &&
+          (slide.link ?? "") === link,
+      );
+    },
+    words: {
+      failed: "Could not save this slide.",
+      published: "Slide published.",
+      updated: "Slide updated.",
+    },
+  });
+  return (
+    <>
+      <RecordFormCard
+        form={form}
+        title={form.item ? "Edit hero slide" : "Publish hero slide"}
+        description="Slides rotate at the top of Home. Link an announcement post (/post/123), an event (/events/<id>), or any URL."
+        publish="Publish slide"
+      >
+        <SlideImageBox
+          shown={form.values.image?.uri ?? form.item?.image}
+          onPick={(image) => form.edit({ image })}
+        />
+        <Field label="Title" maxLength={120} {...form.bind("title")} />
+        <Field label="Subtitle" maxLength={240} {...form.bind("subtitle")} />
+        <Field
+          label="Link"
+          maxLength={500}
+          placeholder="/events/… or /post/… or https://…"
+          autoCapitalize="none"
+          autoCorrect={false}
+          {...form.bind("link")}
+        />
+        <Field
+          label="Chip label"
+          maxLength={40}
+          placeholder="e.g. OPEN DAY · RSVP NOW"
+          {...form.bind("cta_label")}
+        />
+        <Field label="Sort order" maxLength={5} {...form.bind("sort_order")} />
+        <SwitchRow
+          label="Active"
+          hint="Inactive slides stay saved but never render."
+          {...form.toggle("active")}
+        />
+      </RecordFormCard>
+      <RecordListCard
+        name="hero-list"
+        query={query}
+        title="Slides"
+        describe={(count) => `${plural(count, "slide")} — lower sort order shows first`}
+        empty="No hero slides yet."
+        failed="Could not update this slide."
+        toRow={slideRow}
+        toSwitch={(slide) => {
+          const active = isActive(slide) ? 0 : 1;
+          return {
+            label: active ? "Activate" : "Deactivate",
+            changes: { active } as const,
+            send: () => heroApi.update(slide.id, { active: !!active }),
+          };
+        }}
+        remove={heroApi.delete}
+        removeTitle="Delete slide"
+        change={(by) => changeCached(client, { queryKey }, by)}
+        editedId={form.item?.id}
+        onEdit={form.open}
+      />
+    </>
+  );
+}

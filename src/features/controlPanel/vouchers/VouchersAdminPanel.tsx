@@ -1,3 +1,101 @@
+import { useState } from "react";
+import { lookWhether } from "@/api/lostAnswers";
+import type { StaffGrant } from "@/api/records/loyalty";
+import { checkinsApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { voucherCode } from "@/kit/venue/rewards";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { Card } from "@/ui/Card";
+import { confirmAsync } from "@/ui/dialogs";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { IssueVoucherCard } from "./IssueVoucherCard";
+import { readVouchers, type VoucherStatus, vouchersQuery } from "./queries";
+import { VoucherRow } from "./VoucherRow";
+import { matches, rewardText } from "./vouchers";
 
-export const VouchersAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const statuses = [
+  { value: "issued", label: "Outstanding" },
+  { value: "redeemed", label: "Redeemed" },
+] as const;
+
+/** The rewards that members show at the till. */
+export function VouchersAdminPanel() {
+  const [status, setStatus] = useState<VoucherStatus>("issued");
+  const [search, setSearch] = useState("");
+  const [redeeming, setRedeeming] = useState("");
+  const { busy, run, banner } = useAdminWrites("vouchers");
+  const query = usePageQuery(vouchersQuery(status));
+
+  async function redeem(grant: StaffGrant) {
+    const { id, username } = grant;
+    const code = voucherCode(grant);
+    const reward = rewardText(grant);
+    const isSure = await confirmAsync(
+      "Redeem voucher?",
+      `${code} — ${reward} for ${username}. This can't be undone.`,
+      { confirmLabel: "Redeem" },
+    );
+    if (!isSure) return;
+    setRedeeming(id);
+    run<unknown>({
+      what: ["redeem", id],
+      send: () => checkinsApi.redeemDojoGrant(VENUE_SLUG, id),
+      recover: () =>
+        lookWhether(
+          () => readVouchers("redeemed"),
+          (grants) => grants.some((each) => each.id === id),
+        ),
+      done: `${code} redeemed — ${username}'s ${reward}.`,
+      failed: "Redeem failed",
+    });
+  }
+
+  const nothing = search.trim()
+    ? "Nothing matches that code or name."
+    : status === "redeemed"
+      ? "Nothing redeemed yet."
+      : "No outstanding vouchers.";
+  return (
+    <>
+      <Card
+        title="Vouchers"
+        description="Belt rewards members show at the till. Redeeming is once-only."
+        right={<RefreshButton query={query} />}
+      >
+        <AdminFeedback {...banner} />
+        <AdminSegmented options={statuses} value={status} onChange={setStatus} />
+        <SearchField value={search} onChangeText={setSearch} placeholder="Search code or member…" />
+        <QueryView query={query} errorText="Failed to load vouchers">
+          {(grants) => {
+            const shown = grants.filter((grant) => matches(grant, search));
+            return shown.length ? (
+              <Column>
+                {shown.map((grant) => (
+                  <QuietBoundary key={grant.id}>
+                    <VoucherRow
+                      grant={grant}
+                      isRedeeming={busy && redeeming === grant.id}
+                      disabled={busy}
+                      onRedeem={redeem}
+                    />
+                  </QuietBoundary>
+                ))}
+              </Column>
+            ) : (
+              <AdminEmpty>{nothing}</AdminEmpty>
+            );
+          }}
+        </QueryView>
+      </Card>
+      <IssueVoucherCard />
+    </>
+  );
+}

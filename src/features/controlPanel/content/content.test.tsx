@@ -1,0 +1,56 @@
+import { screen, userEvent } from "@testing-library/react-native";
+import { noticesOf } from "../../../../demo/world/announcements";
+import { openApp, press, sent, service } from "../../../../test/openApp";
+import { noticeToEntry } from "./queries";
+
+const notices = "/control-panel?section=notices";
+const title = () => screen.findByLabelText("Title");
+const fill = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+
+test("an old notice has its text elsewhere", () => {
+  expect(noticeToEntry({ id: 1, body: "Closed" })).toMatchObject({ title: "", content: "Closed" });
+});
+
+test("a notice is published once, though its first answer was lost", async () => {
+  await openApp(notices, "admin");
+  await screen.findByText("5 entries");
+  await fill("Title", "  Closed today ");
+  await press("Publish");
+  expect(await screen.findByText("Title and content are required.")).toBeOnTheScreen();
+  expect(sent(/^POST .*notices/)).toEqual([]);
+
+  await fill("Content", "The floor is wet.");
+  service.next("POST /api/notices", { status: 502, afterwards: true });
+  await press("Publish");
+  expect(await screen.findByText("Entry published.")).toBeOnTheScreen();
+  expect(await screen.findByText("6 entries")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("");
+  expect(sent(/^POST .*notices/)).toEqual([
+    ["POST /api/notices", { title: "Closed today", content: "The floor is wet.", pinned: false }],
+  ]);
+});
+
+test("each record has its own text, and a deleted one leaves the form to a new record", async () => {
+  await openApp(notices, "admin");
+  await fill("Title", "Half a notice");
+  await press("Edit “Shoes on the pads, please”");
+  expect(await title()).toHaveDisplayValue("Shoes on the pads, please");
+  await fill("Title", "No shoes");
+  await press("Save changes");
+  expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("Half a notice");
+
+  // A second edit of the same record isn't taken for the first one's end.
+  await press("Edit “No shoes”");
+  expect(await screen.findByText("Edit notice")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("No shoes");
+  await press("Delete “No shoes”");
+  await press("Delete");
+  expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("Half a notice");
+  expect(noticesOf(service.world)).toHaveLength(4);
+});

@@ -1,0 +1,57 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import type { EmailAlertCategory } from "@/api/groups/admin/emailAlerts";
+import { adminApi } from "@/api/registry";
+import { errorText } from "@/lib/errors";
+import { SwitchRow } from "@/ui/SwitchRow";
+import { useWrite } from "@/ui/useWrite";
+import { emailAlertsQuery, readSettings } from "./queries";
+
+export type Told = { error?: string; message?: string };
+
+type AlertSwitchProps = { category: EmailAlertCategory; tell: (outcome: Told) => void };
+
+/** One kind of e-mail. It shows as chosen at once, and as stored again if that fails. */
+export function AlertSwitch({ category, tell }: AlertSwitchProps) {
+  const { key, label, description, enabled } = category;
+  const client = useQueryClient();
+  const { queryKey } = emailAlertsQuery;
+  const show = (on: boolean) =>
+    changeCached(client, { queryKey }, (now: ReturnType<typeof readSettings>) => ({
+      ...now,
+      categories: now.categories.map((each) =>
+        each.key === key ? { ...each, enabled: on } : each,
+      ),
+    }));
+  const { write, isPending } = useWrite({
+    name: "email-alert",
+    item: key,
+    nowOrNever: true,
+    failureTitle: "Your alerts weren’t changed",
+    mutationFn: (on: boolean) => adminApi.emailAlerts.set(key, on),
+    onPress(on) {
+      tell({});
+      show(on);
+      return () => show(!on);
+    },
+    onSuccess(answer, on) {
+      // Of the others it may tell what was stored before their own changes.
+      const stored = readSettings(answer).categories.find((each) => each.key === key);
+      show(stored?.enabled ?? on);
+      tell({ message: on ? "Alert on. Test it with a real payment." : "Alert off." });
+    },
+    onError(error) {
+      tell({ error: errorText(error, "Could not save that.") });
+      void client.invalidateQueries({ queryKey });
+    },
+  });
+  return (
+    <SwitchRow
+      label={label}
+      hint={description || undefined}
+      on={enabled}
+      disabled={isPending}
+      onChange={write}
+    />
+  );
+}

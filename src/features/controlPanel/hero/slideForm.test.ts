@@ -1,0 +1,29 @@
+import { slideRow, toFields, toValues } from "./slideForm";
+
+test.each([
+  ["", 0],
+  ["first", 0],
+  ["-3", -3],
+  ["2.5", 2.5],
+])("the sort order %j is sent as %j", (sort_order, sent) => {
+  expect(toFields({ ...toValues(), sort_order }).sort_order).toBe(sent);
+});
+
+test("a slide that is edited without a new picture keeps its own, and its emptied texts are cleared", () => {
+  const slide = { id: 1, title: "Open day", subtitle: "Come", image: "https://x.example/1.jpg" };
+  const fields = toFields({ ...toValues(slide), subtitle: " " });
+  expect(fields).toMatchObject({ title: "Open day", subtitle: "", active: true, image: undefined });
+});
+
+test.each([
+  [
+    { id: 1, title: "A", link: "/b" },
+    { title: "#0 A", detail: "/b", meta: "/b" },
+  ],
+  [
+    { id: 1, title: "A", active: 0 as const, sort_order: 4 },
+    { title: "Inactive • #4 A", detail: "—" },
+  ],
+])("the row of %j", (slide, row) => {
+  expect(slideRow(slide)).toMatchObject(row);
+});

@@ -1,0 +1,36 @@
+import type { HeroSlide } from "@/api/records/announcements";
+import { readNumber } from "@/lib/numbers";
+import type { PickedImage } from "@/platform/images";
+
+/** Those sent without the field are shown. */
+export const isActive = ({ active }: HeroSlide) => active === undefined || !!Number(active);
+
+export const toValues = (slide?: HeroSlide) => ({
+  title: slide?.title ?? "",
+  subtitle: slide?.subtitle ?? "",
+  link: slide?.link ?? "",
+  cta_label: slide?.cta_label ?? "",
+  sort_order: String(slide?.sort_order ?? 0),
+  active: !slide || isActive(slide),
+  image: null as PickedImage | null,
+});
+
+/** Empty texts are sent, too: they clear what was there. */
+export const toFields = ({ image, ...values }: ReturnType<typeof toValues>) => ({
+  title: values.title.trim(),
+  subtitle: values.subtitle.trim(),
+  link: values.link.trim(),
+  cta_label: values.cta_label.trim(),
+  sort_order: readNumber(values.sort_order),
+  active: values.active,
+  image: image?.upload,
+});
+
+export function slideRow(slide: HeroSlide) {
+  const { title, subtitle, link, sort_order } = slide;
+  return {
+    title: `${isActive(slide) ? "" : "Inactive • "}#${sort_order ?? 0} ${title ?? ""}`,
+    detail: subtitle || link || "—",
+    meta: link,
+  };
+}
