@@ -2,13 +2,14 @@ import type { PlayerSummary } from "@/api/records/social";
 import { caller, type Endpoints, refuse } from "../call.ts";
 import { type Account, asPerson } from "../world/accounts.ts";
 import { resetLinksOf } from "../world/resetLinks.ts";
+import { signInsOf } from "../world/signIns.ts";
 import { asUser, pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
-const session = (account: Account, world: World) => ({
-  user: asUser(account, world),
-  token: `demo-${account.id}`,
-});
+function session(account: Account, world: World) {
+  signInsOf(world).set(account, Date.now());
+  return { user: asUser(account, world), token: `demo-${account.id}` };
+}
 
 /** Sign-in, the user's own account and user search. */
 export const endpoints: Endpoints = (app, world) => {

@@ -12,6 +12,7 @@ import { endOf, eventsOf, eventTopic, guestsOf, isConfirmed } from "../world/eve
 import { eventIdsOf, type StoredRequirement, type WorldEvent } from "../world/eventsRecord.ts";
 import { keepFile } from "../world/files.ts";
 import { notify, takeBack } from "../world/notify.ts";
+import { signaturesOf } from "../world/signatures.ts";
 import type { World } from "../world/world.ts";
 
 const isoTime = (instant: number) =>
@@ -310,6 +311,7 @@ export const endpoints: Endpoints = (app, world) => {
     const isFilled = fields.split(" ").every((name) => String(signature[name] ?? "").trim());
     if (signature.agree !== true || !isFilled) return refuse(400, "Something is still missing");
     requirement.signed.add(guest);
+    signaturesOf(world()).add(requirement, guest, signature);
     return c.json({ ok: true });
   });
 

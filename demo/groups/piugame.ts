@@ -29,14 +29,14 @@ import { pumbilityOf } from "../world/users.ts";
 import type { World } from "../world/world.ts";
 
 /** Starts an import. Unlinking or choosing another game id cancels it. */
-function begin({ running }: Login, kind: ImportKind) {
+export function begin({ running }: Login, kind: ImportKind) {
   if (running.has(kind)) return refuse(409, "This import is already running");
   const progress = { done: 0, total: 0 };
   running.set(kind, progress);
   return { progress, isOver: () => running.get(kind) !== progress };
 }
 
-function end({ running, imported }: Login, kind: ImportKind) {
+export function end({ running, imported }: Login, kind: ImportKind) {
   running.delete(kind);
   imported.set(kind, Date.now());
 }
@@ -68,7 +68,7 @@ function chartsToPlay(world: World, account: Account) {
 }
 
 /** Imports new plays, and the last fifty if there are none yet. */
-function importRecent(world: World, account: Account, { active }: Login): RecentPlaysImport {
+export function importRecent(world: World, account: Account, { active }: Login): RecentPlaysImport {
   const { plays } = world;
   const [known, bests] = [new Set(plays.of(account.id)), plays.bests(account.id)];
   if (!known.size) takeOver(world, active, active.waiting.slice(-50));

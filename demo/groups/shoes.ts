@@ -23,12 +23,13 @@ const colorwaysOf = (pairs: readonly Pair[]) => [
 function asModel(world: World, id: number, pairs: readonly Pair[]): ShoeModelStat {
   const [first] = pairs as [Pair, ...Pair[]];
   const { make, model } = first;
-  const { catalog } = shoesOf(world);
+  const colours = shoesOf(world).catalog.filter((shoe) => modelKey(shoe) === modelKey(first));
+  const shown = colours.find(({ isDisplay }) => isDisplay) ?? colours[0];
   return {
     id,
     make,
     model,
-    image_data: catalog.find((shoe) => modelKey(shoe) === modelKey(first))?.image ?? null,
+    image_data: shown?.image ?? null,
     player_count: count(pairs.map(({ owner }) => owner)),
     colorway_count: colorwaysOf(pairs).length,
   };

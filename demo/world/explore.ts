@@ -19,10 +19,10 @@ import { visitsOf } from "./venue/visits.ts";
 import type { World } from "./world.ts";
 
 /** The names of what the player has earned by the plays of that day. */
-function awardsOf({ plays }: World, player: Account, day: string) {
-  const own = plays.of(player.id);
+function awardsOf(world: World, player: Account, day: string) {
+  const own = world.plays.of(player.id);
   const earnedBy = (until: readonly WorldPlay[]) =>
-    achievementsOf({ plays: { of: () => until, bests: () => findBests(until) } }, player);
+    achievementsOf(world, player, { plays: { of: () => until, bests: () => findBests(until) } });
   const before = earnedBy(own.filter(({ at }) => utcDayKey(at) < day));
   const known = new Set(before.map(({ tier_id }) => tier_id));
   return earnedBy(own.filter(({ at }) => utcDayKey(at) <= day))

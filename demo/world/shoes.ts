@@ -5,13 +5,15 @@ import { createRandom } from "./random.ts";
 import { day } from "./time.ts";
 
 /** A catalogue entry. Its colours must be known to `pictures/shoes.ts`. */
-type CatalogShoe = {
+export type CatalogShoe = {
   id: number;
   catalogId: number;
   make: string;
   model: string;
   colorway: string;
   image: string;
+  /** Of all colourways, the one that stands for its model. */
+  isDisplay: boolean;
 };
 
 type NewPair = Pick<CatalogShoe, "make" | "model" | "colorway"> & {
@@ -66,13 +68,14 @@ export const shoesOf = kept(({ regulars, byName, start }) => {
   );
   const catalog = random.sample(kinds, kinds.length).map(({ shape, make, model }, rank) =>
     random.sample(colorways.split(" "), rank < 24 ? 3 : 2).map(
-      (colorway): CatalogShoe => ({
+      (colorway, place): CatalogShoe => ({
         id: nextId(),
         catalogId: nextCatalogId(),
         make,
         model,
         colorway,
         image: `/pictures/shoe/${shape}-${colorway.replace("/", "-")}.svg`,
+        isDisplay: !place,
       }),
     ),
   );
@@ -113,6 +116,8 @@ export const shoesOf = kept(({ regulars, byName, start }) => {
 
   return {
     catalog: catalog.flat(),
+    nextId,
+    nextCatalogId,
     /** Latest last. */
     pairs,
     currentOf: (owner: Account) => current.get(owner),

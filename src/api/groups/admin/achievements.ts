@@ -1,14 +1,16 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type { AchievementSeries } from "../../records/adminAchievements";
 
 type Naming = { name: string; description: string };
+type Saved = { id?: Id } | null;
 
 export const achievementsAdmin = (client: ApiClient) => ({
-  list: () => client.request("/api/auth/admin/achievements"),
+  list: () => client.request<{ series?: AchievementSeries[] }>("/api/auth/admin/achievements"),
   createSeries: (series: Naming & { key: string }) =>
-    client.request("/api/auth/admin/achievements", { method: "POST", body: series }),
+    client.request<Saved>("/api/auth/admin/achievements", { method: "POST", body: series }),
   updateSeries: (seriesId: Id, series: Naming) =>
-    client.request(path`/api/auth/admin/achievements/${seriesId}`, {
+    client.request<Saved>(path`/api/auth/admin/achievements/${seriesId}`, {
       method: "PUT",
       body: series,
     }),
@@ -31,5 +33,8 @@ export const achievementsAdmin = (client: ApiClient) => ({
       method: "DELETE",
     }),
   evaluate: (seriesKey: string) =>
-    client.request(path`/api/auth/admin/achievements/evaluate/${seriesKey}`, { method: "POST" }),
+    client.request<{ awarded?: number } | null>(
+      path`/api/auth/admin/achievements/evaluate/${seriesKey}`,
+      { method: "POST" },
+    ),
 });

@@ -1,10 +1,11 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type { AdminShoes } from "../../records/adminShoes";
 import { queryString, type SearchQuery } from "./queryString";
 
 export const shoesAdmin = (client: ApiClient) => ({
   list: (query?: SearchQuery) =>
-    client.request(`/api/piugame/shoes/catalog/admin${queryString(query)}`),
+    client.request<AdminShoes>(`/api/piugame/shoes/catalog/admin${queryString(query)}`),
   create: (form: FormData) =>
     client.request("/api/piugame/shoes/catalog/admin", {
       method: "POST",

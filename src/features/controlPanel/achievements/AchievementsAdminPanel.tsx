@@ -1,3 +1,153 @@
+import { isSameId } from "@/api/address";
+import type { AchievementSeries } from "@/api/records/adminAchievements";
+import { adminApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { Card, SectionHeading } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { EditorButtons } from "./EditorButtons";
+import { EditorHeading } from "./EditorHeading";
+import { achievementKey, checkSeries, type SeriesValues, seriesValues } from "./forms";
+import { fetchSeries, seriesQuery } from "./queries";
+import { RowActions } from "./RowActions";
+import { TiersCard } from "./TiersCard";
+import { usePanelWrites } from "./usePanelWrites";
+import { useRecordEditor } from "./useRecordEditor";
+import { useTierEditor } from "./useTierEditor";
 
-export const AchievementsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const api = adminApi.achievements;
+
+const trimmed = ({ name, description }: SeriesValues) => ({
+  name: name.trim(),
+  description: description.trim(),
+});
+
+/** Kept beside what is typed for its tiers. */
+const selectedSeries = createDrafts("admin-achievement-series", "");
+
+/** The badges that players earn: series, their tiers, and who has them. */
+export function AchievementsAdminPanel() {
+  const { user } = useAuth();
+  const query = usePageQuery(seriesQuery);
+  const all = query.data ?? [];
+  const [selectedId, select] = useDraft(selectedSeries, user?.id);
+  const selected = all.find(({ id }) => isSameId(id, selectedId)) ?? all[0];
+  const tierEditor = useTierEditor(selected);
+  const writes = usePanelWrites("achievements");
+  const editor = useRecordEditor({
+    name: "admin-achievement-series",
+    writes,
+    find: (opened: AchievementSeries) => all.find(({ id }) => isSameId(id, opened.id)),
+    valuesOf: seriesValues,
+    check: checkSeries,
+    save: (values, series) =>
+      series
+        ? api.updateSeries(series.id, trimmed(values))
+        : api.createSeries({ key: values.key, ...trimmed(values) }),
+    // No two series have the same key.
+    recover:
+      ({ key, name }) =>
+      async () =>
+        (await fetchSeries()).find((each) => each.key === key && each.name === name.trim()),
+    done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
+    failed: "Could not save this series.",
+    onSaved: (answer) => answer?.id && select(String(answer.id)),
+  });
+  const busy = writes.busy || editor.isSaving;
+
+  const remove = ({ id, name }: AchievementSeries) =>
+    confirmAction(
+      "Delete achievement series",
+      `Delete “${name}”, all its tiers, and existing awards?`,
+      () =>
+        writes.run({
+          send: () => api.deleteSeries(id),
+          done: "Achievement series deleted.",
+          failed: "Could not delete this series.",
+        }),
+      { confirmLabel: "Delete", destructive: true },
+    );
+
+  return (
+    <Column gap="l">
+      <Card>
+        <EditorHeading editor={editor} spoken={`Edit ${editor.item?.name}`}>
+          <SectionHeading
+            title={`${editor.item ? "Edit" : "Create"} achievement series`}
+            description="A series groups ordered badge tiers around one measurable activity."
+          />
+        </EditorHeading>
+        {!editor.item && (
+          <Field
+            label="Unique key"
+            placeholder="pumps_received"
+            autoCapitalize="none"
+            autoCorrect={false}
+            maxLength={64}
+            {...editor.bind("key", achievementKey)}
+          />
+        )}
+        <Field label="Display name" maxLength={80} {...editor.bind("name")} />
+        <Field label="Description" maxLength={300} {...editor.bind("description")} />
+        <EditorButtons noun="series" verb="Create" busy={busy} editor={editor} />
+        <AdminFeedback {...writes.banner} />
+      </Card>
+      <Card
+        title="Achievement series"
+        description={query.data && `${all.length} configured`}
+        right={
+          <Button
+            small
+            variant="secondary"
+            icon="arrow.triangle.2.circlepath"
+            label="Refresh"
+            busy={query.isFetching}
+            onPress={() => void query.refetch()}
+          />
+        }
+      >
+        <QueryView
+          query={query}
+          errorText="Could not load achievements."
+          empty={<AdminEmpty>No achievement series configured.</AdminEmpty>}
+        >
+          {(list) =>
+            list.map((series) => (
+              <QuietBoundary key={series.id}>
+                <AdminDataRow
+                  stackActions
+                  title={series.name || series.key}
+                  detail={series.description}
+                  meta={`${series.key} • ${series.tiers?.length ?? 0} tiers`}
+                  selected={series === selected}
+                  onPress={() => {
+                    if (series === selected) return;
+                    tierEditor.editor.open(null, () => select(String(series.id)));
+                  }}
+                  actions={
+                    <RowActions
+                      name={series.name || series.key}
+                      busy={busy}
+                      onEdit={() => editor.open(series)}
+                      onDelete={() => remove(series)}
+                    />
+                  }
+                />
+              </QuietBoundary>
+            ))
+          }
+        </QueryView>
+      </Card>
+      {selected && <TiersCard series={selected} {...tierEditor} />}
+    </Column>
+  );
+}

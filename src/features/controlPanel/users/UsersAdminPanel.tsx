@@ -1,3 +1,104 @@
+import { memo, useCallback, useState } from "react";
+import type { AdminUserSummary } from "@/api/records/adminUsers";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
+import { isAdmin } from "@/shell/access";
+import { useAuth } from "@/shell/session";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
+import { Unhurried } from "@/ui/Unhurried";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { AccountTools, typedEmails } from "./AccountTools";
+import { accountFacts, findAccounts } from "./accounts";
+import { accountsQuery } from "./queries";
+import { TemporaryPasswordNotice } from "./TemporaryPasswordNotice";
+import { useAccountWrites } from "./useAccountWrites";
 
-export const UsersAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+/** Kept beside the address that is typed there. */
+const openAccount = createDrafts("admin-open-account", "");
+
+/** Every account of the service, of which one is open at a time. */
+export function UsersAdminPanel() {
+  const { user } = useAuth();
+  const accounts = usePageQuery(accountsQuery);
+  const writes = useAccountWrites();
+  const [search, setSearch] = useState("");
+  const [openId] = useDraft(openAccount, user?.id);
+  const viewer = user?.id;
+  const toggle = useCallback(
+    (id: string) => {
+      changeDraft(typedEmails, [viewer, id], () => null);
+      changeDraft(openAccount, [viewer], (now) => (now === id ? "" : id));
+    },
+    [viewer],
+  );
+  return (
+    <Card
+      title="Users"
+      description="Reach, reset and resync any account. Temp passwords appear once — hand them over immediately."
+    >
+      <SearchField
+        placeholder="Search by username, email or game ID…"
+        value={search}
+        onChangeText={setSearch}
+      />
+      {writes.password && (
+        <TemporaryPasswordNotice password={writes.password} onDismiss={writes.forgetPassword} />
+      )}
+      <AdminFeedback {...writes.banner} />
+      <QueryView
+        query={accounts}
+        errorText="Could not load the accounts."
+        empty={<AdminEmpty>No accounts match.</AdminEmpty>}
+      >
+        {(all) => {
+          const found = findAccounts(all, search);
+          return (
+            <Unhurried>
+              {found.length ? (
+                <Column>
+                  {found.map((account) => (
+                    <QuietBoundary key={account.id}>
+                      <AccountRow
+                        account={account}
+                        isOpen={account.id === openId}
+                        onPress={toggle}
+                      />
+                      {account.id === openId && <AccountTools account={account} writes={writes} />}
+                    </QuietBoundary>
+                  ))}
+                </Column>
+              ) : (
+                <AdminEmpty>No accounts match.</AdminEmpty>
+              )}
+            </Unhurried>
+          );
+        }}
+      </QueryView>
+    </Card>
+  );
+}
+
+type AccountRowProps = {
+  account: AdminUserSummary;
+  isOpen: boolean;
+  onPress: (id: string) => void;
+};
+
+/** One of hundreds, between which somebody is typing a name. */
+const AccountRow = memo(function AccountRow({ account, isOpen, onPress }: AccountRowProps) {
+  return (
+    <AdminDataRow
+      title={`${account.username}${isAdmin(account) ? "  ★ admin" : ""}`}
+      detail={account.email || "no email on file"}
+      meta={accountFacts(account)}
+      selected={isOpen}
+      onPress={() => onPress(account.id)}
+    />
+  );
+});

@@ -1,0 +1,33 @@
+import { Button } from "@/ui/Button";
+import { Row } from "@/ui/Row";
+
+type EditorButtonsProps = {
+  /** What is made, in one word. */
+  noun: string;
+  /** For a new record. */
+  verb: string;
+  busy: boolean;
+  editor: { item?: object; submit: () => void; cancel: () => void };
+  /** Whether the form has to stay while something is sent. */
+  locked?: boolean;
+};
+
+/** Ends a panel's form. */
+export const EditorButtons = ({ noun, verb, busy, editor, locked }: EditorButtonsProps) => (
+  <Row wrap gap="s">
+    <Button
+      icon="checkmark"
+      label={`${editor.item ? "Save" : verb} ${noun}`}
+      busy={busy}
+      onPress={editor.submit}
+    />
+    {editor.item && (
+      <Button
+        variant="secondary"
+        label="Cancel"
+        disabled={locked && busy}
+        onPress={editor.cancel}
+      />
+    )}
+  </Row>
+);

@@ -1,0 +1,113 @@
+import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
+import { adminApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
+import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { EditorButtons } from "./EditorButtons";
+import { EditorHeading } from "./EditorHeading";
+import { RowActions } from "./RowActions";
+import { Thumbnail } from "./Thumbnail";
+import type { TierEditor } from "./useTierEditor";
+
+const api = adminApi.achievements;
+
+type TiersCardProps = TierEditor & { series: AchievementSeries };
+
+/** The tiers of the selected series. */
+export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
+  const { id, tiers = [] } = series;
+  const evaluate = () =>
+    writes.run({
+      send: () => api.evaluate(series.key),
+      done: (answer) => `Evaluation complete. ${answer?.awarded ?? 0} new award(s) granted.`,
+      failed: "Could not evaluate this series.",
+    });
+  const remove = (tier: AdminAchievementTier) =>
+    confirmAction(
+      "Delete achievement tier",
+      `Delete “${tier.name}” and remove its existing awards?`,
+      () =>
+        writes.run({
+          send: () => api.deleteTier(id, tier.id),
+          done: "Achievement tier deleted.",
+          failed: "Could not delete this tier.",
+        }),
+      { confirmLabel: "Delete", destructive: true },
+    );
+
+  return (
+    <Card
+      title={`${series.name} tiers`}
+      description="Thresholds are evaluated against the series metric and awarded in order."
+    >
+      <Row>
+        <Button
+          small
+          variant="secondary"
+          icon="arrow.triangle.2.circlepath"
+          label="Evaluate now"
+          busy={busy}
+          onPress={evaluate}
+        />
+      </Row>
+      <AdminFeedback {...writes.banner} />
+      <AdminSubsection>
+        <EditorHeading editor={editor} spoken={`Edit ${editor.item?.name}`}>
+          <Txt kind="eyebrow" color="textMuted" role="heading">
+            {editor.item ? "EDIT TIER" : "ADD TIER"}
+          </Txt>
+        </EditorHeading>
+        <Row gap="m" align="flex-start">
+          <Column fill>
+            <Field label="Tier name" maxLength={64} {...editor.bind("name")} />
+          </Column>
+          <Column fill>
+            <Field label="Threshold" keyboardType="number-pad" {...editor.bind("threshold")} />
+          </Column>
+        </Row>
+        <Field label="Description" maxLength={200} {...editor.bind("description")} />
+        <AdminImagePicker
+          label="Choose tier badge"
+          required={!editor.item}
+          image={editor.values.image}
+          onChange={(image) => editor.edit({ image })}
+        />
+        <EditorButtons noun="tier" verb="Create" busy={busy} editor={editor} />
+      </AdminSubsection>
+      <AdminSubsection>
+        {tiers.length ? (
+          tiers.map((tier) => (
+            <QuietBoundary key={tier.id}>
+              <AdminDataRow
+                stackActions
+                leading={<Thumbnail image={tier.image} width={50} height={50} missing="No image" />}
+                title={tier.name ?? ""}
+                detail={tier.description}
+                meta={`Threshold ${tier.threshold} • ${tier.award_count ?? 0} awarded`}
+                actions={
+                  <RowActions
+                    name={tier.name ?? ""}
+                    busy={busy}
+                    onEdit={() => editor.open(tier)}
+                    onDelete={() => remove(tier)}
+                  />
+                }
+              />
+            </QuietBoundary>
+          ))
+        ) : (
+          <AdminEmpty>No tiers in this series.</AdminEmpty>
+        )}
+      </AdminSubsection>
+    </Card>
+  );
+}

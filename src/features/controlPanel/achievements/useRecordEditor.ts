@@ -1,0 +1,84 @@
+import { useEffect, useRef } from "react";
+import type { Id } from "@/api/address";
+import type { Look } from "@/api/lostAnswers";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
+import { useForm } from "@/shell/useForm";
+import type { PanelWrites } from "./usePanelWrites";
+
+const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
+
+type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer> = {
+  name: string;
+  writes: PanelWrites;
+  /** The record as it is now. Nothing for one that is gone: then the form is for a new one again. */
+  find: (opened: Item) => Item | undefined;
+  /** What the form begins with; for a new record without one. */
+  valuesOf: (item?: Item) => Values;
+  /** The sentence that refuses what can't be sent. */
+  check: (values: Values, item?: Item) => string | false;
+  save: (values: Values, item?: Item) => Promise<Answer>;
+  /** Looks for a new record whose answer was lost. */
+  recover: (values: Values) => Look<Answer>;
+  done: (item?: Item) => string;
+  failed: string;
+  onSaved?: (answer: Answer) => void;
+};
+
+/** A panel's one form for new records and for those of its list. Which one is open is kept with what is typed. */
+export function useRecordEditor<Item extends { id: Id }, Values extends object, Answer>(
+  options: RecordEditorOptions<Item, Values, Answer>,
+) {
+  const { name, writes, find, valuesOf, check, save, recover, done, failed, onSaved } = options;
+  const { user } = useAuth();
+  const [kept, setOpened] = useDraft(opened, user?.id, name);
+  const item = kept ? find(kept as Item) : undefined;
+  const form = useForm<Values, Answer>({
+    name,
+    item: item?.id,
+    stored: valuesOf(item),
+    nowOrNever: true,
+    save: (values) => save(values, item),
+    recover: item ? undefined : ({ values }) => recover(values),
+    onSuccess(answer) {
+      writes.tell({ message: done(item) });
+      onSaved?.(answer);
+    },
+    onError: (error) => writes.tell({ error: errorText(error, failed) }),
+    failureTitle: failed,
+  });
+  const { saved } = form;
+  const seen = useRef(saved);
+  useEffect(() => {
+    if (saved && saved !== seen.current) setOpened(null);
+    seen.current = saved ?? seen.current;
+  }, [saved, setOpened]);
+
+  return {
+    ...form,
+    item,
+    bind: (...field: Parameters<typeof form.bind>) => ({
+      ...form.bind(...field),
+      editable: !form.isLocked,
+    }),
+    /** Another record, or none. Asks first if that would lose what was typed for the present one. */
+    open(next: Item | null, onOpen?: () => void) {
+      const go = () => {
+        setOpened(next);
+        onOpen?.();
+      };
+      if (item) form.leave(go);
+      else go();
+    },
+    cancel() {
+      form.discard();
+      setOpened(null);
+    },
+    submit() {
+      const error = check(form.values, item);
+      writes.tell(error ? { error } : {});
+      if (!error) form.save();
+    },
+  };
+}

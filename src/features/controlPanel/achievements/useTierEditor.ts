@@ -1,0 +1,36 @@
+import { isSameId } from "@/api/address";
+import { lookForNew } from "@/api/lostAnswers";
+import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
+import { adminApi } from "@/api/registry";
+import { checkTier, tierForm, tierValues } from "./forms";
+import { fetchSeries } from "./queries";
+import { usePanelWrites } from "./usePanelWrites";
+import { useRecordEditor } from "./useRecordEditor";
+
+const { createTier, updateTier } = adminApi.achievements;
+
+/** The form for the selected series' tiers. What is typed for a new one stays when another series is selected. */
+export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", key: "" }) {
+  // With a banner of its own: the series' one is a screen or two above.
+  const writes = usePanelWrites("achievement-tiers");
+  const editor = useRecordEditor({
+    name: "admin-achievement-tier",
+    writes,
+    find: (opened: AdminAchievementTier) => tiers.find((tier) => isSameId(tier.id, opened.id)),
+    valuesOf: tierValues,
+    check: checkTier,
+    save: (values, tier) =>
+      tier ? updateTier(id, tier.id, tierForm(values)) : createTier(id, tierForm(values)),
+    recover: ({ name }) =>
+      lookForNew(
+        tiers,
+        async () => (await fetchSeries()).find((each) => isSameId(each.id, id))?.tiers ?? [],
+        (tier) => tier.name === name.trim(),
+      ),
+    done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,
+    failed: "Could not save this tier.",
+  });
+  return { editor, writes, busy: writes.busy || editor.isSaving };
+}
+
+export type TierEditor = ReturnType<typeof useTierEditor>;

@@ -1,0 +1,34 @@
+import { appendPickedImage } from "@/api/forms";
+import type { AdminShoe } from "@/api/records/adminShoes";
+import type { PickedImage } from "@/platform/images";
+
+export const shoeValues = (shoe?: AdminShoe) => ({
+  make: shoe?.make ?? "",
+  model: shoe?.model ?? "",
+  colorway: shoe?.colorway ?? "",
+  photo: null as PickedImage | null,
+});
+
+export type ShoeValues = ReturnType<typeof shoeValues>;
+
+const names = ["make", "model", "colorway"] as const;
+
+export const checkShoe = ({ make, model }: ShoeValues) =>
+  !(make.trim() && model.trim()) && "Make and model are required.";
+
+export function shoeForm(values: ShoeValues) {
+  const form = new FormData();
+  for (const name of names) form.append(name, values[name].trim());
+  if (values.photo) appendPickedImage(form, "photo", values.photo, "shoe.jpg");
+  return form;
+}
+
+/** Whether an entry is the one that the form describes: there is one for each make, model and colourway. */
+export const isShoe = (values: ShoeValues) => (shoe: AdminShoe) =>
+  names.every((name) => (shoe[name] ?? "") === values[name].trim());
+
+export const shoeName = ({ make, model }: AdminShoe) =>
+  [make, model].filter(Boolean).join(" ").trim() || "Unnamed shoe";
+
+export const isDisplay = ({ is_model_display, is_display, display }: AdminShoe) =>
+  !!(is_model_display || is_display || display);
