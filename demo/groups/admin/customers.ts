@@ -157,9 +157,7 @@ function booksOf(world: World) {
         approval: { rate_tier_lost_at: tierLostAt ?? null },
         membership,
         manual: manualOf(account.username),
-        discounts: discounts.map((discount, at) => ({
-          id: at + 1,
-          active: true,
+        discounts: discounts.map((discount) => ({
           expires_at: null,
           ...discount,
         })),

@@ -54,7 +54,7 @@ export function rateOf(member: Member, price: number, isRunning: boolean) {
 
 function discountOf({ discounts }: Member, kind: "monthly" | "day_pass", price: number) {
   const percents = discounts
-    .filter(({ applies_to }) => applies_to === "all" || applies_to === kind)
+    .filter(({ active, applies_to }) => active && ["all", kind].includes(applies_to))
     .map(({ discount_percent }) => discount_percent);
   const discount_percent = Math.max(0, ...percents);
   return {
@@ -88,7 +88,9 @@ export const endpoints: Endpoints = (app, world) => {
           status: usedAt || day < ukTodayKey() ? "used" : "active",
         }))
         .sort((a, b) => b.pass_date.localeCompare(a.pass_date)),
-      discounts,
+      discounts: discounts
+        .filter(({ active }) => active)
+        .map(({ id: _, active: __, ...discount }) => discount),
     };
     return c.json(answer);
   });
@@ -101,18 +103,20 @@ export const endpoints: Endpoints = (app, world) => {
         kind === "monthly" ? rateOf(member, price, !!running(member)) : { rate_amount: price };
       return { ...rate, ...discountOf(member, kind, rate.rate_amount) };
     };
-    return plans.map((plan) =>
-      plan.plan_type === "monthly"
-        ? {
-            ...plan,
-            ...priced("monthly", plan.price_amount),
-            monthly_cadences: plan.monthly_cadences?.map((cadence) => ({
-              ...cadence,
-              ...priced("monthly", cadence.price_amount ?? 0),
-            })),
-          }
-        : { ...plan, ...priced("day_pass", plan.price_amount) },
-    );
+    return plans
+      .filter(({ active }) => active)
+      .map((plan) =>
+        plan.plan_type === "monthly"
+          ? {
+              ...plan,
+              ...priced("monthly", plan.price_amount),
+              monthly_cadences: plan.monthly_cadences?.map((cadence) => ({
+                ...cadence,
+                ...priced("monthly", cadence.price_amount ?? 0),
+              })),
+            }
+          : { ...plan, ...priced("day_pass", plan.price_amount) },
+      );
   }
 
   app.get("/api/venue-access/plans/:slug", (c) => {

@@ -5,15 +5,20 @@ import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { serverTime } from "../../world/time.ts";
 import { type Application, applicationsOf } from "../../world/venue/applications.ts";
 
-const recordOf = ({ by, note, at, ...application }: Application): VisitApplication => ({
-  ...application,
-  venue_slug: VENUE_SLUG,
-  username: by.username,
-  avatar: by.avatar,
-  email: by.email,
-  admin_note: note ?? null,
-  created_at: serverTime(at),
-});
+const recordOf = (told: Application): VisitApplication => {
+  const { by, note, at, decidedBy, decidedAt, ...application } = told;
+  return {
+    ...application,
+    venue_slug: VENUE_SLUG,
+    username: by.username,
+    avatar: by.avatar,
+    email: by.email,
+    admin_note: note ?? null,
+    created_at: serverTime(at),
+    decided_by_username: decidedBy ?? null,
+    decided_at: decidedAt ? serverTime(decidedAt) : null,
+  };
+};
 
 function staff(c: Call) {
   if (!canSeeControlPanel(caller(c))) refuse(403, "Only for the venue's staff");
@@ -52,7 +57,7 @@ export const endpoints: Endpoints = (app, world) => {
     if (!application) return c.json({ error: "There is no such application" }, 404);
     if (application.status !== "pending") refuse(409, "Somebody has decided this already");
     const { approve, note } = await c.req.json<{ approve: boolean; note?: string }>();
-    decide(application, approve, note);
+    decide(application, approve, note, caller(c).username);
     return c.json({ application: recordOf(application) });
   });
 };

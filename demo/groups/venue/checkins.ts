@@ -77,9 +77,19 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get("/api/venue-access/admin/approved-users/:slug", (c) => {
     if (!canSeeControlPanel(caller(c))) refuse(403, "Administrators only");
-    const approved = accessOf(world()).approved();
+    const { approved, of } = accessOf(world());
     return c.json({
-      approved_users: approved.map(({ id, username }) => ({ user_id: id, username })),
+      approved_users: approved().map((account) => {
+        const { at = world().start, by, note } = of(account).approval ?? {};
+        return {
+          user_id: account.id,
+          username: account.username,
+          avatar: account.avatar,
+          note,
+          created_at: toServerTime(at),
+          approved_by_username: by,
+        };
+      }),
     });
   });
 };

@@ -24,14 +24,19 @@ export type Subscription = {
 
 export type DayPassSold = { id: number; day: string; usedAt?: number };
 
+/** One that has been revoked is kept, but lowers no price. */
+type Discount = VenueDiscount & { id: number; active: boolean };
+
 /** What the venue knows of somebody. */
 export type Member = {
   account: Account;
   /** Whether they may buy anything. */
   isApproved: boolean;
+  /** How they came to be, as far as it is known. */
+  approval?: { at: number; by?: string; note?: string };
   subscription?: Subscription;
   passes: DayPassSold[];
-  discounts: VenueDiscount[];
+  discounts: Discount[];
   /** A year of membership without a gap has earned them a lower price, for as long as it goes on. */
   hasStripe?: boolean;
   /** Early members keep their price, whatever the plan costs by now. */
@@ -64,6 +69,14 @@ const seededPlans: readonly VenueAccessPlan[] = [
     ],
   },
   { id: 4, plan_type: "monthly", name: "Mornings only", price_amount: 6_000 },
+  {
+    id: 5,
+    plan_type: "monthly",
+    name: "Summer holidays",
+    price_amount: 9_000,
+    active: false,
+    monthly_cadences_json: '[{"label":"Six we',
+  },
 ];
 
 /** Subscriptions that began so many days ago and last so many. Each is of another kind. */
@@ -94,6 +107,10 @@ const tiers: readonly (readonly [name: string, tier: RateTier, lostAgo?: number]
   ["okonkwo", "standard", 52],
 ];
 
+/** Approved as well, who have never been there. */
+const alsoApproved =
+  "mossy okonkwo lemonade Siti.R zed.zed cobalt mirae stompbox parkj Indra_S twelve quietstorm yuna.k";
+
 /** What members hold, and what the venue sells. */
 export const accessOf = kept((world: World) => {
   const { accounts, byName, start } = world;
@@ -112,7 +129,16 @@ export const accessOf = kept((world: World) => {
   };
   const named = (name: string) => of(byName(name) as Account);
 
-  for (const name of approved.split(" ")) named(name).isApproved = true;
+  for (const [index, name] of `${approved} ${alsoApproved}`.split(" ").entries()) {
+    Object.assign(named(name), {
+      isApproved: true,
+      approval: {
+        at: start - (400 - index * 15) * 86_400_000,
+        by: index % 4 ? "bellhop" : undefined,
+        note: index % 5 ? undefined : "Came to the open day",
+      },
+    });
+  }
   for (const [name, began, days, more] of subscriptions) {
     const from = addDays(today, -began);
     named(name).isApproved = true;
@@ -144,13 +170,19 @@ export const accessOf = kept((world: World) => {
   for (const name of ["kwon_ji", "holly_golightfoot", "marisol", "juniper_w", "Saffron"]) {
     named(name).passes.push(pass(0));
   }
-  named("otterly").discounts.push({ discount_percent: 10, applies_to: "day_pass", note: null });
-  named("brickfoot").discounts.push({
-    discount_percent: 20,
-    applies_to: "all",
-    note: "Carried the new pads up the stairs",
-  });
-  named("marisol").discounts.push({ discount_percent: 15, applies_to: "monthly", note: "" });
+  const discount = (
+    name: string,
+    discount_percent: number,
+    applies_to: string,
+    note: string | null,
+    active = true,
+  ) => named(name).discounts.push({ id: nextId(), discount_percent, applies_to, note, active });
+  discount("otterly", 10, "day_pass", null);
+  discount("brickfoot", 20, "all", "Carried the new pads up the stairs");
+  discount("marisol", 15, "monthly", "");
+  discount("okonkwo", 50, "all", "Paints the wall behind the second cabinet");
+  discount("brickfoot", 50, "day_pass", "Open day", false);
+  discount("theo.pads", 20, "monthly", null, false);
 
   /** Nothing for a membership that has ended. */
   const running = ({ subscription }: Member, day = ukTodayKey()) =>
@@ -173,7 +205,8 @@ export const accessOf = kept((world: World) => {
   return {
     nextId,
     of,
-    plans: seededPlans.map((plan) => ({ ...plan })),
+    members: () => [...members.values()],
+    plans: seededPlans.map((plan) => ({ active: true, ...plan })),
     running,
     rightOf,
     /** Day passes and visitors walk in; members can hold a cabinet. */

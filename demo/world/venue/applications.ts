@@ -15,7 +15,12 @@ export type Application = Answers & {
   status: "pending" | "approved" | "declined";
   note?: string;
   at: number;
+  decidedBy?: string;
+  decidedAt?: number;
 };
+
+/** Let in long ago, by those who ran the place then. */
+const regulars = "mossy okonkwo lemonade cobalt parkj twelve zed.zed".split(" ");
 
 const seeded: readonly (readonly [
   name: string,
@@ -23,6 +28,15 @@ const seeded: readonly (readonly [
   answers: Answers,
   decision?: Pick<Application, "status" | "note">,
 ])[] = [
+  ...regulars.map(
+    (name, index) =>
+      [
+        name,
+        5_000 - index * 500,
+        { experience: `S${8 + index}` },
+        { status: "approved", note: index % 3 ? undefined : "See you on Thursday!" },
+      ] as const,
+  ),
   [
     "walnut",
     900,
@@ -55,6 +69,8 @@ export const applicationsOf = kept((world: World) => {
       status: "pending",
       ...decision,
       at: world.start - hoursAgo * hour,
+      decidedBy: decision && (hoursAgo > 4_500 ? undefined : "bellhop"),
+      decidedAt: decision && world.start - (hoursAgo - 19) * hour,
     }),
   );
   return {
@@ -71,12 +87,14 @@ export const applicationsOf = kept((world: World) => {
       all.push(application);
       return application;
     },
-    decide(application: Application, approve: boolean, note?: string) {
+    decide(application: Application, approve: boolean, note?: string, decidedBy?: string) {
       const { by } = application;
+      Object.assign(application, { decidedBy, decidedAt: Date.now() });
       application.status = approve ? "approved" : "declined";
       application.note = note;
       if (approve) {
-        accessOf(world).of(by).isApproved = true;
+        const approval = { at: Date.now(), by: decidedBy, note };
+        Object.assign(accessOf(world).of(by), { isApproved: true, approval });
         by.feature_access = { ...by.feature_access, checkin: 1 };
       }
       notify(world, by, {

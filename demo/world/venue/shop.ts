@@ -260,7 +260,8 @@ export const shopOf = kept((world) => {
       ];
     });
     const count = lines.reduce((all, { qty }) => all + qty, 0);
-    const bands = fulfilment === "ship" ? postageTo(country) : [];
+    const isServed = countries.some(({ code, active }) => active && code === country);
+    const bands = fulfilment === "ship" && isServed ? postageTo(country) : [];
     const fitting = bands.find(({ max_items }) => count <= max_items);
     const most = bands.at(-1);
     if (most && !fitting) {

@@ -1,6 +1,13 @@
 import type { Id } from "../address";
 
 export type VenueSubscription = {
+  /** These come only in the staff's lists. */
+  id?: Id;
+  user_id?: Id;
+  username?: string;
+  avatar?: string | null;
+  subscription_cadence_label?: string | null;
+  created_at?: string | null;
   plan_name?: string;
   /** "past_due", "expired" and "cancelled" mean something; any other one is running. */
   status?: string;
@@ -77,6 +84,15 @@ export type VenuePayment = {
   status?: string;
   updated_at?: string | null;
   created_at?: string | null;
+  /** The rest comes only in the staff's lists. Pence. */
+  amount?: number;
+  currency?: string | null;
+  username?: string | null;
+  avatar?: string | null;
+  /** In snake_case: "day_pass". */
+  payment_type?: string | null;
+  description?: string | null;
+  plan_name?: string | null;
 };
 
 /** The address of a payment page. `resumed` if it is the one of an earlier, unfinished purchase. */
@@ -95,6 +111,15 @@ export type VisitApplication = {
   status?: string;
   admin_note?: string | null;
   created_at?: string;
+  decided_by_username?: string | null;
+  decided_at?: string | null;
 };
 
-export type ApprovedUser = { user_id: Id; username?: string | null };
+export type ApprovedUser = {
+  user_id: Id;
+  username?: string | null;
+  avatar?: string | null;
+  note?: string | null;
+  created_at?: string;
+  approved_by_username?: string | null;
+};

@@ -1,7 +1,12 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type {
+  GrantedDiscount,
+  VenueAccessOverview,
+  VenueMemberDetail,
+} from "../../records/adminVenue";
 import type { RateTier, VenueCustomerDetail, VenueCustomerList } from "../../records/customers";
-import type { ApprovedUser } from "../../records/venueAccess";
+import type { ApprovedUser, VenueAccessPlan, VenuePayment } from "../../records/venueAccess";
 import { type PageQuery, queryString } from "./queryString";
 
 type CadenceInput = {
@@ -38,9 +43,12 @@ export type DiscountInput = {
 
 export const venueAdmin = (client: ApiClient) => ({
   overview: (slug: string, month?: string) =>
-    client.request(path`/api/venue-access/admin/overview/${slug}` + queryString({ month })),
+    client.request<VenueAccessOverview>(
+      path`/api/venue-access/admin/overview/${slug}` + queryString({ month }),
+    ),
 
-  plans: (slug: string) => client.request(path`/api/venue-access/admin/plans/${slug}`),
+  plans: (slug: string) =>
+    client.request<{ plans?: VenueAccessPlan[] }>(path`/api/venue-access/admin/plans/${slug}`),
   createPlan: (plan: NewPlan) =>
     client.request("/api/venue-access/admin/plans", { method: "POST", body: plan }),
   updatePlan: (planId: Id, changes: PlanFields | { active: boolean }) =>
@@ -50,11 +58,18 @@ export const venueAdmin = (client: ApiClient) => ({
     }),
 
   memberDetail: (slug: string, userId: Id) =>
-    client.request(path`/api/venue-access/admin/member-details/${slug}/${userId}`),
+    client.request<VenueMemberDetail>(
+      path`/api/venue-access/admin/member-details/${slug}/${userId}`,
+    ),
   payments: (slug: string, query?: PageQuery) =>
-    client.request(path`/api/venue-access/admin/payments/${slug}` + queryString(query)),
+    client.request<{ payments?: VenuePayment[]; total_pages?: number }>(
+      path`/api/venue-access/admin/payments/${slug}` + queryString(query),
+    ),
 
-  discounts: (slug: string) => client.request(path`/api/venue-access/admin/discounts/${slug}`),
+  discounts: (slug: string) =>
+    client.request<{ discounts?: GrantedDiscount[] }>(
+      path`/api/venue-access/admin/discounts/${slug}`,
+    ),
   grantDiscount: (discount: DiscountInput) =>
     client.request("/api/venue-access/admin/discounts", { method: "POST", body: discount }),
   revokeDiscount: (discountId: Id) =>

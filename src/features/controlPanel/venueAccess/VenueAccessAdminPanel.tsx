@@ -1,3 +1,69 @@
-import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { useState } from "react";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { Card } from "@/ui/Card";
+import { RefreshFailure } from "@/ui/QueryView";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { ApplicationsTab, isPending } from "./ApplicationsTab";
+import { ApprovedTab } from "./ApprovedTab";
+import { DiscountsTab } from "./DiscountsTab";
+import { GrantTab } from "./GrantTab";
+import { OverviewTab, useOverviewView } from "./OverviewTab";
+import { PaymentsTab } from "./PaymentsTab";
+import { PricingTab } from "./PricingTab";
+import { applicationsQuery, overviewQuery } from "./queries";
+import { useVenueWrites } from "./useVenueWrites";
 
-export const VenueAccessAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const tabs = {
+  overview: "Overview",
+  plans: "Pricing",
+  approved: "Approved users",
+  applications: "Applications",
+  discounts: "Discounts",
+  grant: "Grant access",
+  payments: "Payments",
+};
+type Tab = keyof typeof tabs;
+
+/** The paid access to the venue: what it costs, who may buy it, who has it, and what came in. */
+export function VenueAccessAdminPanel() {
+  const [tab, setTab] = useState<Tab>("overview");
+  const [page, setPage] = useState(1);
+  const view = useOverviewView();
+  const writes = useVenueWrites();
+  const overview = usePageQuery(overviewQuery(view[0].month));
+  const applications = usePageQuery(applicationsQuery);
+  const pending = applications.data?.filter(isPending).length;
+
+  // They stay while another month is loading: every write needs the venue.
+  const [known, setKnown] = useState(overview.data);
+  if (overview.data && overview.data !== known) setKnown(overview.data);
+  const venue = known?.venue;
+
+  const shared = { venueId: venue?.id, writes };
+  const options = Object.entries(tabs).map(([value, label]) => ({
+    value: value as Tab,
+    label: value === "applications" && pending ? `${label} (${pending})` : label,
+  }));
+  return (
+    <>
+      <Card
+        title={venue?.name || "London Corvane"}
+        description="Venue access, pricing, Square payments, whitelist, discounts, and manual grants."
+      >
+        <AdminSegmented label="View" options={options} value={tab} onChange={setTab} />
+        <AdminFeedback {...writes.banner} />
+        {!venue && tab !== "overview" && (
+          <RefreshFailure query={overview} errorText="Could not load venue access." />
+        )}
+      </Card>
+      {tab === "overview" && <OverviewTab view={view} writes={writes} />}
+      {tab === "plans" && <PricingTab {...shared} />}
+      {tab === "approved" && <ApprovedTab {...shared} />}
+      {tab === "applications" && <ApplicationsTab query={applications} writes={writes} />}
+      {tab === "discounts" && <DiscountsTab {...shared} />}
+      {tab === "grant" && <GrantTab {...shared} subscribers={known?.active_subscribers} />}
+      {tab === "payments" && <PaymentsTab page={page} onPage={setPage} />}
+    </>
+  );
+}

@@ -1,0 +1,352 @@
+import type { DiscountInput, NewPlan } from "@/api/groups/admin/venue";
+import type { GrantedDiscount, VenueAccessOverview, VenueDayPass } from "@/api/records/adminVenue";
+import type { VenuePayment, VenueSubscription } from "@/api/records/venueAccess";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { sum } from "@/lib/numbers";
+import { addDays, utcMidnight } from "@/lib/time/days";
+import { monthTitle, shiftMonth } from "@/lib/time/months";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import { type Call, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
+import type { Account } from "../../world/accounts.ts";
+import { day, serverTime } from "../../world/time.ts";
+import { accessOf, type Member } from "../../world/venue/access.ts";
+import { ladderOf } from "../../world/venue/belts.ts";
+import { ledgerOf } from "../../world/venue/ledger.ts";
+import { paymentsOf } from "../../world/venue/payments.ts";
+import { venues } from "../../world/venue/venue.ts";
+import { visitsOf } from "../../world/venue/visits.ts";
+
+const base = "/api/venue-access/admin";
+const [venue] = venues;
+const newestFirst = (a: { created_at?: string | null }, b: { created_at?: string | null }) =>
+  String(b.created_at).localeCompare(String(a.created_at));
+
+/** What the staff see and change of the venue's plans, passes, memberships, discounts and payments. */
+export const endpoints: Endpoints = (app, world) => {
+  const access = () => accessOf(world());
+  const atVenue = (c: Call) => {
+    venueAdministrator(c);
+    if (c.req.param("slug") !== VENUE_SLUG) refuse(404, "There is no such venue");
+  };
+  const memberWith = (id: unknown): Member => {
+    const account = world().accounts.find((each) => each.id === String(id));
+    return account ? access().of(account) : refuse(404, "There is no such user");
+  };
+  const person = ({ username, avatar }: Account) => ({ username, avatar });
+
+  /** The latest first. */
+  function allPayments() {
+    const memberships = access().plans.filter(({ plan_type }) => plan_type === "monthly");
+    const past = ledgerOf(world()).all.map(({ id, payer, type, title, pence, status, at }) => ({
+      id,
+      ...person(payer),
+      amount: pence,
+      currency: "gbp",
+      payment_type: type,
+      description: title,
+      status,
+      created_at: serverTime(at),
+    }));
+    const bought = paymentsOf(world())
+      .all.filter(({ leftPath }) => leftPath === "/membership")
+      .map(({ id, payer, title, pence, status, created }) => ({
+        id,
+        ...person(payer),
+        amount: pence,
+        currency: "gbp",
+        payment_type: memberships.some(({ name }) => title.startsWith(name))
+          ? "subscription"
+          : "day_pass",
+        description: title,
+        status: status === "open" || status === "sent" ? "pending" : status,
+        created_at: serverTime(created),
+      }));
+    return [...bought, ...past].sort(newestFirst);
+  }
+
+  function allPasses() {
+    const held = access()
+      .members()
+      .flatMap(({ account, passes }) =>
+        passes.map(({ id, day: pass_date, usedAt }) => ({
+          id,
+          ...person(account),
+          pass_date,
+          plan_name: "Day pass",
+          status: usedAt || pass_date < ukTodayKey() ? "used" : "active",
+          created_at: serverTime(usedAt ?? world().start),
+        })),
+      );
+    const past = ledgerOf(world())
+      .all.filter(({ passDay }) => passDay)
+      .map(({ id, payer, passDay, title, at }) => ({
+        id,
+        ...person(payer),
+        pass_date: passDay,
+        plan_name: title,
+        status: "used",
+        created_at: serverTime(at),
+      }));
+    return [...held, ...past].sort((a, b) =>
+      String(b.pass_date).localeCompare(String(a.pass_date)),
+    );
+  }
+
+  const subscriptionOf = ({ account, subscription }: Member): VenueSubscription => ({
+    id: subscription?.id,
+    user_id: account.id,
+    ...person(account),
+    plan_name: subscription?.planName,
+    status: subscription?.status,
+    created_at: subscription?.from,
+    current_period_end: subscription?.until,
+  });
+
+  app.get(`${base}/overview/:slug`, (c) => {
+    atVenue(c);
+    const now = serverTime(Date.now()).slice(0, 7);
+    const month = c.req.query("month") || now;
+    const payments = allPayments();
+    const passes = allPasses();
+    const paymentsIn = (key: string) =>
+      payments.filter(({ created_at }) => created_at.startsWith(key));
+    const passesIn = (key: string): VenueDayPass[] =>
+      passes.filter(({ pass_date }) => pass_date?.startsWith(key));
+    const revenue = (list: VenuePayment[]) =>
+      sum(list.map(({ status, amount = 0 }) => (status === "succeeded" ? amount : 0)));
+    const subscribers = access()
+      .members()
+      .filter((member) => access().running(member));
+    const answer: VenueAccessOverview = {
+      venue: venue && { id: venue.id, name: venue.name },
+      selected_month_label: monthTitle(month),
+      stats: {
+        selected_month_revenue: revenue(paymentsIn(month)),
+        selected_month_payments: paymentsIn(month).length,
+        selected_month_day_passes: passesIn(month).length,
+        selected_month_subscriptions: subscribers.filter(({ subscription }) =>
+          subscription?.from.startsWith(month),
+        ).length,
+        today_day_passes: passesIn(ukTodayKey()).length,
+        active_subscriptions: subscribers.length,
+        total_revenue: revenue(payments),
+      },
+      month_cards: Array.from({ length: 13 }, (_, ago) => {
+        const month_key = shiftMonth(now, -ago);
+        return {
+          month_key,
+          month_label: monthTitle(month_key),
+          revenue: revenue(paymentsIn(month_key)),
+          payment_count: paymentsIn(month_key).length,
+          day_pass_count: passesIn(month_key).length,
+        };
+      }),
+      payments: paymentsIn(month),
+      day_passes: passesIn(month),
+      active_subscribers: subscribers.map(subscriptionOf),
+      plans: access().plans,
+    };
+    return c.json(answer);
+  });
+
+  app.get(`${base}/plans/:slug`, (c) => {
+    atVenue(c);
+    return c.json({ plans: access().plans });
+  });
+
+  /** Options that come without a key get one, and keep it. */
+  const withKeys = ({ monthly_cadences }: Partial<NewPlan>) =>
+    monthly_cadences && {
+      monthly_cadences: monthly_cadences.map((option) => ({
+        ...option,
+        key: option.key || `option-${access().nextId()}`,
+      })),
+      monthly_cadences_json: null,
+    };
+
+  app.post(`${base}/plans`, async (c) => {
+    venueAdministrator(c);
+    const plan = await c.req.json<NewPlan>();
+    access().plans.push({ active: true, ...plan, ...withKeys(plan), id: access().nextId() });
+    return c.json({ ok: true }, 201);
+  });
+
+  app.put(`${base}/plans/:id`, async (c) => {
+    venueAdministrator(c);
+    const plan =
+      access().plans.find(({ id }) => String(id) === c.req.param("id")) ??
+      refuse(404, "There is no such plan");
+    const changes = await c.req.json<Partial<NewPlan>>();
+    // The form leaves out an empty one.
+    if (changes.name) plan.square_plan_variation_id = null;
+    Object.assign(plan, changes, withKeys(changes));
+    return c.json({ ok: true });
+  });
+
+  app.get(`${base}/payments/:slug`, (c) => {
+    atVenue(c);
+    const payments = allPayments();
+    const limit = Number(c.req.query("limit") ?? 50);
+    const from = (Number(c.req.query("page") ?? 1) - 1) * limit;
+    return c.json({
+      payments: payments.slice(from, from + limit),
+      total_pages: Math.ceil(payments.length / limit),
+    });
+  });
+
+  app.get(`${base}/member-details/:slug/:id`, (c) => {
+    atVenue(c);
+    const member = memberWith(c.req.param("id"));
+    const { account, subscription } = member;
+    const payments = allPayments().filter(({ username }) => username === account.username);
+    const terms = ledgerOf(world()).all.filter(
+      ({ payer, type }) => payer === account && type === "subscription",
+    );
+    const visits = visitsOf(world()).of(account);
+    const recent = visits.filter(({ at }) => at > Date.now() - 84 * day);
+    return c.json({
+      member: {
+        ...person(account),
+        first_subscribed_at: ladderOf(world(), account).member_since ?? subscription?.from,
+        total_subscribed_months: terms.length,
+        average_visits_per_week: recent.length / 12,
+        total_spent: sum(
+          payments.map(({ status, amount }) => (status === "succeeded" ? amount : 0)),
+        ),
+      },
+      subscriptions: [
+        ...(subscription ? [subscriptionOf(member)] : []),
+        ...terms.slice(1).map(({ id, at }) => {
+          const from = ukTodayKey(at);
+          return {
+            id,
+            subscription_cadence_label: "Monthly",
+            status: "renewed",
+            created_at: from,
+            current_period_end: addDays(from, 29),
+          };
+        }),
+      ],
+      payments,
+      checkins: visits.toReversed().map(({ id, cabinet, at }) => ({
+        id: String(id),
+        machine_name: cabinet.name,
+        checked_in_at: serverTime(at),
+      })),
+    });
+  });
+
+  app.get(`${base}/discounts/:slug`, (c) => {
+    atVenue(c);
+    const discounts: GrantedDiscount[] = access()
+      .members()
+      .flatMap(({ account, discounts }) =>
+        discounts.map((discount) => ({ ...discount, ...person(account) })),
+      );
+    return c.json({ discounts: discounts.sort((a, b) => Number(b.id) - Number(a.id)) });
+  });
+
+  app.post(`${base}/discounts`, async (c) => {
+    venueAdministrator(c);
+    const { user_id, discount_percent, applies_to, note } = await c.req.json<DiscountInput>();
+    const id = access().nextId();
+    const discount = { id, discount_percent, applies_to, note, active: true };
+    memberWith(user_id).discounts.push(discount);
+    return c.json({ ok: true }, 201);
+  });
+
+  app.delete(`${base}/discounts/:id`, (c) => {
+    venueAdministrator(c);
+    const discount = access()
+      .members()
+      .flatMap(({ discounts }) => discounts)
+      .find(({ id }) => String(id) === c.req.param("id"));
+    if (!discount) return refuse(404, "There is no such discount");
+    discount.active = false;
+    return c.json({ ok: true });
+  });
+
+  app.post(`${base}/approved-users`, async (c) => {
+    const by = venueAdministrator(c).username;
+    const { user_id, note } = await c.req.json<{ user_id: string; note?: string }>();
+    const approval = { at: Date.now(), by, note };
+    Object.assign(memberWith(user_id), { isApproved: true, approval });
+    return c.json({ ok: true }, 201);
+  });
+
+  app.delete(`${base}/approved-users/:venue/:id`, (c) => {
+    venueAdministrator(c);
+    memberWith(c.req.param("id")).isApproved = false;
+    return c.json({ ok: true });
+  });
+
+  const give = (payer: Account, title: string) =>
+    ledgerOf(world()).add({
+      payer,
+      type: "admin_grant",
+      title,
+      pence: 0,
+      status: "succeeded",
+      at: Date.now(),
+    });
+
+  const planNamed = (id: unknown) =>
+    access().plans.find((plan) => String(plan.id) === String(id)) ??
+    refuse(404, "There is no such plan");
+
+  app.post(`${base}/grant-day-pass`, async (c) => {
+    venueAdministrator(c);
+    const { user_id, plan_id, pass_date } = await c.req.json<Record<string, string>>();
+    const member = memberWith(user_id);
+    if (!pass_date || utcMidnight(pass_date) === undefined || addDays(pass_date, 0) !== pass_date) {
+      return refuse(400, "The pass date has to be a day, as YYYY-MM-DD.");
+    }
+    if (member.passes.some((pass) => pass.day === pass_date)) {
+      return refuse(409, `@${member.account.username} already has a pass for this day.`);
+    }
+    give(member.account, planNamed(plan_id).name);
+    member.passes.push({ id: access().nextId(), day: pass_date });
+    return c.json({ ok: true }, 201);
+  });
+
+  app.post(`${base}/grant-subscription`, async (c) => {
+    venueAdministrator(c);
+    const { user_id, plan_id, period_months } = await c.req.json<Record<string, string>>();
+    const member = memberWith(user_id);
+    const plan = planNamed(plan_id);
+    const days = Number(period_months) * 30;
+    give(member.account, plan.name);
+    const running = access().running(member);
+    if (running) {
+      running.until = addDays(running.until, days);
+    } else {
+      member.subscription = {
+        id: access().nextId(),
+        planId: Number(plan.id),
+        planName: plan.name,
+        status: "active",
+        from: ukTodayKey(),
+        until: addDays(ukTodayKey(), days - 1),
+        isRecurring: false,
+      };
+    }
+    return c.json({ ok: true }, 201);
+  });
+
+  app.post(`${base}/revoke/:kind/:id`, (c) => {
+    venueAdministrator(c);
+    const { kind, id } = c.req.param();
+    const isIt = (each: { id: number } | undefined) => String(each?.id) === id;
+    const members = access().members();
+    if (kind === "subscription") {
+      const subscription = members.find((member) => isIt(member.subscription))?.subscription;
+      if (!subscription) return refuse(404, "There is no such subscription");
+      subscription.status = "cancelled";
+    } else {
+      for (const member of members) member.passes = member.passes.filter((pass) => !isIt(pass));
+      const past = ledgerOf(world()).all.find(isIt);
+      if (past) past.passDay = undefined;
+    }
+    return c.json({ ok: true });
+  });
+};

@@ -1,0 +1,69 @@
+import { addDays } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import type { Account } from "../accounts.ts";
+import { createIds } from "../ids.ts";
+import { kept } from "../kept.ts";
+import { createRandom } from "../random.ts";
+import { day, hour } from "../time.ts";
+import { accessOf } from "./access.ts";
+import { ladderOf } from "./belts.ts";
+
+export type LedgerEntry = {
+  id: number;
+  payer: Account;
+  type: "subscription" | "day_pass" | "admin_grant";
+  title: string;
+  pence: number;
+  status: string;
+  at: number;
+  /** The day of a pass so old that only this list knows it. */
+  passDay?: string;
+};
+
+/** Everybody who has paid by the day, again and again. */
+const byTheDay = "kwon_ji holly_golightfoot juniper_w otterly brickfoot santi mossy cobalt".split(
+  " ",
+);
+
+/** What has been paid for access before the start, over 13 months, and what the staff have given away. */
+export const ledgerOf = kept((world) => {
+  const { start, byName } = world;
+  const nextId = createIds("venue ledger");
+  const random = createRandom("venue ledger");
+  const all: LedgerEntry[] = [];
+  const add = (entry: Omit<LedgerEntry, "id">) => all.push({ id: nextId(), ...entry });
+  const today = ukTodayKey(start);
+
+  for (const { account, subscription } of accessOf(world).members()) {
+    if (!subscription) continue;
+    const first = ladderOf(world, account).member_since ?? subscription.from;
+    for (let from = subscription.from; from >= first; from = addDays(from, -30)) {
+      if (from < addDays(today, -390)) break;
+      add({
+        payer: account,
+        type: "subscription",
+        title: "Corvane membership, Monthly",
+        pence: 12_500,
+        status:
+          subscription.status === "past_due" && from === subscription.from ? "failed" : "succeeded",
+        at: readTime(from) + 9 * hour,
+      });
+    }
+  }
+  while (all.length < 130) {
+    const at = start - random.int(1, 390) * day - random.int(0, 600) * 60_000;
+    const isWeekend = [0, 6].includes(new Date(at).getUTCDay());
+    const status = random.chance(0.06) ? "refunded" : "succeeded";
+    add({
+      payer: byName(random.pick(byTheDay)) as Account,
+      type: "day_pass",
+      title: isWeekend ? "Weekend pass" : "Weekday pass",
+      pence: isWeekend ? 1_600 : 1_200,
+      status,
+      at,
+      passDay: status === "succeeded" ? ukTodayKey(at) : undefined,
+    });
+  }
+  return { all, add };
+});

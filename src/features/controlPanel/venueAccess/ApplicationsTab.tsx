@@ -1,0 +1,147 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import { lookWhether } from "@/api/lostAnswers";
+import type { VisitApplication } from "@/api/records/venueAccess";
+import { venueAccessApi } from "@/api/registry";
+import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Column, Row } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
+import { Txt } from "@/ui/Txt";
+import { QueryCard, Rows } from "./QueryCard";
+import { useTyped } from "./useTyped";
+import type { VenueWrites } from "./useVenueWrites";
+import { VenueRow } from "./VenueRow";
+
+type ApplicationsTabProps = { query: UseQueryResult<VisitApplication[]>; writes: VenueWrites };
+
+export const isPending = ({ status }: VisitApplication) => status === "pending";
+
+/** Who would like to visit the venue, and who has let in whom. */
+export function ApplicationsTab({ query, writes }: ApplicationsTabProps) {
+  const decided = query.data?.filter((each) => !isPending(each));
+  return (
+    <>
+      <QueryCard
+        title="Pending applications"
+        counts
+        description="People asking to visit the dojo. Approving grants venue access immediately — same as the whitelist."
+        query={query}
+        errorText="Could not load visit applications."
+        list={(all) => all.filter(isPending)}
+        empty="No pending applications."
+        row={(each) => <Pending key={each.id} application={each} writes={writes} />}
+      />
+      {decided && (
+        <Card
+          title={`Decided (${decided.length})`}
+          description="The audit trail — who let each visitor in."
+        >
+          <Rows
+            list={decided}
+            empty="Nothing decided yet."
+            row={(each) => {
+              const word = each.status === "approved" ? "Approved" : "Declined";
+              const who = each.decided_by_username ? `@${each.decided_by_username}` : "admin";
+              return (
+                <VenueRow
+                  key={each.id}
+                  person={each}
+                  title={`@${each.username}`}
+                  detail={each.admin_note ? `${word} • ${each.admin_note}` : word}
+                  meta={`${word} by ${who} • ${formatAdminDate(each.decided_at)}`}
+                />
+              );
+            }}
+          />
+        </Card>
+      )}
+    </>
+  );
+}
+
+type PendingProps = { application: VisitApplication; writes: VenueWrites };
+
+function Pending({ application, writes }: PendingProps) {
+  const { id, username, avatar, email, created_at, experience, preferred_date } = application;
+  const { busy, run } = writes;
+  const form = useTyped(`application ${id}`, { note: "" });
+  const about = [
+    experience,
+    preferred_date && `Wants to visit ${formatAdminDate(preferred_date, false)}`,
+  ]
+    .filter(Boolean)
+    .join(" • ");
+
+  const decide = (approve: boolean) => {
+    const note = form.values.note.trim() || undefined;
+    run({
+      send: () => venueAccessApi.decideVisitApplication(id, approve, note),
+      what: { id, approve, note },
+      recover: () =>
+        lookWhether(
+          async () =>
+            (await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications ?? [],
+          (all) =>
+            all.some(
+              (each) =>
+                isSameId(each.id, id) &&
+                !isPending(each) &&
+                (each.status === "approved") === approve,
+            ),
+        ),
+      done: `${approve ? "Approved" : "Declined"} @${username}.`,
+      failed: "Could not record that decision.",
+      onSuccess: form.clear,
+    });
+  };
+
+  return (
+    <Column gap="m" style={{ paddingBottom: 16 }}>
+      <Rule />
+      <Row gap="m">
+        <Avatar image={avatar} size={40} letterOf={username || "?"} />
+        <Column fill gap="xxs">
+          <Txt kind="label">@{username}</Txt>
+          <Txt kind="caption" color="textDim">
+            Applied {formatAdminDate(created_at)}
+            {email ? ` • ${email}` : ""}
+          </Txt>
+        </Column>
+      </Row>
+      {!!about && <Txt kind="small">{about}</Txt>}
+      {!!application.message && (
+        <Txt kind="small" color="textMuted" style={{ fontStyle: "italic" }}>
+          “{application.message}”
+        </Txt>
+      )}
+      <Field
+        label="Note"
+        placeholder="Optional — the applicant sees this"
+        editable={!busy}
+        {...form.bind("note")}
+      />
+      <Row gap="s" wrap>
+        <Button
+          icon="checkmark"
+          label="Approve"
+          accessibilityLabel={`Approve @${username}`}
+          busy={busy}
+          onPress={() => decide(true)}
+        />
+        <Button
+          variant="danger"
+          icon="xmark"
+          label="Decline"
+          accessibilityLabel={`Decline @${username}`}
+          disabled={busy}
+          onPress={() => decide(false)}
+        />
+      </Row>
+    </Column>
+  );
+}

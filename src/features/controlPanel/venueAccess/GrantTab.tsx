@@ -1,0 +1,92 @@
+import { useQuery } from "@tanstack/react-query";
+import type { VenueSubscription } from "@/api/records/venueAccess";
+import { adminApi } from "@/api/registry";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { plural } from "@/lib/labels";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Select } from "@/ui/Select";
+import { Txt } from "@/ui/Txt";
+import { activePlanFor } from "./plans";
+import { lookForPass, lookForSubscription, plansQuery } from "./queries";
+import { type PickedUser, UserChoice } from "./UserChoice";
+import { useTyped } from "./useTyped";
+import type { TabProps } from "./useVenueWrites";
+
+const kinds = [
+  { value: "day_pass", label: "Day pass" },
+  { value: "subscription", label: "Subscription" },
+] as const;
+
+const durations = [1, 2, 3, 6, 12].map((months) => ({
+  value: String(months),
+  label: plural(months, "month"),
+}));
+
+type GrantTabProps = TabProps & { subscribers: readonly VenueSubscription[] | undefined };
+
+/** Access for somebody who doesn't pay for it. */
+export function GrantTab({ venueId, writes, subscribers }: GrantTabProps) {
+  const { busy } = writes;
+  const { data: plans } = useQuery({ ...plansQuery, enabled: false });
+  const form = useTyped("grant", {
+    user: null as PickedUser | null,
+    kind: "day_pass" as (typeof kinds)[number]["value"],
+    day: "",
+    months: "1",
+  });
+  const { user, kind, day, months } = form.values;
+  const isPass = kind === "day_pass";
+  const plan = activePlanFor(kind, plans);
+  const what = isPass ? "day pass" : "membership";
+
+  function grant() {
+    if (!user || !venueId) return;
+    if (isPass && !day) return writes.refuse("Enter the day pass date as YYYY-MM-DD.");
+    if (!plan) return writes.refuse(`No active ${what} plan is configured.`);
+    const access = { user_id: user.id, venue_id: venueId, plan_id: plan.id };
+    const period_months = Number(months);
+    writes.run({
+      send: () =>
+        isPass
+          ? adminApi.venue.grantDayPass({ ...access, pass_date: day })
+          : adminApi.venue.grantSubscription({ ...access, period_months }),
+      what: { access, kind, term: isPass ? day : months },
+      recover: () => (isPass ? lookForPass(user, day) : lookForSubscription(user, subscribers)),
+      done: `${isPass ? "Day pass" : "Subscription"} granted to @${user.username}.`,
+      failed: "Could not grant access.",
+      onSuccess: () => form.edit({ user: null, day: "" }),
+    });
+  }
+
+  return (
+    <Card title="Grant access manually" description="Issue access without taking a payment.">
+      <AdminSegmented options={kinds} {...form.choose("kind")} />
+      <UserChoice {...form.choose("user")} disabled={busy} />
+      {isPass ? (
+        <Field
+          label="Pass date"
+          placeholder="YYYY-MM-DD"
+          autoCapitalize="none"
+          editable={!busy}
+          {...form.bind("day")}
+        />
+      ) : (
+        <Select label="Duration" options={durations} disabled={busy} {...form.choose("months")} />
+      )}
+      {plans && (
+        <Txt kind="small" color="textMuted">
+          {plan ? `Uses ${plan.name}.` : `No active ${what} plan configured.`}
+        </Txt>
+      )}
+      <Button
+        icon="checkmark"
+        label={isPass ? "Grant day pass" : "Grant subscription"}
+        busy={busy}
+        disabled={!user}
+        onPress={grant}
+      />
+    </Card>
+  );
+}

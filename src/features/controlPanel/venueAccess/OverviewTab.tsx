@@ -1,0 +1,262 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import type { Id } from "@/api/address";
+import type { VenueAccessOverview } from "@/api/records/adminVenue";
+import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { formatCurrency } from "@/lib/money";
+import { readNumber, sum } from "@/lib/numbers";
+import { shiftMonth } from "@/lib/time/months";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { Rail } from "@/ui/Rail";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import { useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useChosenInView } from "@/ui/useChosenInView";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { MemberDetailView } from "./MemberDetailView";
+import { PaymentRow } from "./PaymentRow";
+import { Rows } from "./QueryCard";
+import { currentMonthKey, overviewQuery } from "./queries";
+import type { VenueWrites } from "./useVenueWrites";
+import { VenueRow } from "./VenueRow";
+
+const drilldowns = [
+  { value: "summary", label: "Summary" },
+  { value: "revenue", label: "Revenue" },
+  { value: "payments", label: "Payments" },
+  { value: "passes", label: "Day passes" },
+  { value: "subscribers", label: "Subscribers" },
+] as const;
+
+type View = { month: string; drilldown: (typeof drilldowns)[number]["value"]; member?: Id };
+
+export const useOverviewView = () =>
+  useState<View>(() => ({ month: currentMonthKey(), drilldown: "summary" }));
+
+type OverviewTabProps = { view: ReturnType<typeof useOverviewView>; writes: VenueWrites };
+
+/** One month of the venue: its takings, and who has paid for what. */
+export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps) {
+  const { month, drilldown } = view;
+  const change = (part: Partial<View>) => setView((now) => ({ ...now, ...part }));
+  const query = usePageQuery(overviewQuery(month));
+  return (
+    <>
+      <Card
+        title={query.data?.selected_month_label || month}
+        description="Review venue activity one calendar month at a time."
+        right={
+          <Button
+            small
+            variant="secondary"
+            icon="arrow.triangle.2.circlepath"
+            label="Refresh"
+            busy={query.isFetching}
+            onPress={() => void query.refetch()}
+          />
+        }
+      >
+        <Row wrap gap="s">
+          <Button
+            small
+            variant="secondary"
+            icon="chevron.left"
+            label="Previous month"
+            onPress={() => change({ month: shiftMonth(month, -1) })}
+          />
+          <Button
+            small
+            variant="secondary"
+            icon="chevron.right"
+            label="Next month"
+            disabled={month >= currentMonthKey()}
+            onPress={() => change({ month: shiftMonth(month, 1) })}
+          />
+        </Row>
+        <QueryView query={query} errorText="Could not load venue access.">
+          {({ month_cards, stats }) => (
+            <>
+              <MonthCards
+                cards={month_cards}
+                month={month}
+                onChange={(next) => change({ month: next })}
+              />
+              <AdminMetricStrip
+                metrics={[
+                  { label: "Revenue", value: formatCurrency(stats?.selected_month_revenue) },
+                  { label: "Payments", value: stats?.selected_month_payments ?? 0 },
+                  { label: "Day passes", value: stats?.selected_month_day_passes ?? 0 },
+                  { label: "Active members", value: stats?.active_subscriptions ?? 0 },
+                  { label: "Lifetime revenue", value: formatCurrency(stats?.total_revenue) },
+                ]}
+              />
+            </>
+          )}
+        </QueryView>
+        <AdminSegmented
+          label="Drilldown"
+          options={drilldowns}
+          value={drilldown}
+          onChange={(next) => change({ drilldown: next })}
+        />
+      </Card>
+      {query.data && (
+        <Drilldown
+          data={query.data}
+          {...view}
+          writes={writes}
+          onMember={(member) => change({ member })}
+        />
+      )}
+    </>
+  );
+}
+
+type MonthCardsProps = {
+  cards: VenueAccessOverview["month_cards"];
+  month: string;
+  onChange: (month: string) => void;
+};
+
+function MonthCards({ cards = [], month, onChange }: MonthCardsProps) {
+  const styles = useThemedStyles(makeStyles);
+  const { rail, place } = useChosenInView(month);
+  return (
+    <Rail ref={rail}>
+      {cards.map((card) => {
+        const isChosen = card.month_key === month;
+        return (
+          <Card
+            key={card.month_key}
+            small
+            selected={isChosen}
+            onLayout={place(card.month_key)}
+            onPress={() => onChange(card.month_key)}
+            style={[styles.month, isChosen && styles.chosen]}
+          >
+            <Txt kind="caption" weight="700" color={isChosen ? "accent" : "textMuted"}>
+              {card.month_label}
+            </Txt>
+            <Txt kind="label" tabular>
+              {formatCurrency(card.revenue)}
+            </Txt>
+            <Txt kind="caption" color="textDim">
+              {card.payment_count ?? 0} pay • {card.day_pass_count ?? 0} pass
+            </Txt>
+          </Card>
+        );
+      })}
+    </Rail>
+  );
+}
+
+type DrilldownProps = Omit<View, "month"> & {
+  data: VenueAccessOverview;
+  writes: VenueWrites;
+  onMember: (id: Id | undefined) => void;
+};
+
+function Drilldown({ data, drilldown, member, writes, onMember }: DrilldownProps) {
+  const { stats, payments = [], day_passes = [], active_subscribers = [] } = data;
+  const succeeded = payments.filter(({ status }) => status === "succeeded");
+  const revocation = (
+    kind: "day_pass" | "subscription",
+    id: Id | undefined,
+    username?: string | null,
+  ) => ({
+    label: "Revoke",
+    of: `@${username || "Unknown"}`,
+    icon: "trash" as const,
+    disabled: writes.busy || id === undefined,
+    onPress: () => void (id !== undefined && writes.revoke(kind, id, username)),
+  });
+  switch (drilldown) {
+    case "summary":
+      return (
+        <Card title="Month summary">
+          <AdminMetricStrip
+            metrics={[
+              { label: "New subscriptions", value: stats?.selected_month_subscriptions ?? 0 },
+              { label: "Today’s passes", value: stats?.today_day_passes ?? 0 },
+              {
+                label: "Successful revenue",
+                value: formatCurrency(sum(succeeded.map(({ amount }) => readNumber(amount)))),
+              },
+            ]}
+          />
+        </Card>
+      );
+    case "revenue":
+    case "payments":
+      return (
+        <Card
+          title={drilldown === "revenue" ? "Successful revenue" : "Payment transactions"}
+          description={`${payments.length} recorded in this month`}
+        >
+          <Rows
+            list={drilldown === "revenue" ? succeeded : payments}
+            empty="No matching payments."
+            row={(payment) => <PaymentRow key={payment.id} payment={payment} />}
+          />
+        </Card>
+      );
+    case "passes":
+      return (
+        <Card title="Day passes" description={`${day_passes.length} recorded in this month`}>
+          <Rows
+            list={day_passes}
+            empty="No day passes."
+            row={(pass) => (
+              <VenueRow
+                key={pass.id}
+                person={pass}
+                title={`@${pass.username || "Unknown"} • ${formatAdminDate(pass.pass_date, false)}`}
+                detail={pass.plan_name || "Day pass"}
+                meta={`${(pass.status || "unknown").toUpperCase()} • Logged ${formatAdminDate(pass.created_at)}`}
+                action={revocation("day_pass", pass.id, pass.username)}
+              />
+            )}
+          />
+        </Card>
+      );
+    case "subscribers":
+      return (
+        <Card
+          title="Active subscribers"
+          description="Select a member to inspect billing and visit history."
+        >
+          <Rows
+            list={active_subscribers}
+            empty="No active subscribers."
+            row={(each) => (
+              <VenueRow
+                key={each.id}
+                person={each}
+                title={`@${each.username || "Unknown"}`}
+                detail={each.subscription_cadence_label || each.plan_name || "Membership"}
+                meta={
+                  each.current_period_end &&
+                  `Renews ${formatAdminDate(each.current_period_end, false)}`
+                }
+                selected={each.user_id !== undefined && each.user_id === member}
+                onPress={() => each.user_id !== undefined && onMember(each.user_id)}
+                action={revocation("subscription", each.id, each.username)}
+              />
+            )}
+          />
+          {member !== undefined && <MemberDetailView key={member} id={member} />}
+        </Card>
+      );
+  }
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    month: { width: 132 },
+    chosen: { borderColor: theme.accentDeep, backgroundColor: theme.accentTint },
+  });

@@ -1,0 +1,57 @@
+import type { UseQueryResult } from "@tanstack/react-query";
+import type { ReactNode } from "react";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { Column } from "@/ui/Row";
+
+type QueryCardProps<Data, Entry> = {
+  title: string;
+  description?: string;
+  query: UseQueryResult<Data>;
+  errorText: string;
+  /** Counted behind the title. */
+  counts?: boolean;
+  list: (data: Data) => readonly Entry[];
+  empty: string;
+  row: (entry: Entry) => ReactNode;
+  /** Below the list, also while it is loading. */
+  children?: ReactNode;
+};
+
+/** A list with its heading and a button that reads it anew. */
+export function QueryCard<Data, Entry>(props: QueryCardProps<Data, Entry>) {
+  const { title, description, query, errorText, counts, list, empty, row, children } = props;
+  const count = counts && query.data !== undefined ? ` (${list(query.data).length})` : "";
+  return (
+    <Card
+      title={title + count}
+      description={description}
+      right={
+        <Button
+          small
+          variant="secondary"
+          icon="arrow.triangle.2.circlepath"
+          label="Refresh"
+          busy={query.isFetching}
+          onPress={() => void query.refetch()}
+        />
+      }
+    >
+      <QueryView query={query} errorText={errorText}>
+        {(data) => <Rows list={list(data)} empty={empty} row={row} />}
+      </QueryView>
+      {children}
+    </Card>
+  );
+}
+
+type RowsProps<Entry> = {
+  list: readonly Entry[];
+  empty: string;
+  row: (entry: Entry) => ReactNode;
+};
+
+export const Rows = <Entry,>({ list, empty, row }: RowsProps<Entry>) =>
+  list.length ? <Column>{list.map(row)}</Column> : <AdminEmpty>{empty}</AdminEmpty>;

@@ -1,0 +1,31 @@
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
+
+const nothing = {};
+const drafts = createDrafts<object>("venue-access", nothing);
+
+/**
+ * What is typed and chosen in one of the panel's forms, above what it begins with. All forms are sent by the panel's own
+ * writes, which tell in one banner how the last one has ended, and let nothing be typed meanwhile.
+ */
+export function useTyped<Values extends object>(form: string, stored: Values) {
+  const { user } = useAuth();
+  const [typed, setTyped] = useDraft(drafts, user?.id, form);
+  const edit = (part: Partial<Values>) => setTyped((now) => ({ ...now, ...part }));
+  const choose = <Name extends keyof Values>(field: Name) => ({
+    value: values[field],
+    onChange: (value: Values[Name]) => edit({ [field]: value } as unknown as Partial<Values>),
+  });
+  const values: Values = { ...stored, ...typed };
+  return {
+    values,
+    edit,
+    choose,
+    /** For a `Field`. */
+    bind(field: keyof Values) {
+      const { value, onChange } = choose(field);
+      return { value: value as string, onChangeText: onChange as (text: string) => void };
+    },
+    clear: () => setTyped(nothing),
+  };
+}

@@ -1,0 +1,47 @@
+import { screen, userEvent } from "@testing-library/react-native";
+import type { VenueAccess, VenuePlans } from "@/api/records/venueAccess";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import { createAsk } from "../../../../demo/ask";
+import { openApp, press, sent, service, type } from "../../../../test/openApp";
+
+const ask = createAsk(service);
+
+async function openTab(name: string) {
+  await openApp("/control-panel?section=venue-access", "bellhop");
+  await screen.findByText("Month summary");
+  await press(name, "tab");
+}
+
+test("members see and pay what is left of a membership that was edited", async () => {
+  await openTab("Pricing");
+  await press("Edit Corvane membership");
+  await press("Remove checkout option 2");
+  const [price] = screen.getAllByPlaceholderText("5.00");
+  await userEvent.clear(price as never);
+  await userEvent.type(price as never, "110,50");
+  await press("Save plan");
+  expect(await screen.findByText("Pricing plan updated.")).toBeOnTheScreen();
+  const { answer } = await ask<VenuePlans>("/api/venue-access/plans/london-corvane", "santi");
+  expect(answer.plans?.find(({ id }) => id === 3)).toMatchObject({
+    price_amount: 11_050,
+    monthly_cadences: [
+      { key: "monthly", price_amount: 11_050, square_plan_variation_id: "MONTHLY" },
+      { key: "week", label: "Weekly pass", duration_days: 7, price_amount: 4_500 },
+    ],
+  });
+});
+
+test("a pass whose answer was lost is granted once", async () => {
+  const grant = "POST /api/venue-access/admin/grant-day-pass";
+  await openTab("Grant access");
+  await type("Search by username…", "santi");
+  await press(/Choose @santi/);
+  await type("YYYY-MM-DD", ukTodayKey());
+  service.next(grant, { status: 502, afterwards: true });
+  await press("Grant day pass");
+  expect(await screen.findByText("Day pass granted to @santi.")).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: "Grant day pass" })).toBeDisabled();
+  expect(sent(/grant-day-pass/)).toHaveLength(1);
+  const { answer } = await ask<VenueAccess>("/api/venue-access/my-access/london-corvane", "santi");
+  expect(answer.day_passes).toHaveLength(1);
+});
