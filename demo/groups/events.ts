@@ -8,7 +8,14 @@ import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { addComments, deleteComment } from "../talk.ts";
 import type { Account } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
-import { endOf, eventsOf, eventTopic, guestsOf, isConfirmed } from "../world/events.ts";
+import {
+  endOf,
+  eventsOf,
+  eventTopic,
+  guestsOf,
+  isConfirmed,
+  removeEvent,
+} from "../world/events.ts";
 import { eventIdsOf, type StoredRequirement, type WorldEvent } from "../world/eventsRecord.ts";
 import { keepFile } from "../world/files.ts";
 import { notify, takeBack } from "../world/notify.ts";
@@ -240,11 +247,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.delete("/api/events/:id", (c) => {
     const event = managed(c);
-    const all = eventsOf(world());
-    all.splice(all.indexOf(event), 1);
-    const topic = eventTopic(event);
-    for (const comment of [...commentsOf(world()).on(topic)]) commentsOf(world()).remove(comment);
-    takeBack(world(), { link: topic.link });
+    removeEvent(world(), event);
     if (!event.cancelled) tellGuests(world(), event, caller(c), "won’t take place");
     return c.json({ ok: true });
   });

@@ -1,9 +1,12 @@
 import type { RsvpStatus } from "@/api/groups/events";
 import type { Account } from "./accounts.ts";
+import { commentsOf } from "./comments.ts";
 import { planEvents } from "./eventsPlan.ts";
 import { eventIdsOf, type WorldEvent } from "./eventsRecord.ts";
 import { kept } from "./kept.ts";
+import { takeBack } from "./notify.ts";
 import type { Topic } from "./topics.ts";
+import type { World } from "./world.ts";
 
 export const eventsOf = kept((world): WorldEvent[] => planEvents(world, eventIdsOf(world)));
 
@@ -19,6 +22,15 @@ export const eventTopic = ({ id, title, host, createdAt }: WorldEvent): Topic =>
   owner: host,
   at: createdAt,
 });
+
+/** Removes it with all that was said about it. */
+export function removeEvent(world: World, event: WorldEvent) {
+  const all = eventsOf(world);
+  all.splice(all.indexOf(event), 1);
+  const topic = eventTopic(event);
+  for (const comment of [...commentsOf(world).on(topic)]) commentsOf(world).remove(comment);
+  takeBack(world, { link: topic.link });
+}
 
 export const guestsOf = ({ rsvps }: WorldEvent, status: RsvpStatus) =>
   [...rsvps].filter(([, rsvp]) => rsvp.status === status).map(([guest]) => guest);

@@ -175,6 +175,7 @@ function createStories(world: World) {
     /** A player's stories of the last day, oldest first. */
     of: (owner: Account) =>
       all.filter((story) => story.owner === owner && !story.isArchived && isCurrent(story)),
+    find: (id: unknown) => all.find((story) => String(story.id) === String(id)),
     remove(story: StoredStory) {
       all = all.filter((each) => each !== story);
     },

@@ -35,7 +35,6 @@ export function createTournamentList() {
 
   const add = (facts: Partial<StoredTournament>) => {
     const tournament: StoredTournament = {
-      id: facts.id ?? nextTournament(),
       name: null,
       avatar: null,
       poster_bg: null,
@@ -48,6 +47,7 @@ export function createTournamentList() {
       entries: [],
       phases: [],
       ...facts,
+      id: facts.id ?? nextTournament(),
     };
     all.push(tournament);
     return tournament;

@@ -1,6 +1,6 @@
 import { type Id, path } from "../address";
 import type { ApiClient } from "../client";
-import type { BlocksAnswer } from "../records/moderation";
+import type { BlocksAnswer, ReportsPage, ReportUpdate } from "../records/moderation";
 
 /** In display order. */
 export const REPORT_REASONS = [
@@ -41,9 +41,12 @@ export const createModerationApi = (client: ApiClient) => ({
   report: (report: ReportRequest) =>
     client.request("/api/moderation/reports", { method: "POST", body: report }),
   listReports: (status: ReportStatus = "open", limit = 100) =>
-    client.request(path`/api/moderation/reports?status=${status}&limit=${limit}`),
+    client.request<ReportsPage>(path`/api/moderation/reports?status=${status}&limit=${limit}`),
   resolveReport: (id: Id, resolution: ReportResolution) =>
-    client.request(path`/api/moderation/reports/${id}`, { method: "PATCH", body: resolution }),
+    client.request<ReportUpdate>(path`/api/moderation/reports/${id}`, {
+      method: "PATCH",
+      body: resolution,
+    }),
 
   blocks: () => client.request<BlocksAnswer>("/api/moderation/blocks"),
   block: (userId: Id) =>

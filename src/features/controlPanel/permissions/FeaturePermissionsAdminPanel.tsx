@@ -1,3 +1,120 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import type { FeatureHolder, GrantAnswer } from "@/api/records/adminFeatures";
+import { adminApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { featuresQuery, fetchHolders, holdersQuery } from "./queries";
 
-export const FeaturePermissionsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+/** Who may use a controlled feature, besides the members of groups that have it. */
+export function FeaturePermissionsAdminPanel() {
+  const client = useQueryClient();
+  const [key, setKey] = useState("optimise");
+  const features = usePageQuery(featuresQuery());
+  const holders = usePageQuery(holdersQuery(key));
+  const { busy, run, banner } = useAdminWrites("permissions");
+  const label = features.data?.find((feature) => feature.key === key)?.label ?? key;
+
+  const grant = ({ id, username }: FeatureHolder) =>
+    run<GrantAnswer>({
+      send: () => adminApi.features.grant(key, id),
+      what: [key, id],
+      recover: () => async () => {
+        const found = (await fetchHolders(key)).some((holder) => isSameId(holder.id, id));
+        return found ? {} : undefined;
+      },
+      done: (answer) =>
+        answer?.added === false
+          ? `@${username} already has access.`
+          : `Granted ${label} to @${username}.`,
+      failed: "Could not grant access.",
+    });
+
+  const revoke = ({ id, username }: FeatureHolder) =>
+    run({
+      send: () => adminApi.features.revoke(key, id),
+      done: `Removed ${label} from @${username}.`,
+      failed: "Could not revoke access.",
+      onSuccess: () =>
+        changeCached(client, holdersQuery(key), (all: FeatureHolder[]) =>
+          all.filter((holder) => holder.id !== id),
+        ),
+    });
+
+  return (
+    <Card
+      title="Feature permissions"
+      description="Grant individual access to controlled Tavoro features. Group-level permissions are managed separately."
+      right={
+        <Button
+          small
+          variant="secondary"
+          icon="arrow.triangle.2.circlepath"
+          label="Refresh"
+          busy={holders.isFetching}
+          onPress={() => {
+            void features.refetch();
+            void holders.refetch();
+          }}
+        />
+      }
+    >
+      <AdminSegmented
+        label="Feature"
+        options={(features.data ?? []).map((feature) => ({ value: feature.key, ...feature }))}
+        value={key}
+        onChange={setKey}
+      />
+      <AdminSubsection title={`Grant ${label}`}>
+        <AdminUserPicker
+          label={`Grant ${label}`}
+          excludeIds={holders.data?.map(({ id }) => id)}
+          disabled={busy}
+          onSelect={grant}
+        />
+      </AdminSubsection>
+      <AdminFeedback {...banner} />
+      <QueryView
+        query={holders}
+        errorText="Could not load feature permissions."
+        empty={<AdminEmpty>No users currently have this individual permission.</AdminEmpty>}
+      >
+        {(users) =>
+          users.map((user) => (
+            <QuietBoundary key={user.id}>
+              <AdminDataRow
+                leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
+                title={`@${user.username}`}
+                detail={user.email}
+                actions={
+                  <Button
+                    small
+                    variant="danger"
+                    icon="trash"
+                    label="Revoke"
+                    accessibilityLabel={`Revoke ${label} from @${user.username}`}
+                    disabled={busy}
+                    onPress={() => revoke(user)}
+                  />
+                }
+              />
+            </QuietBoundary>
+          ))
+        }
+      </QueryView>
+    </Card>
+  );
+}

@@ -1,3 +1,73 @@
+import { useState } from "react";
+import type { ReportStatus } from "@/api/groups/moderation";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { fmtNum } from "@/lib/figures";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { reportsQuery } from "./queries";
+import { ReportCard } from "./ReportCard";
 
-export const ReportsAdminPanel = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+const statuses: { value: ReportStatus; label: string }[] = [
+  { value: "open", label: "Open" },
+  { value: "resolved", label: "Resolved" },
+  { value: "dismissed", label: "Dismissed" },
+];
+
+/** What members have reported, and what became of it. */
+export function ReportsAdminPanel() {
+  const [status, setStatus] = useState<ReportStatus>("open");
+  const [outcome, setOutcome] = useState("");
+  const query = usePageQuery(reportsQuery(status));
+  const nothing =
+    status === "open" ? "No open reports. Nothing needs attention." : `No ${status} reports.`;
+  return (
+    <Card
+      title="Reports"
+      right={
+        <Button
+          small
+          variant="secondary"
+          icon="arrow.triangle.2.circlepath"
+          label="Refresh"
+          busy={query.isFetching}
+          onPress={() => void query.refetch()}
+        />
+      }
+    >
+      <Txt kind="small" color="textMuted">
+        Reports members file on posts, comments, messages, stories, events, venues and accounts.
+        Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict or
+        suspend the account from Users if needed.
+      </Txt>
+      <AdminMetricStrip
+        metrics={[
+          { label: "Open", value: fmtNum(query.data?.openCount) },
+          { label: "Showing", value: fmtNum(query.data?.reports.length) },
+        ]}
+      />
+      <AdminSegmented options={statuses} value={status} onChange={setStatus} />
+      <AdminFeedback message={outcome} onDismiss={() => setOutcome("")} />
+      <QueryView
+        query={query}
+        errorText="Could not load reports."
+        isEmpty={({ reports }) => !reports.length}
+        empty={<AdminEmpty>{nothing}</AdminEmpty>}
+      >
+        {({ reports }) =>
+          reports.map((report) => (
+            <QuietBoundary key={report.id}>
+              <ReportCard report={report} onTell={setOutcome} />
+            </QuietBoundary>
+          ))
+        }
+      </QueryView>
+    </Card>
+  );
+}

@@ -1,5 +1,136 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
+import type { Tournament } from "@/api/records/tournaments";
+import { tournamentsApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { fetchTournaments, tournamentsQuery } from "./queries";
 
-export const TournamentsAdminPanel = (_: { archived: boolean }) => (
-  <AdminEmpty>Coming soon.</AdminEmpty>
-);
+const active = {
+  title: "Active tournaments",
+  description: "Open an event to manage its bracket, roster, phases, and results.",
+  empty: "No active tournaments.",
+};
+const past = {
+  title: "Archived tournaments",
+  description: "Restore previous events or permanently remove their history.",
+  empty: "No archived tournaments.",
+};
+
+/** Puts tournaments away, and brings them back or deletes them. They are run on their own pages. */
+export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
+  const client = useQueryClient();
+  const list = tournamentsQuery(archived);
+  const query = usePageQuery(list);
+  const { busy, run, banner } = useAdminWrites("tournaments");
+  const { title, description, empty } = archived ? past : active;
+
+  /** Each of the three deeds takes the tournament off this list. */
+  const takeOff = (id: string, send: (id: string) => Promise<unknown>) => {
+    const others = (all: Tournament[]) => all.filter((each) => String(each.id) !== id);
+    run({
+      send: () => send(id),
+      what: id,
+      recover: () =>
+        lookWhether(
+          () => fetchTournaments(archived),
+          (all) => others(all).length === all.length,
+        ),
+      failed: "Tournament update failed.",
+      onSuccess: () => changeCached(client, list, others),
+    });
+  };
+
+  return (
+    <Card
+      title={title}
+      description={description}
+      right={
+        <Button
+          small
+          variant="secondary"
+          icon="arrow.triangle.2.circlepath"
+          label="Refresh"
+          busy={query.isFetching}
+          onPress={() => void query.refetch()}
+        />
+      }
+    >
+      <AdminFeedback {...banner} />
+      <QueryView
+        query={query}
+        errorText="Could not load the tournaments."
+        empty={<AdminEmpty>{empty}</AdminEmpty>}
+      >
+        {(tournaments) =>
+          tournaments.map((tournament) => {
+            const { location, date, phase } = tournament;
+            const id = String(tournament.id);
+            const name = tournament.name || "Untitled tournament";
+            return (
+              <QuietBoundary key={id}>
+                <AdminDataRow
+                  title={name}
+                  detail={[location, date].filter(Boolean).join(" • ") || "No location or date set"}
+                  meta={`Phase: ${(phase || "setup").replaceAll("_", " ")}`}
+                  onPress={archived ? undefined : () => openPath(links.tournament(id))}
+                  stackActions={archived}
+                  actions={
+                    archived ? (
+                      <>
+                        <Button
+                          small
+                          variant="secondary"
+                          label="Restore"
+                          accessibilityLabel={`Restore ${name}`}
+                          disabled={busy}
+                          onPress={() => takeOff(id, (each) => tournamentsApi.archive(each, false))}
+                        />
+                        <Button
+                          small
+                          variant="danger"
+                          icon="trash"
+                          label="Delete"
+                          accessibilityLabel={`Delete ${name}`}
+                          disabled={busy}
+                          onPress={() =>
+                            confirmAction(
+                              "Delete tournament",
+                              `Permanently delete “${name}”? This cannot be undone.`,
+                              () => takeOff(id, tournamentsApi.delete),
+                              { confirmLabel: "Confirm", destructive: true },
+                            )
+                          }
+                        />
+                      </>
+                    ) : (
+                      <Button
+                        small
+                        variant="secondary"
+                        label="Archive"
+                        accessibilityLabel={`Archive ${name}`}
+                        disabled={busy}
+                        onPress={() => takeOff(id, tournamentsApi.archive)}
+                      />
+                    )
+                  }
+                />
+              </QuietBoundary>
+            );
+          })
+        }
+      </QueryView>
+    </Card>
+  );
+}

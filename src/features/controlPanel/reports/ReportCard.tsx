@@ -1,0 +1,148 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { StyleSheet } from "react-native";
+import { refreshAll } from "@/api/cache";
+import type { ReportResolution } from "@/api/groups/moderation";
+import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
+import { moderationApi } from "@/api/registry";
+import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { openPath } from "@/shell/openPath";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { confirmAction } from "@/ui/dialogs";
+import { Column } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { useWrite } from "@/ui/useWrite";
+import { describeReport } from "./describeReport";
+import { findClosed } from "./queries";
+
+const removal = {
+  status: "resolved",
+  action: "content_removed",
+  note: "Removed by moderator",
+} as const;
+const review = {
+  status: "resolved",
+  action: "none",
+  note: "Reviewed — no action needed",
+} as const;
+const dismissal = { status: "dismissed", action: "none" } as const;
+
+function outcomeText({ removed, report }: ReportUpdate) {
+  if (removed) return "Content removed and the report closed.";
+  return report?.status === "dismissed" ? "Report dismissed." : "Report marked as reviewed.";
+}
+
+type ReportCardProps = {
+  report: ModerationReport;
+  /** Called with nothing when a press begins, and with what it has done. */
+  onTell: (outcome: string) => void;
+};
+
+/** One report, with what was reported. Reports are closed independently: nobody waits for the one before. */
+export function ReportCard({ report, onTell }: ReportCardProps) {
+  const { theme } = useTheme();
+  const client = useQueryClient();
+  const { write, isPending, error } = useWrite<ReportResolution, ReportUpdate>({
+    name: "close-report",
+    item: report.id,
+    nowOrNever: true,
+    failureTitle: "Could not update the report",
+    mutationFn: (resolution) => moderationApi.resolveReport(report.id, resolution),
+    recover: (resolution) => findClosed(report, resolution),
+    onSuccess: () => refreshAll(client),
+  });
+  const close = (resolution: ReportResolution) => {
+    onTell("");
+    write(resolution, (answer) => onTell(outcomeText(answer)));
+  };
+  const { kind, title, detail, outcome, link, excerpt, isGone, canRemove } = describeReport(report);
+  const open = link ? () => openPath(link) : undefined;
+  return (
+    <Card small>
+      <AdminDataRow
+        title={title}
+        detail={detail}
+        meta={outcome}
+        onPress={open}
+        stackActions
+        actions={
+          report.status === "open" && (
+            <>
+              {open && (
+                <Button
+                  small
+                  variant="secondary"
+                  icon="arrow.up.right.square"
+                  label="Open"
+                  role="link"
+                  onPress={open}
+                />
+              )}
+              {canRemove && (
+                <Button
+                  small
+                  variant="danger"
+                  icon="trash"
+                  label="Remove content"
+                  busy={isPending}
+                  onPress={() =>
+                    confirmAction(
+                      "Remove this content?",
+                      `Deletes the reported ${kind} for everyone and closes every open report on it. This cannot be undone.`,
+                      () => close(removal),
+                      { confirmLabel: "Confirm", destructive: true },
+                    )
+                  }
+                />
+              )}
+              <Button
+                small
+                variant="secondary"
+                icon="checkmark"
+                label="Reviewed, no action"
+                onPress={() => close(review)}
+              />
+              <Button
+                small
+                variant="text"
+                icon="xmark"
+                label="Dismiss"
+                onPress={() => close(dismissal)}
+              />
+            </>
+          )
+        }
+      />
+      {error && <ErrorLine error={error} fallback="Could not update the report." />}
+      {!!report.details && (
+        <Txt kind="small" style={styles.quote}>
+          “{report.details}”
+        </Txt>
+      )}
+      {excerpt ? (
+        <Column gap="xs" style={[styles.excerpt, { backgroundColor: theme.surfaceMuted }]}>
+          <Txt kind="eyebrow" color="textDim">
+            REPORTED CONTENT
+          </Txt>
+          <Txt kind="small" numberOfLines={6}>
+            {excerpt}
+          </Txt>
+        </Column>
+      ) : (
+        isGone && (
+          <Txt kind="small" color="textDim">
+            The reported item no longer exists.
+          </Txt>
+        )
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  quote: { fontStyle: "italic" },
+  excerpt: { padding: space.m, borderRadius: radius.s },
+});

@@ -1,0 +1,42 @@
+import { queryOptions } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import type { ReportResolution, ReportStatus } from "@/api/groups/moderation";
+import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
+import { moderationApi } from "@/api/registry";
+import { recordOf, recordReader, text } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "moderation-reports": [status: ReportStatus];
+  }
+}
+
+const readReport = recordReader<ModerationReport>({
+  target_type: text,
+  context: recordOf(recordReader({ excerpt: text })),
+});
+
+async function fetchReports(status: ReportStatus) {
+  const { reports, open_count = 0 } = recordFrom(await moderationApi.listReports(status, 200));
+  return { reports: recordsIn(reports).map(readReport), openCount: open_count };
+}
+
+export const reportsQuery = (status: ReportStatus) =>
+  queryOptions({
+    queryKey: ["moderation-reports", status],
+    queryFn: () => fetchReports(status),
+    staleTime: 10_000,
+    refetchInterval: status === "open" && 60_000,
+  });
+
+/** For a lost answer: whether the report has been closed in this way. */
+export const findClosed =
+  ({ id }: ModerationReport, { status, action }: ReportResolution) =>
+  async (): Promise<ReportUpdate | undefined> => {
+    const { reports } = await fetchReports(status);
+    const report = reports.find(
+      (each) => isSameId(each.id, id) && each.resolution_action === action,
+    );
+    return report && { report, removed: action === "content_removed" };
+  };
