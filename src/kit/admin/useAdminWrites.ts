@@ -67,3 +67,5 @@ export function useAdminWrites(panel: string) {
     },
   };
 }
+
+export type AdminWrites = ReturnType<typeof useAdminWrites>;

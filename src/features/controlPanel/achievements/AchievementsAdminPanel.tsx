@@ -4,9 +4,14 @@ import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { EditorButtons } from "@/kit/admin/EditorButtons";
+import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { RowActions } from "@/kit/admin/RowActions";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
-import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
@@ -14,14 +19,9 @@ import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { EditorButtons } from "./EditorButtons";
-import { EditorHeading } from "./EditorHeading";
 import { achievementKey, checkSeries, type SeriesValues, seriesValues } from "./forms";
 import { fetchSeries, seriesQuery } from "./queries";
-import { RowActions } from "./RowActions";
 import { TiersCard } from "./TiersCard";
-import { usePanelWrites } from "./usePanelWrites";
-import { useRecordEditor } from "./useRecordEditor";
 import { useTierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
@@ -42,7 +42,7 @@ export function AchievementsAdminPanel() {
   const [selectedId, select] = useDraft(selectedSeries, user?.id);
   const selected = all.find(({ id }) => isSameId(id, selectedId)) ?? all[0];
   const tierEditor = useTierEditor(selected);
-  const writes = usePanelWrites("achievements");
+  const writes = useAdminWrites("achievements");
   const editor = useRecordEditor({
     name: "admin-achievement-series",
     writes,
@@ -104,16 +104,7 @@ export function AchievementsAdminPanel() {
       <Card
         title="Achievement series"
         description={query.data && `${all.length} configured`}
-        right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={query.isFetching}
-            onPress={() => void query.refetch()}
-          />
-        }
+        right={<RefreshButton query={query} />}
       >
         <QueryView
           query={query}

@@ -2,17 +2,17 @@ import { isSameId } from "@/api/address";
 import { lookForNew } from "@/api/lostAnswers";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { checkTier, tierForm, tierValues } from "./forms";
 import { fetchSeries } from "./queries";
-import { usePanelWrites } from "./usePanelWrites";
-import { useRecordEditor } from "./useRecordEditor";
 
 const { createTier, updateTier } = adminApi.achievements;
 
 /** The form for the selected series' tiers. What is typed for a new one stays when another series is selected. */
 export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", key: "" }) {
   // With a banner of its own: the series' one is a screen or two above.
-  const writes = usePanelWrites("achievement-tiers");
+  const writes = useAdminWrites("achievement-tiers");
   const editor = useRecordEditor({
     name: "admin-achievement-tier",
     writes,

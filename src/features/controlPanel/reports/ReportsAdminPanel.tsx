@@ -4,8 +4,8 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { fmtNum } from "@/lib/figures";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -28,19 +28,7 @@ export function ReportsAdminPanel() {
   const nothing =
     status === "open" ? "No open reports. Nothing needs attention." : `No ${status} reports.`;
   return (
-    <Card
-      title="Reports"
-      right={
-        <Button
-          small
-          variant="secondary"
-          icon="arrow.triangle.2.circlepath"
-          label="Refresh"
-          busy={query.isFetching}
-          onPress={() => void query.refetch()}
-        />
-      }
-    >
+    <Card title="Reports" right={<RefreshButton query={query} />}>
       <Txt kind="small" color="textMuted">
         Reports members file on posts, comments, messages, stories, events, venues and accounts.
         Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict or

@@ -8,7 +8,14 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { EditorButtons } from "@/kit/admin/EditorButtons";
+import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { RowActions } from "@/kit/admin/RowActions";
+import { Thumbnail } from "@/kit/admin/Thumbnail";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
@@ -18,12 +25,6 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { EditorButtons } from "../achievements/EditorButtons";
-import { EditorHeading } from "../achievements/EditorHeading";
-import { RowActions } from "../achievements/RowActions";
-import { Thumbnail } from "../achievements/Thumbnail";
-import { usePanelWrites } from "../achievements/usePanelWrites";
-import { useRecordEditor } from "../achievements/useRecordEditor";
 import { fetchShoes, shoesQuery } from "./queries";
 import { checkShoe, isDisplay, isShoe, shoeForm, shoeName, shoeValues } from "./shoeForm";
 
@@ -43,7 +44,7 @@ export function ShoeCatalogAdminPanel() {
     if (isPast) turnBack();
   }, [isPast]);
 
-  const writes = usePanelWrites("shoes");
+  const writes = useAdminWrites("shoes");
   const editor = useRecordEditor({
     name: "admin-shoe",
     writes,
@@ -111,16 +112,7 @@ export function ShoeCatalogAdminPanel() {
       <Card
         title="Shoe catalog"
         description={query.data && (total === 1 ? "1 entry" : `${total} entries`)}
-        right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={query.isFetching}
-            onPress={() => void query.refetch()}
-          />
-        }
+        right={<RefreshButton query={query} />}
       >
         <Field
           label="Search"

@@ -4,8 +4,8 @@ import { songAdminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -49,16 +49,7 @@ export function SkillSuggestionsAdminPanel() {
     <>
       <Card
         title={`Skill suggestions${known ? ` (${known.total})` : ""}`}
-        right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={query.isFetching}
-            onPress={() => void query.refetch()}
-          />
-        }
+        right={<RefreshButton query={query} />}
       >
         <Txt kind="small" color="textMuted">
           Review the complete chip set against the current chart. Approval replaces the public skill

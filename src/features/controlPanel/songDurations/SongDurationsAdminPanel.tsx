@@ -7,9 +7,9 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -75,16 +75,7 @@ export function SongDurationsAdminPanel() {
         description={
           known && `${known.total} ${known.total === 1 ? "song needs" : "songs need"} a duration`
         }
-        right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={query.isFetching}
-            onPress={() => void query.refetch()}
-          />
-        }
+        right={<RefreshButton query={query} />}
       >
         <QueryView
           query={query}

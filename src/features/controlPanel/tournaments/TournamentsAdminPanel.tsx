@@ -6,6 +6,7 @@ import { tournamentsApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -53,20 +54,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   };
 
   return (
-    <Card
-      title={title}
-      description={description}
-      right={
-        <Button
-          small
-          variant="secondary"
-          icon="arrow.triangle.2.circlepath"
-          label="Refresh"
-          busy={query.isFetching}
-          onPress={() => void query.refetch()}
-        />
-      }
-    >
+    <Card title={title} description={description} right={<RefreshButton query={query} />}>
       <AdminFeedback {...banner} />
       <QueryView
         query={query}

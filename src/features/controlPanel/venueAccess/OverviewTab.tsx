@@ -5,6 +5,7 @@ import type { VenueAccessOverview } from "@/api/records/adminVenue";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { formatCurrency } from "@/lib/money";
 import { readNumber, sum } from "@/lib/numbers";
 import { shiftMonth } from "@/lib/time/months";
@@ -50,16 +51,7 @@ export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps)
       <Card
         title={query.data?.selected_month_label || month}
         description="Review venue activity one calendar month at a time."
-        right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={query.isFetching}
-            onPress={() => void query.refetch()}
-          />
-        }
+        right={<RefreshButton query={query} />}
       >
         <Row wrap gap="s">
           <Button

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-import { Button } from "@/ui/Button";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
@@ -25,20 +25,7 @@ export function QueryCard<Data, Entry>(props: QueryCardProps<Data, Entry>) {
   const { title, description, query, errorText, counts, list, empty, row, children } = props;
   const count = counts && query.data !== undefined ? ` (${list(query.data).length})` : "";
   return (
-    <Card
-      title={title + count}
-      description={description}
-      right={
-        <Button
-          small
-          variant="secondary"
-          icon="arrow.triangle.2.circlepath"
-          label="Refresh"
-          busy={query.isFetching}
-          onPress={() => void query.refetch()}
-        />
-      }
-    >
+    <Card title={title + count} description={description} right={<RefreshButton query={query} />}>
       <QueryView query={query} errorText={errorText}>
         {(data) => <Rows list={list(data)} empty={empty} row={row} />}
       </QueryView>

@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { Id } from "@/api/address";
 import { adminApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
@@ -6,24 +5,12 @@ import { confirmAsync } from "@/ui/dialogs";
 
 /** The writes of all tabs, of which one runs at a time. */
 export function useVenueWrites() {
-  const { busy, run, banner } = useAdminWrites("venue-access");
-  const [refusal, setRefusal] = useState("");
-  const onDismiss = () => {
-    setRefusal("");
-    banner.onDismiss();
-  };
-  const send: typeof run = (job, onDone) => {
-    setRefusal("");
-    run(job, onDone);
-  };
+  const { busy, run, tell, banner } = useAdminWrites("venue-access");
   return {
     busy,
-    run: send,
+    run,
     /** Says in the banner why nothing was sent. */
-    refuse(sentence: string) {
-      onDismiss();
-      setRefusal(sentence);
-    },
+    refuse: (sentence: string) => tell({ error: sentence }),
     async revoke(kind: "day_pass" | "subscription", id: Id, username?: string | null) {
       const what = kind === "day_pass" ? "day pass" : "subscription";
       const whose = username ? ` for @${username}` : "";
@@ -32,13 +19,13 @@ export function useVenueWrites() {
         destructive: true,
       });
       if (!isSure) return;
-      send({
+      run({
         send: () => adminApi.venue.revoke(kind, id),
         done: "Venue access revoked.",
         failed: "Could not revoke access.",
       });
     },
-    banner: { ...banner, error: refusal || banner.error, onDismiss },
+    banner,
   };
 }
 

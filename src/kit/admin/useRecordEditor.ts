@@ -5,13 +5,13 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
-import type { PanelWrites } from "./usePanelWrites";
+import type { AdminWrites } from "./useAdminWrites";
 
 const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
 
 type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer> = {
   name: string;
-  writes: PanelWrites;
+  writes: AdminWrites;
   /** The record as it is now. Nothing for one that is gone: then the form is for a new one again. */
   find: (opened: Item) => Item | undefined;
   /** What the form begins with; for a new record without one. */
