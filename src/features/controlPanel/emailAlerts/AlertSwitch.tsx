@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import type { EmailAlertCategory } from "@/api/groups/admin/emailAlerts";
+import type { EmailAlertCategory, EmailAlertSettings } from "@/api/groups/admin/emailAlerts";
+import { lookWhether } from "@/api/lostAnswers";
 import { adminApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { SwitchRow } from "@/ui/SwitchRow";
@@ -23,12 +24,15 @@ export function AlertSwitch({ category, tell }: AlertSwitchProps) {
         each.key === key ? { ...each, enabled: on } : each,
       ),
     }));
+  const storedIn = (answer: EmailAlertSettings) =>
+    readSettings(answer).categories.find((each) => each.key === key)?.enabled;
   const { write, isPending } = useWrite({
     name: "email-alert",
     item: key,
     nowOrNever: true,
     failureTitle: "Your alerts weren’t changed",
     mutationFn: (on: boolean) => adminApi.emailAlerts.set(key, on),
+    recover: (on) => lookWhether(adminApi.emailAlerts.get, (answer) => storedIn(answer) === on),
     onPress(on) {
       tell({});
       show(on);
@@ -36,8 +40,7 @@ export function AlertSwitch({ category, tell }: AlertSwitchProps) {
     },
     onSuccess(answer, on) {
       // Of the others it may tell what was stored before their own changes.
-      const stored = readSettings(answer).categories.find((each) => each.key === key);
-      show(stored?.enabled ?? on);
+      show(storedIn(answer) ?? on);
       tell({ message: on ? "Alert on. Test it with a real payment." : "Alert off." });
     },
     onError(error) {

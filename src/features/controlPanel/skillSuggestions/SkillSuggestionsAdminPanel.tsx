@@ -1,5 +1,8 @@
+import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Id } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import { songAdminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
@@ -11,8 +14,13 @@ import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { useLastKnown } from "../songDurations/useLastKnown";
-import { skillReviewsQuery } from "./queries";
+import {
+  fetchReviews,
+  pagesOf,
+  type SkillReviewPage,
+  skillReviewsQuery,
+  withoutReview,
+} from "./queries";
 import { type Decision, SuggestionReviewRow } from "./SuggestionReviewRow";
 
 const decisions = {
@@ -28,21 +36,35 @@ const decisions = {
 
 /** What players propose as the skills of charts, for an administrator to publish or to send back. */
 export function SkillSuggestionsAdminPanel() {
+  const client = useQueryClient();
   const [page, setPage] = useState(1);
-  const query = usePageQuery(skillReviewsQuery(page));
-  const known = useLastKnown(query.data);
+  const query = usePageQuery({ ...skillReviewsQuery(page), placeholderData: keepPreviousData });
+  const known = query.data;
+  const totalPages = known ? pagesOf(known.total) : page;
   const { busy, run, banner } = useAdminWrites("skill-reviews");
   const [reviewed, setReviewed] = useState<{ id: Id; decision: Decision }>();
-  if (query.data && page > query.data.totalPages) setPage(query.data.totalPages);
+  if (page > totalPages) setPage(totalPages);
 
   const review = (id: Id, decision: Decision, note: string, onDone: () => void) => {
     const { send, done } = decisions[decision];
     setReviewed({ id, decision });
-    run({
+    run<unknown>({
+      what: [decision, id, note],
       send: () => send(id, note),
+      recover: () =>
+        lookWhether(
+          () => fetchReviews(page),
+          // Missing from this page, it may only have moved to another.
+          (now) => now.total < (known?.total ?? 0) && withoutReview(now, id) === now,
+        ),
       done,
       failed: "Could not review this suggestion.",
-      onSuccess: onDone,
+      onSuccess() {
+        onDone();
+        changeCached(client, { queryKey: ["skill-reviews"] }, (queue: SkillReviewPage) =>
+          withoutReview(queue, id),
+        );
+      },
     });
   };
   return (
@@ -88,7 +110,7 @@ export function SkillSuggestionsAdminPanel() {
       </QueryView>
       <AdminPagination
         page={page}
-        totalPages={known?.totalPages ?? 1}
+        totalPages={totalPages}
         disabled={query.isFetching || busy}
         onChange={setPage}
       />

@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
 import type { SkillReview } from "@/api/records/adminSongs";
 import type { SkillChip } from "@/api/records/songs";
 import { songAdminApi } from "@/api/registry";
@@ -22,18 +23,26 @@ const readReview = recordReader<SkillReview>({
 
 const pageSize = 25;
 
+export const pagesOf = (total: number) => Math.max(1, Math.ceil(total / pageSize));
+
+export async function fetchReviews(page: number) {
+  const asked = (page - 1) * pageSize;
+  const answer = recordFrom(await songAdminApi.pendingChartSkillSuggestions(pageSize, asked));
+  return {
+    suggestions: listFrom(answer.suggestions).map(readReview),
+    total: readNumber(answer.total),
+    offset: readNumber(answer.offset ?? asked),
+  };
+}
+
+export type SkillReviewPage = Awaited<ReturnType<typeof fetchReviews>>;
+
 export const skillReviewsQuery = (page: number) =>
-  queryOptions({
-    queryKey: ["skill-reviews", page],
-    queryFn: async () => {
-      const asked = (page - 1) * pageSize;
-      const answer = recordFrom(await songAdminApi.pendingChartSkillSuggestions(pageSize, asked));
-      const total = readNumber(answer.total);
-      return {
-        suggestions: listFrom(answer.suggestions).map(readReview),
-        total,
-        totalPages: Math.max(1, Math.ceil(total / pageSize)),
-        offset: readNumber(answer.offset ?? asked),
-      };
-    },
-  });
+  queryOptions({ queryKey: ["skill-reviews", page], queryFn: () => fetchReviews(page) });
+
+/** The queue once a suggestion is reviewed. */
+export function withoutReview(queue: SkillReviewPage, id: Id): SkillReviewPage {
+  const suggestions = queue.suggestions.filter((each) => !isSameId(each.id, id));
+  if (suggestions.length === queue.suggestions.length) return queue;
+  return { ...queue, suggestions, total: queue.total - 1 };
+}

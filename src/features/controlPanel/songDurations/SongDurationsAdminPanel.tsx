@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { changeCached } from "@/api/cache";
 import { adminApi } from "@/api/registry";
@@ -23,17 +23,19 @@ import {
   withoutSong,
 } from "./queries";
 import { SongDurationRow } from "./SongDurationRow";
-import { useLastKnown } from "./useLastKnown";
 
 /** The songs whose length is missing, and with it the timing of live sessions. */
 export function SongDurationsAdminPanel() {
   const client = useQueryClient();
   const { field, term, page, onTurn } = usePagedSearch(180);
-  const query = usePageQuery(missingDurationsQuery(term, page));
-  const known = useLastKnown(query.data);
+  const query = usePageQuery({
+    ...missingDurationsQuery(term, page),
+    placeholderData: keepPreviousData,
+  });
+  const known = query.data;
   const { busy, run, banner } = useAdminWrites("song-durations");
   const [savedKey, setSavedKey] = useState("");
-  const lastPage = query.data?.totalPages;
+  const lastPage = known?.totalPages;
   if (lastPage && page > lastPage) onTurn(lastPage);
 
   const save = (
@@ -104,8 +106,9 @@ export function SongDurationsAdminPanel() {
         </QueryView>
         <AdminPagination
           page={page}
-          totalPages={known?.totalPages ?? 0}
-          disabled={query.isPending}
+          // Also from a page that couldn't be loaded there is a way back.
+          totalPages={known?.totalPages ?? page}
+          disabled={query.isPlaceholderData}
           onChange={onTurn}
         />
       </Card>

@@ -1,4 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { StaffGrant } from "@/api/records/loyalty";
 import { checkinsApi } from "@/api/registry";
@@ -28,6 +30,7 @@ const statuses = [
 
 /** The rewards that members show at the till. */
 export function VouchersAdminPanel() {
+  const client = useQueryClient();
   const [status, setStatus] = useState<VoucherStatus>("issued");
   const [search, setSearch] = useState("");
   const [redeeming, setRedeeming] = useState("");
@@ -55,6 +58,10 @@ export function VouchersAdminPanel() {
         ),
       done: `${code} redeemed — ${username}'s ${reward}.`,
       failed: "Redeem failed",
+      onSuccess: () =>
+        changeCached(client, vouchersQuery("issued"), (grants: StaffGrant[]) =>
+          grants.filter((each) => each.id !== id),
+        ),
     });
   }
 
