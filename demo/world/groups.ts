@@ -97,10 +97,14 @@ export const joinedAt = (world: World, { joined }: Group, account: Account) =>
 /** What an account may use only because of a group. */
 const inherited = "group";
 
+/** Whether an account was granted a feature for itself. */
+export const isOwnFeature = ({ feature_access: access }: Account, feature: string) =>
+  !!access?.[feature] && access[feature] !== inherited;
+
 /** Gives an account what its groups may use, beside what it was granted for itself. */
 export function inherit(world: World, account: Account) {
-  const own = Object.entries(account.feature_access ?? {}).filter(
-    ([, by]) => by && by !== inherited,
+  const own = Object.entries(account.feature_access ?? {}).filter(([key]) =>
+    isOwnFeature(account, key),
   );
   const groups = groupsOf(world).all.filter((group) => isMember(account, group));
   const shared = groups.flatMap(({ features }) => [...features].map((key) => [key, inherited]));

@@ -3,8 +3,8 @@ import type {
   FeaturesAnswer,
   GrantAnswer,
 } from "@/api/records/adminFeatures";
-import { hasFeature } from "@/shell/access";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
+import { inherit, isOwnFeature } from "../../world/groups.ts";
 
 const features = [
   { key: "optimise", label: "Optimise" },
@@ -22,8 +22,9 @@ export const endpoints: Endpoints = (app, world) => {
   };
   const set = (feature: string, userId: unknown, value: 0 | 1) => {
     const account = world().account(userId) ?? refuse(404, "No such user");
-    const had = hasFeature(account, feature);
+    const had = isOwnFeature(account, feature);
     account.feature_access = { ...account.feature_access, [feature]: value };
+    inherit(world(), account);
     return had;
   };
 
@@ -34,7 +35,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get(`${place}/:feature/users`, (c) => {
     const feature = asked(c);
-    const holders = world().accounts.filter((account) => hasFeature(account, feature));
+    const holders = world().accounts.filter((account) => isOwnFeature(account, feature));
     return c.json({
       users: holders.map(({ id, username, avatar, email }) => ({ id, username, avatar, email })),
     } satisfies FeatureHoldersAnswer);

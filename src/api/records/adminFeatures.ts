@@ -1,7 +1,7 @@
 import type { Id } from "../address";
 
 /** What only some users may do. Its key is the one in `feature_access`. */
-export type FeatureDefinition = { key: string; label: string };
+export type FeatureDefinition = { key: string; label?: string | null };
 
 export type FeatureHolder = {
   id: Id;

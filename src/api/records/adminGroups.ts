@@ -12,9 +12,6 @@ export type UserGroup = {
   badge_count?: number | null;
 };
 
-/** Something that only those who were granted it can use. */
-export type FeatureDefinition = { key: string; label?: Text };
-
 export type GroupPermission = { key: string; enabled?: boolean | number | null };
 
 export type GroupMember = { id: Id; username?: Text; avatar?: Text; joined_at?: Text };

@@ -1,12 +1,7 @@
-import { StyleSheet, View } from "react-native";
-import { fullImageUrl } from "@/api/images";
 import type { AdminGroupBadge } from "@/api/records/adminGroups";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
-import { Picture } from "@/platform/Picture";
+import { Thumbnail } from "@/kit/admin/Thumbnail";
 import { Button } from "@/ui/Button";
-import { radius, space } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { holdersOf } from "./queries";
 
 type GroupBadgeRowProps = {
@@ -18,23 +13,11 @@ type GroupBadgeRowProps = {
 };
 
 export function GroupBadgeRow({ badge, busy, onEdit, onAssign, onDelete }: GroupBadgeRowProps) {
-  const { theme } = useTheme();
   const { name, description, image, group_assigned } = badge;
-  const picture = fullImageUrl(image);
   const reach = group_assigned ? "Assigned to whole group" : "Not assigned to whole group";
   return (
     <AdminDataRow
-      leading={
-        picture ? (
-          <Picture source={picture} contentFit="contain" style={styles.picture} />
-        ) : (
-          <View style={[styles.picture, styles.none, { backgroundColor: theme.surfaceMuted }]}>
-            <Txt kind="caption" color="textDim" align="center" allowFontScaling={false}>
-              No image
-            </Txt>
-          </View>
-        )
-      }
+      leading={<Thumbnail image={image} width={48} height={48} missing="No image" />}
       title={name ?? ""}
       detail={description}
       meta={`${reach} • ${holdersOf(badge).length} individual`}
@@ -46,7 +29,7 @@ export function GroupBadgeRow({ badge, busy, onEdit, onAssign, onDelete }: Group
             variant="quiet"
             icon="pencil"
             label="Edit"
-            accessibilityLabel={`Edit ${name}`}
+            accessibilityLabel={`Edit the badge ${name}`}
             onPress={onEdit}
           />
           <Button
@@ -61,7 +44,7 @@ export function GroupBadgeRow({ badge, busy, onEdit, onAssign, onDelete }: Group
             variant="danger"
             icon="trash"
             label="Delete"
-            accessibilityLabel={`Delete ${name}`}
+            accessibilityLabel={`Delete the badge ${name}`}
             disabled={busy}
             onPress={onDelete}
           />
@@ -70,8 +53,3 @@ export function GroupBadgeRow({ badge, busy, onEdit, onAssign, onDelete }: Group
     />
   );
 }
-
-const styles = StyleSheet.create({
-  picture: { width: 48, height: 48 },
-  none: { justifyContent: "center", paddingHorizontal: space.s, borderRadius: radius.s },
-});

@@ -122,10 +122,10 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
                 key={badge.id}
                 badge={badge}
                 busy={writes.busy}
-                onEdit={() => {
-                  naming.begin(badge);
-                  setPicked(undefined);
-                }}
+                onEdit={() =>
+                  // The picture of a new badge waits like its text.
+                  naming.begin(badge, () => setPicked((now) => (now?.badge ? undefined : now)))
+                }
                 onAssign={(isAssigned) => assign(badge, isAssigned)}
                 onDelete={() => void remove(badge)}
               />

@@ -6,7 +6,7 @@ import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { Card } from "@/ui/Card";
 import { NamingFields } from "./NamingFields";
-import { fetchGroups, type Groups, groupsQuery } from "./queries";
+import { fetchGroups, groupsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 import type { Naming } from "./useNaming";
 
@@ -31,7 +31,7 @@ export function GroupEditor({ naming, writes, onSaved }: GroupEditorProps) {
           ? undefined
           : () =>
               lookForNew(
-                knownBefore(client.getQueryState<Groups>(groupsQuery.queryKey))?.groups,
+                knownBefore(client.getQueryState<UserGroup[]>(groupsQuery.queryKey)),
                 fetchGroups,
                 ({ name }) => name === body.name,
               ),
@@ -41,16 +41,11 @@ export function GroupEditor({ naming, writes, onSaved }: GroupEditorProps) {
           naming.onSaved();
           const id = answer?.id ?? edited?.id;
           if (id === undefined) return;
-          changeCached(client, groupsQuery, ({ groups, ...rest }: Groups) => {
+          changeCached(client, groupsQuery, (groups: UserGroup[]) => {
             const known = groups.some((group) => isSameId(group.id, id))
               ? groups
               : [...groups, { id }];
-            return {
-              ...rest,
-              groups: known.map((group) =>
-                isSameId(group.id, id) ? { ...group, ...body } : group,
-              ),
-            };
+            return known.map((group) => (isSameId(group.id, id) ? { ...group, ...body } : group));
           });
         },
       },

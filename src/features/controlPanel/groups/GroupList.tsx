@@ -6,15 +6,15 @@ import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
-import { Button } from "@/ui/Button";
+import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
-import { type Groups, groupsQuery } from "./queries";
+import { groupsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type GroupListProps = {
-  query: UseQueryResult<Groups>;
+  query: UseQueryResult<UserGroup[]>;
   chosen: UserGroup | undefined;
   writes: GroupWrites;
   onChoose: (group: Id) => void;
@@ -33,26 +33,24 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
       done: "Group deleted.",
       failed: "Could not delete this group.",
       onSuccess: () =>
-        changeCached(client, groupsQuery, ({ groups, ...rest }: Groups) => ({
-          ...rest,
-          groups: groups.filter((group) => !isSameId(group.id, id)),
-        })),
+        changeCached(client, groupsQuery, (groups: UserGroup[]) =>
+          groups.filter((group) => !isSameId(group.id, id)),
+        ),
     });
   };
   return (
     <Card
       title="Groups"
-      description={query.data && `${query.data.groups.length} configured`}
+      description={query.data && `${query.data.length} configured`}
       right={<RefreshButton query={query} />}
     >
       {feedback}
       <QueryView
         query={query}
         errorText="Could not load groups."
-        isEmpty={({ groups }) => !groups.length}
         empty={<AdminEmpty>No groups configured.</AdminEmpty>}
       >
-        {({ groups }) =>
+        {(groups) =>
           groups.map((group) => (
             <AdminDataRow
               key={group.id}
@@ -63,25 +61,12 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
               onPress={() => onChoose(group.id)}
               stackActions
               actions={
-                <>
-                  <Button
-                    small
-                    variant="quiet"
-                    icon="pencil"
-                    label="Edit"
-                    accessibilityLabel={`Edit ${group.name}`}
-                    onPress={() => onEdit(group)}
-                  />
-                  <Button
-                    small
-                    variant="danger"
-                    icon="trash"
-                    label="Delete"
-                    accessibilityLabel={`Delete ${group.name}`}
-                    disabled={writes.busy}
-                    onPress={() => void remove(group)}
-                  />
-                </>
+                <RowActions
+                  name={group.name ?? ""}
+                  busy={writes.busy}
+                  onEdit={() => onEdit(group)}
+                  onDelete={() => void remove(group)}
+                />
               }
             />
           ))

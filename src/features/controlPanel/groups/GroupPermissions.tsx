@@ -1,22 +1,18 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
-import type { FeatureDefinition, UserGroup } from "@/api/records/adminGroups";
+import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { featuresQuery } from "../controlledFeatures";
 import { permissionsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
-type GroupPermissionsProps = {
-  group: UserGroup;
-  features: readonly FeatureDefinition[];
-  writes: GroupWrites;
-};
-
-export function GroupPermissions({ group, features, writes }: GroupPermissionsProps) {
+export function GroupPermissions({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
   const client = useQueryClient();
+  const { data: features } = usePageQuery(featuresQuery);
   const permissions = permissionsQuery(group.id);
   const query = usePageQuery(permissions);
   const { run, feedback } = writes.in("permissions");
@@ -36,7 +32,7 @@ export function GroupPermissions({ group, features, writes }: GroupPermissionsPr
       {feedback}
       <QueryView query={query} errorText="Could not load group details.">
         {(granted) =>
-          features.map(({ key, label }) => (
+          features?.map(({ key, label }) => (
             <SwitchRow
               key={key}
               label={label || key}

@@ -14,7 +14,7 @@ import { useNaming } from "./useNaming";
 
 export function GroupsAdminPanel() {
   const query = usePageQuery(groupsQuery);
-  const { groups = [], features = [] } = query.data ?? {};
+  const { data: groups = [] } = query;
   const naming = useNaming("group", groups);
   const [chosen, setChosen] = useState<Id>();
   const group = groups.find(({ id }) => isSameId(id, chosen)) ?? groups[0];
@@ -36,7 +36,7 @@ export function GroupsAdminPanel() {
       />
       {group && (
         <>
-          <GroupPermissions group={group} features={features} writes={writes} />
+          <GroupPermissions group={group} writes={writes} />
           <GroupMembers key={group.id} group={group} groups={groups} writes={writes} />
           <GroupNotice group={group} writes={writes} />
           <GroupPopup group={group} writes={writes} />

@@ -54,3 +54,13 @@ test("after a lost answer a group isn't made twice, and a notice is told as perh
     [expect.any(String), { title: "Hello", message: "See you there" }],
   ]);
 });
+
+test("another group is edited only after a question, if something was typed for the first", async () => {
+  await open();
+  await press("Edit Open day crew");
+  await fireEvent.changeText(screen.getByLabelText("Name"), "Crew of May");
+  await press("Edit Summer league");
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Crew of May");
+  await press("Discard");
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+});

@@ -1,14 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import type {
-  AdminGroupBadge,
-  FeatureDefinition,
-  GroupMember,
-  UserGroup,
-} from "@/api/records/adminGroups";
+import type { AdminGroupBadge, GroupMember, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { recordReader, text, untouched } from "@/lib/recordReader";
-import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { listFrom, recordFrom } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -19,34 +14,13 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const builtInFeatures: FeatureDefinition[] = [
-  { key: "optimise", label: "Optimise" },
-  { key: "checkin", label: "Check In" },
-  { key: "dojo_admin", label: "Dojo Admin" },
-];
-
 const readGroup = recordReader<UserGroup>({ name: text, description: text });
-const readFeature = recordReader<FeatureDefinition>({ key: text, label: text });
-
-type FeaturesAnswer = { features?: FeatureDefinition[] };
-
-async function fetchFeatures() {
-  const answer = (await adminApi.features.list().catch(() => null)) as FeaturesAnswer | null;
-  const features = recordsIn(answer?.features).map(readFeature);
-  return features.length ? features : builtInFeatures;
-}
-
 export const fetchGroups = async () =>
   listFrom(recordFrom(await adminApi.groups.list()).groups ?? []).map(readGroup);
 
-export type Groups = { groups: UserGroup[]; features: FeatureDefinition[] };
-
 export const groupsQuery = queryOptions({
   queryKey: ["admin-groups"],
-  queryFn: async (): Promise<Groups> => {
-    const [groups, features] = await Promise.all([fetchGroups(), fetchFeatures()]);
-    return { groups, features };
-  },
+  queryFn: fetchGroups,
   staleTime: 0,
 });
 

@@ -10,6 +10,7 @@ import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
@@ -17,16 +18,17 @@ import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { featuresQuery, fetchHolders, holdersQuery } from "./queries";
+import { featuresQuery } from "../controlledFeatures";
+import { fetchHolders, holdersQuery } from "./queries";
 
 /** Who may use a controlled feature, besides the members of groups that have it. */
 export function FeaturePermissionsAdminPanel() {
   const client = useQueryClient();
   const [key, setKey] = useState("optimise");
-  const features = usePageQuery(featuresQuery());
+  const features = usePageQuery(featuresQuery);
   const holders = usePageQuery(holdersQuery(key));
   const { busy, run, banner } = useAdminWrites("permissions");
-  const label = features.data?.find((feature) => feature.key === key)?.label ?? key;
+  const label = features.data?.find((feature) => feature.key === key)?.label || key;
 
   const grant = ({ id, username }: FeatureHolder) =>
     run<GrantAnswer>({
@@ -50,7 +52,7 @@ export function FeaturePermissionsAdminPanel() {
       failed: "Could not revoke access.",
       onSuccess: () =>
         changeCached(client, holdersQuery(key), (all: FeatureHolder[]) =>
-          all.filter((holder) => holder.id !== id),
+          all.filter((holder) => !isSameId(holder.id, id)),
         ),
     });
 
@@ -59,22 +61,20 @@ export function FeaturePermissionsAdminPanel() {
       title="Feature permissions"
       description="Grant individual access to controlled Tavoro features. Group-level permissions are managed separately."
       right={
-        <Button
-          small
-          variant="secondary"
-          icon="arrow.triangle.2.circlepath"
-          label="Refresh"
-          busy={holders.isFetching}
-          onPress={() => {
-            void features.refetch();
-            void holders.refetch();
+        <RefreshButton
+          query={{
+            isFetching: holders.isFetching,
+            refetch: () => Promise.all([features.refetch(), holders.refetch()]),
           }}
         />
       }
     >
       <AdminSegmented
         label="Feature"
-        options={(features.data ?? []).map((feature) => ({ value: feature.key, ...feature }))}
+        options={(features.data ?? []).map(({ key, label }) => ({
+          value: key,
+          label: label || key,
+        }))}
         value={key}
         onChange={setKey}
       />
