@@ -14,6 +14,8 @@ type AdminDataRowProps = {
   detail?: string | null;
   detailLines?: number;
   meta?: string | null;
+  /** 0 for all of them. */
+  metaLines?: number;
   /** Buttons. Several stand below the text, where they find room on every phone. */
   actions?: ReactNode;
   stackActions?: boolean;
@@ -24,7 +26,7 @@ type AdminDataRowProps = {
 /** One entry of a panel's list. */
 export function AdminDataRow(props: AdminDataRowProps) {
   const { leading, title, detail, meta, actions, stackActions, selected, onPress } = props;
-  const { detailLines = 3 } = props;
+  const { detailLines = 3, metaLines = 2 } = props;
   const styles = useThemedStyles(makeStyles);
   const words = (
     <Row gap="m" style={styles.words}>
@@ -39,7 +41,7 @@ export function AdminDataRow(props: AdminDataRowProps) {
           </Txt>
         )}
         {!!meta && (
-          <Txt kind="caption" color="textDim" numberOfLines={2}>
+          <Txt kind="caption" color="textDim" numberOfLines={metaLines}>
             {meta}
           </Txt>
         )}

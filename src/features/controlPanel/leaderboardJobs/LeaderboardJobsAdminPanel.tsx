@@ -9,6 +9,7 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { plural } from "@/lib/labels";
 import { Button } from "@/ui/Button";
@@ -89,15 +90,10 @@ export function LeaderboardJobsAdminPanel() {
         title="Leaderboard jobs"
         description="Monitor the PIUGame imports that power global Pumbility and OVER Lv.20-derived rankings."
         right={
-          <Button
-            small
-            variant="secondary"
-            icon="arrow.triangle.2.circlepath"
-            label="Refresh"
-            busy={runs.isFetching}
-            onPress={() => {
-              void schedulers.refetch();
-              void runs.refetch();
+          <RefreshButton
+            query={{
+              isFetching: runs.isFetching,
+              refetch: () => Promise.all([schedulers.refetch(), runs.refetch()]),
             }}
           />
         }
@@ -153,7 +149,7 @@ export function LeaderboardJobsAdminPanel() {
           {({ rows }) =>
             rows?.map((each) => (
               <QuietBoundary key={`${each.run_type} ${each.id}`}>
-                <AdminDataRow {...runLines(each, kind)} />
+                <AdminDataRow {...runLines(each, kind)} metaLines={0} />
               </QuietBoundary>
             )) ?? <LoadingState />
           }

@@ -1,10 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
-import { refreshAll } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { ReportResolution } from "@/api/groups/moderation";
 import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { asRecord } from "@/lib/records";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -16,7 +17,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useWrite } from "@/ui/useWrite";
 import { describeReport } from "./describeReport";
-import { findClosed } from "./queries";
+import { findClosed, reportsQuery, withoutClosed } from "./queries";
 
 const removal = {
   status: "resolved",
@@ -50,13 +51,19 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
     item: report.id,
     nowOrNever: true,
     failureTitle: "Could not update the report",
-    mutationFn: (resolution) => moderationApi.resolveReport(report.id, resolution),
+    mutationFn: async (resolution) =>
+      asRecord(await moderationApi.resolveReport(report.id, resolution)) ?? {},
     recover: (resolution) => findClosed(report, resolution),
-    onSuccess: () => refreshAll(client),
+    onSuccess(answer) {
+      // Not at the end of the press: by then, the list may have been read without this card.
+      onTell(outcomeText(answer));
+      changeCached(client, reportsQuery("open"), withoutClosed(report, answer));
+      refreshAll(client);
+    },
   });
   const close = (resolution: ReportResolution) => {
     onTell("");
-    write(resolution, (answer) => onTell(outcomeText(answer)));
+    write(resolution);
   };
   const { kind, title, detail, outcome, link, excerpt, isGone, canRemove } = describeReport(report);
   const open = link ? () => openPath(link) : undefined;

@@ -24,7 +24,7 @@ export function describeReport(report: ModerationReport) {
   const isGone = context?.target_exists === false;
   return {
     kind,
-    title: `${report.reason_label} · ${kind} #${target_id}`,
+    title: [report.reason_label, `${kind} #${target_id}`].filter(Boolean).join(" · "),
     detail: [
       person("Content by", target_username, target_user_id) || "Author unknown",
       person("reported by", report.reporter_username, report.reporter_user_id),

@@ -14,6 +14,8 @@ declare module "@/api/queryKeys" {
 
 const readReport = recordReader<ModerationReport>({
   target_type: text,
+  resolution_action: text,
+  link: text,
   context: recordOf(recordReader({ excerpt: text })),
 });
 
@@ -21,6 +23,8 @@ async function fetchReports(status: ReportStatus) {
   const { reports, open_count = 0 } = recordFrom(await moderationApi.listReports(status, 200));
   return { reports: recordsIn(reports).map(readReport), openCount: open_count };
 }
+
+type Reports = Awaited<ReturnType<typeof fetchReports>>;
 
 export const reportsQuery = (status: ReportStatus) =>
   queryOptions({
@@ -39,4 +43,16 @@ export const findClosed =
       (each) => isSameId(each.id, id) && each.resolution_action === action,
     );
     return report && { report, removed: action === "content_removed" };
+  };
+
+/** The open reports after one has been closed. Whatever else was open on removed content is closed with it. */
+export const withoutClosed =
+  (closed: ModerationReport, { removed }: ReportUpdate) =>
+  (open: Reports): Reports => {
+    const reports = open.reports.filter(
+      ({ id, target_type, target_id }) =>
+        !isSameId(id, closed.id) &&
+        !(removed && target_type === closed.target_type && isSameId(target_id, closed.target_id)),
+    );
+    return { reports, openCount: open.openCount - (open.reports.length - reports.length) };
   };

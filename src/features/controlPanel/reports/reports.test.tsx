@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { screen, userEvent } from "@testing-library/react-native";
 import { eventsOf } from "../../../../demo/world/events";
 import { reportsOf } from "../../../../demo/world/reports";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
@@ -6,18 +6,26 @@ import { describeReport } from "./describeReport";
 
 const page = "/control-panel?section=reports";
 
-test("what is taken down is gone for everybody, also when the answer is lost", async () => {
+/** Leaves only reports of one event, and returns it. */
+function reportEvent(...reporters: string[]) {
   const [event] = eventsOf(service.world);
   const { all, add } = reportsOf(service.world);
   all.splice(0);
-  add(account("mina"), {
-    target_type: "event",
-    target_id: event?.id ?? 0,
-    target_user_id: event?.host.id ?? null,
-    reason: "spam",
-    details: "",
-    context: { source: "event-detail", platform: "android" },
-  });
+  for (const name of reporters) {
+    add(account(name), {
+      target_type: "event",
+      target_id: event?.id ?? 0,
+      target_user_id: event?.host.id ?? null,
+      reason: "spam",
+      details: "",
+      context: { source: "event-detail", platform: "android" },
+    });
+  }
+  return event;
+}
+
+test("what is taken down is gone for everybody, also when the answer is lost", async () => {
+  const event = reportEvent("mina");
   await openApp(page, "admin");
 
   service.next("PATCH /api/moderation/reports", { status: 403 });
@@ -31,6 +39,18 @@ test("what is taken down is gone for everybody, also when the answer is lost", a
   expect(await screen.findByText("No open reports. Nothing needs attention.")).toBeOnTheScreen();
   expect(eventsOf(service.world)).not.toContain(event);
   expect(sent(/^PATCH/)).toHaveLength(2);
+});
+
+test("what is settled can't be decided again while the list is read anew", async () => {
+  reportEvent("mina", "theo.pads");
+  await openApp(page, "admin");
+  const removals = await screen.findAllByRole("button", { name: "Remove content" });
+  const release = service.hold("GET /api/moderation/reports");
+  await userEvent.press(removals[0] as (typeof removals)[number]);
+  await press("Confirm");
+  expect(await screen.findByText("Content removed and the report closed.")).toBeOnTheScreen();
+  expect(await screen.findByText("No open reports. Nothing needs attention.")).toBeOnTheScreen();
+  release();
 });
 
 test("a card tells only what is known of its report", () => {

@@ -34,15 +34,16 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   const client = useQueryClient();
   const list = tournamentsQuery(archived);
   const query = usePageQuery(list);
-  const { busy, run, banner } = useAdminWrites("tournaments");
+  const { busy, run, banner } = useAdminWrites(archived ? "archived-tournaments" : "tournaments");
   const { title, description, empty } = archived ? past : active;
 
   /** Each of the three deeds takes the tournament off this list. */
-  const takeOff = (id: string, send: (id: string) => Promise<unknown>) => {
+  const takeOff = (deed: string, id: string, send: (id: string) => Promise<unknown>) => {
     const others = (all: Tournament[]) => all.filter((each) => String(each.id) !== id);
     run({
       send: () => send(id),
-      what: id,
+      // Restored is gone from here, too, but not deleted.
+      what: [deed, id],
       recover: () =>
         lookWhether(
           () => fetchTournaments(archived),
@@ -83,7 +84,9 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
                           label="Restore"
                           accessibilityLabel={`Restore ${name}`}
                           disabled={busy}
-                          onPress={() => takeOff(id, (each) => tournamentsApi.archive(each, false))}
+                          onPress={() =>
+                            takeOff("restore", id, (each) => tournamentsApi.archive(each, false))
+                          }
                         />
                         <Button
                           small
@@ -96,7 +99,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
                             confirmAction(
                               "Delete tournament",
                               `Permanently delete “${name}”? This cannot be undone.`,
-                              () => takeOff(id, tournamentsApi.delete),
+                              () => takeOff("delete", id, tournamentsApi.delete),
                               { confirmLabel: "Confirm", destructive: true },
                             )
                           }
@@ -109,7 +112,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
                         label="Archive"
                         accessibilityLabel={`Archive ${name}`}
                         disabled={busy}
-                        onPress={() => takeOff(id, tournamentsApi.archive)}
+                        onPress={() => takeOff("archive", id, tournamentsApi.archive)}
                       />
                     )
                   }

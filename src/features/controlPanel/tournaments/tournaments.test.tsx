@@ -22,3 +22,19 @@ test("a tournament is archived without a question, and deleted only after one", 
   expect(await screen.findByText("Done.")).toBeOnTheScreen();
   expect([...names(true), ...names(false)]).not.toContain("Winter pads");
 });
+
+test("a deletion is no repeated press of a restoration whose end is unknown", async () => {
+  const [tournament] = listedTournaments(service.world, true);
+  const name = tournament?.name ?? "";
+  await openApp("/control-panel?section=archived", "admin");
+  await screen.findByText(name);
+  service.next("PUT /api/tournaments", { status: 502, afterwards: true });
+  // The look for the result, and the list.
+  for (let i = 0; i < 2; i++) service.next("GET /api/tournaments/archived", { status: 400 });
+  await press(`Restore ${name}`);
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  await press(`Delete ${name}`);
+  await press("Confirm");
+  expect(await screen.findByText("Done.")).toBeOnTheScreen();
+  expect([...names(true), ...names(false)]).not.toContain(name);
+});
