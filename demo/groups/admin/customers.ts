@@ -13,6 +13,7 @@ import { type Call, type Endpoints, refuse, venueAdministrator } from "../../cal
 import type { Account } from "../../world/accounts.ts";
 import { day, serverTime } from "../../world/time.ts";
 import { accessOf, type Member } from "../../world/venue/access.ts";
+import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentsOf } from "../../world/venue/payments.ts";
 import { visitsOf } from "../../world/venue/visits.ts";
 import type { World } from "../../world/world.ts";
@@ -21,19 +22,18 @@ import { rateOf } from "../venue/access.ts";
 const graceDays = 14;
 const tiers: readonly RateTier[] = ["founder", "early", "standard"];
 
-/** Who pays by bank transfer, or has done so. Some have no account. */
-const transfers: readonly (readonly [name: string, active: boolean, due_day: number])[] = [
-  ["anders", true, 1],
-  ["okonkwo", true, 15],
-  ["mossy", true, 28],
-  ["walnut", false, 5],
-  ["Gwendolyn Ashdown-Featherstonehaugh", true, 1],
-  ["Old Tom, Tuesdays", true, 3],
-  ["Priya N.", false, 12],
-];
+type Transfer = readonly [name: string, active: boolean, due_day: number, months: number];
 
-/** How many payments are on record from before the start. Everybody else has a few. */
-const payments: Record<string, number> = { mina: 25, dax: 0, mossy: 0, cobalt: 14 };
+/** Who pays by bank transfer, or has done so, and for how long. Some have no account. */
+const transfers: readonly Transfer[] = [
+  ["anders", true, 1, 25],
+  ["okonkwo", true, 15, 4],
+  ["mossy", true, 28, 0],
+  ["walnut", false, 5, 4],
+  ["Gwendolyn Ashdown-Featherstonehaugh", true, 1, 14],
+  ["Old Tom, Tuesdays", true, 3, 4],
+  ["Priya N.", false, 12, 4],
+];
 
 /** The venue's own books: everybody who pays, whatever they pay for. */
 function booksOf(world: World) {
@@ -59,13 +59,14 @@ function booksOf(world: World) {
     };
   }
 
-  function paidBy(name: string, member?: Member): CustomerPayment[] {
-    const { subscription, passes = [], account } = member ?? {};
-    const manual = manualOf(name);
-    const months = payments[name] ?? (subscription || manual ? 4 : 0);
-    const recent = account ? paymentsOf(world).of(account) : [];
+  /** The latest first. What the staff have given away isn't among them. */
+  function paidBy(name: string, account?: Account): CustomerPayment[] {
+    const [, , , months = 0] = transfers.find(([each]) => each === name) ?? [];
+    const past = ledgerOf(world)
+      .all.filter(({ payer, pence }) => payer === account && pence > 0)
+      .map((entry) => ({ ...entry, updated: entry.at }));
     return [
-      ...recent
+      ...[...(account ? paymentsOf(world).of(account) : []), ...past]
         .filter(({ status }) => status === "succeeded")
         .map(({ title, pence, updated }) => ({
           source: "website",
@@ -73,19 +74,13 @@ function booksOf(world: World) {
           at: serverTime(updated),
           amount_pence: pence,
         })),
-      ...passes.map((pass) => ({
-        source: "website",
-        label: "Day pass",
-        at: pass.day,
-        amount_pence: 1_200,
-      })),
-      ...Array.from({ length: months }, (_, at) => ({
-        source: at > 18 ? "ledger" : manual ? "bank" : "website",
-        label: at > 18 ? "From the old cash book" : (plan?.name ?? "Membership"),
-        at: addDays(subscription?.from ?? today, -30 * at),
+      ...Array.from({ length: months }, (_, ago) => ({
+        source: ago > 18 ? "ledger" : "bank",
+        label: ago > 18 ? "From the old cash book" : (plan?.name ?? "Membership"),
+        at: addDays(today, -30 * ago),
         amount_pence: 11_000,
       })),
-    ];
+    ].sort((a, b) => b.at.localeCompare(a.at));
   }
 
   function rowOf(name: string, member?: Member): VenueCustomer {
@@ -105,7 +100,7 @@ function booksOf(world: World) {
       avatar: account?.avatar ?? null,
       kinds: kinds.filter((kind) => typeof kind === "string"),
       visits_30d: account ? visitsSince(world, account, 30) : 0,
-      paid_total_pence: sum(paidBy(name, member).map(({ amount_pence = 0 }) => amount_pence)),
+      paid_total_pence: sum(paidBy(name, account).map(({ amount_pence = 0 }) => amount_pence)),
       rate: member && subscription ? { tier, amount: amountFor(member) } : null,
       membership: member ? membershipOf(member) : { status: "none" },
       manual: manual && { active: manual.active },
@@ -161,7 +156,7 @@ function booksOf(world: World) {
           expires_at: null,
           ...discount,
         })),
-        payments: paidBy(account.username, member),
+        payments: paidBy(account.username, account),
       };
     },
   };

@@ -15,12 +15,11 @@ export const endpoints: Endpoints = (app, world) => {
   };
 
   app.get("/api/shop/products", (c) => {
-    // Administrators also see what is switched off.
-    const seesAll = isAdmin(caller(c));
     const shop = shopOf(world());
-    const countries = shop.countries.filter(({ active }) => active || seesAll);
+    const countries = shop.countries.filter(({ active }) => active);
     return c.json<ShopCatalogue>({
-      products: seesAll ? shop.products : shop.active(),
+      // Administrators also get the hidden ones, to edit them.
+      products: isAdmin(caller(c)) ? shop.products : shop.active(),
       countries,
       default_country: countries[0]?.code,
       ships_to: countries.map(({ label }) => label).join(" and "),

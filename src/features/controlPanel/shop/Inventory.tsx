@@ -2,7 +2,6 @@ import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Id, isSameId } from "@/api/address";
-import { refreshAll } from "@/api/cache";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
 import { Picture } from "@/platform/Picture";
@@ -63,7 +62,7 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
     failureTitle: "The card is still there",
     mutationFn: () => shopApi.adminDeleteProduct(id),
     recover: () => lookWhetherGone(id),
-    onSuccess: () => refreshAll(client),
+    onSuccess: () => showSaved(client, "products", id, "gone"),
   });
   const details = [series || "No series", product.is_holographic && "holo", !active && "hidden"];
   return (

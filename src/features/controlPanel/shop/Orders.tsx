@@ -84,14 +84,19 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
   const [typed, setTyped] = useDraft(trackingDrafts, user?.id, order.id);
   const tracking = typed ?? order.tracking_ref ?? "";
   const isPosted = order.fulfilment === "ship";
+  const isDone = order.status === "fulfilled";
   const done = isPosted ? "Posted" : "Ready to collect";
+  // Whoever packs has to see that nobody has paid, or that it was called off.
+  const oddStatus = !isDone && order.status !== "paid" && order.status;
   return (
     <Card small>
       <Row gap="s" align="flex-start">
         <Column fill>
           <Txt kind="heading">{order.reference}</Txt>
           <Txt kind="small" color="textMuted">
-            {`@${order.username} · ${formatPence(order.total_pence)}`}
+            {[`@${order.username}`, formatPence(order.total_pence), oddStatus]
+              .filter(Boolean)
+              .join(" · ")}
           </Txt>
         </Column>
         <Pill color={isPosted ? "accent" : "skill"}>{isPosted ? "POST" : "COLLECT"}</Pill>
@@ -119,7 +124,7 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
           {`Note: ${order.note}`}
         </Txt>
       )}
-      {order.status === "fulfilled" ? (
+      {isDone ? (
         <Txt kind="label" color="accentDeep" selectable>
           {[`✓ ${done}`, order.tracking_ref].filter(Boolean).join(" · ")}
         </Txt>
@@ -142,7 +147,7 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
           />
         </Row>
       )}
-      {error && <ErrorLine error={error} fallback="The order could not be marked." />}
+      {error && !isDone && <ErrorLine error={error} fallback="The order could not be marked." />}
     </Card>
   );
 }

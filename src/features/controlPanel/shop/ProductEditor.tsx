@@ -16,7 +16,7 @@ import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { fetchCards, productsQuery, showSaved } from "./queries";
-import { cardFields, cardForm } from "./rules";
+import { type CardForm, cardFields, cardForm } from "./rules";
 
 type ProductEditorProps = {
   /** None for a new one. */
@@ -25,6 +25,9 @@ type ProductEditorProps = {
 };
 
 const describe = () => ({ name: "card.jpg", type: "image/jpeg" });
+
+const fieldsOf = (card: ShopProduct, values: CardForm, edits: Partial<CardForm>) =>
+  cardFields(values, edits.stock !== undefined, card.price_pence);
 
 export function ProductEditor({ card, onClose }: ProductEditorProps) {
   const { theme } = useTheme();
@@ -36,17 +39,17 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     nowOrNever: true,
     save: (values, edits): Promise<unknown> =>
       card
-        ? shopApi.adminUpdateProduct(card.id, cardFields(values, edits.stock !== undefined))
+        ? shopApi.adminUpdateProduct(card.id, fieldsOf(card, values, edits))
         : shopApi.adminCreateProduct(cardFields(values, true)),
     onSuccess(_, { values, edits }) {
       if (!card) return;
-      const shown = cardFields({ ...values, picture: undefined }, edits.stock !== undefined);
+      const shown = fieldsOf(card, { ...values, picture: undefined }, edits);
       showSaved(client, "products", card.id, shown);
     },
     recover({ values }) {
       if (card) return undefined;
       const known = knownBefore(client.getQueryState(productsQuery.queryKey))?.rows;
-      return lookForNew(known, fetchCards, ({ name }) => name.trim() === values.name.trim());
+      return lookForNew(known, fetchCards, ({ name }) => name?.trim() === values.name.trim());
     },
   });
   const { name, picture } = form.values;

@@ -70,19 +70,22 @@ export const shippingQuery = queryOptions({
   },
 });
 
-/** Has one row show what was saved in it. Members see the rest at their next read, and so does the panel. */
+/** Has one row show what was saved in it, or go. Members see it at their next read, and the panel reads the rest. */
 export function showSaved(
   client: QueryClient,
   list: "products" | "orders" | "shipping",
   id: Id,
-  changes: object,
+  changes: object | "gone",
 ) {
   changeCached<{ rows: { id?: Id | null }[] }>(
     client,
     { queryKey: ["shop-admin", list] },
     (data) => ({
       ...data,
-      rows: data.rows.map((row) => (isSameId(row.id, id) ? { ...row, ...changes } : row)),
+      rows: data.rows.flatMap((row) => {
+        if (!isSameId(row.id, id)) return row;
+        return changes === "gone" ? [] : { ...row, ...changes };
+      }),
     }),
   );
   refreshAll(client);

@@ -38,12 +38,15 @@ export const cardForm = (card?: ShopProduct): CardForm => ({
   isVisible: !!(card?.active ?? true),
 });
 
-/** The stock goes only if somebody has changed it: cards are sold while the editor is open. */
-export const cardFields = (form: CardForm, withStock: boolean): ProductFields => ({
+/**
+ * The stock goes only if somebody has changed it: cards are sold while the editor is open. A card that has a price keeps
+ * it if the field is left without one.
+ */
+export const cardFields = (form: CardForm, withStock: boolean, price = 0): ProductFields => ({
   name: form.name,
   series: form.series,
   description: form.description,
-  price_pence: poundsToPence(form.price) ?? 0,
+  price_pence: poundsToPence(form.price) ?? price,
   ...(withStock && { stock: readStock(form.stock) }),
   is_holographic: form.isHolo,
   active: form.isVisible,

@@ -49,7 +49,14 @@ test("a card that is edited keeps what was sold meanwhile", async () => {
   expect(card).toMatchObject({ name: "The First Step", stock: 4, price_pence: 650 });
 });
 
+test("a hidden card isn't for sale, not even to administrators", async () => {
+  await openApp("/shop", "admin");
+  expect(await screen.findByText("First Step")).toBeOnTheScreen();
+  expect(screen.queryByText("Night Comet")).toBeNull();
+});
+
 test("a parcel is marked with its tracking reference, which its buyer sees", async () => {
+  for (const country of shopOf(service.world).countries) country.active = true;
   await open();
   await press(/^Orders/, "tab");
   expect(await screen.findByText(/Galway H91 AB12 Ireland$/)).toBeOnTheScreen();

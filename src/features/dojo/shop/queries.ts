@@ -38,7 +38,12 @@ const readCatalogue = recordReader<ShopCatalogue>({
 
 export const shopCatalogueQuery = queryOptions({
   queryKey: ["shop-products"],
-  queryFn: async () => readCatalogue(recordFrom(await shopApi.products())),
+  queryFn: async () => {
+    const catalogue = readCatalogue(recordFrom(await shopApi.products()));
+    // Administrators also get the hidden cards, which nobody can buy.
+    const products = catalogue.products?.filter(({ active }) => active ?? true);
+    return { ...catalogue, products };
+  },
   staleTime: 60_000,
 });
 
