@@ -49,11 +49,13 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     failureTitle: failed,
   });
   const { saved } = form;
-  const seen = useRef(saved);
+  const id = item?.id;
+  const seen = useRef({ id, saved });
   useEffect(() => {
-    if (saved && saved !== seen.current) setOpened(null);
-    seen.current = saved ?? seen.current;
-  }, [saved, setOpened]);
+    // A record that is opened again still shows its last save, which may have ended while another one was open.
+    if (saved && saved !== seen.current.saved && id === seen.current.id) setOpened(null);
+    seen.current = { id, saved };
+  }, [saved, id, setOpened]);
 
   return {
     ...form,
@@ -65,6 +67,7 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     /** Another record, or none. Asks first if that would lose what was typed for the present one. */
     open(next: Item | null, onOpen?: () => void) {
       const go = () => {
+        writes.tell({});
         setOpened(next);
         onOpen?.();
       };

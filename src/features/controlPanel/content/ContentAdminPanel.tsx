@@ -1,10 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ReleaseNote } from "@/api/records/announcements";
 import { adminApi, noticesApi } from "@/api/registry";
 import { AdminMarkdownToolbar } from "@/kit/admin/AdminMarkdownToolbar";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { plural } from "@/lib/labels";
 import { Field } from "@/ui/Field";
 import { SwitchRow } from "@/ui/SwitchRow";
@@ -12,7 +15,6 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { type ContentKind, entriesQuery, readEntries } from "./queries";
 import { RecordFormCard } from "./RecordFormCard";
 import { RecordListCard } from "./RecordListCard";
-import { useRecordForm } from "./useRecordForm";
 
 const kinds = {
   notices: {
@@ -52,16 +54,19 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
   const options = entriesQuery(kind);
   const { queryKey } = options;
   const query = usePageQuery(options);
-  const form = useRecordForm({
+  const writes = useAdminWrites(`${kind}-form`);
+  const editor = useRecordEditor({
     name: `admin-${kind}`,
-    items: query.data,
-    toValues,
-    findProblem(values) {
+    writes,
+    find: (opened: ReleaseNote) =>
+      query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    valuesOf: toValues,
+    check(values) {
       const { title, content } = trimmed(values);
       return !(title && content) && "Title and content are required.";
     },
-    save: (values, id) =>
-      id === undefined ? api.create(trimmed(values)) : api.update(id, trimmed(values)),
+    save: (values, entry): Promise<unknown> =>
+      entry ? api.update(entry.id, trimmed(values)) : api.create(trimmed(values)),
     recover(values) {
       const { title, content } = trimmed(values);
       return lookForNew(
@@ -70,22 +75,20 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
         (entry) => entry.title === title && entry.content === content,
       );
     },
-    words: {
-      failed: "Could not save this entry.",
-      published: "Entry published.",
-      updated: "Entry updated.",
-    },
+    done: (entry) => `Entry ${entry ? "updated" : "published"}.`,
+    failed: "Could not save this entry.",
   });
-  const content = form.bind("content");
+  const content = editor.bind("content");
   return (
     <>
       <RecordFormCard
-        form={form}
-        title={`${form.item ? "Edit" : "Publish"} ${noun}`}
+        editor={editor}
+        banner={writes.banner}
+        title={`${editor.item ? "Edit" : "Publish"} ${noun}`}
         description={description}
         publish="Publish"
       >
-        <Field label="Title" maxLength={120} {...form.bind("title")} />
+        <Field label="Title" maxLength={120} {...editor.bind("title")} />
         {kind === "changelog" && (
           <AdminMarkdownToolbar value={content.value} onChange={content.onChangeText} />
         )}
@@ -93,7 +96,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
         <SwitchRow
           label="Pinned"
           hint="Keep this entry above newer unpinned entries."
-          {...form.toggle("pinned")}
+          {...editor.toggle("pinned")}
         />
       </RecordFormCard>
       <RecordListCard
@@ -116,8 +119,8 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
         remove={api.delete}
         removeTitle={removeTitle}
         change={(by) => changeCached(client, { queryKey }, by)}
-        editedId={form.item?.id}
-        onEdit={form.open}
+        editedId={editor.item?.id}
+        onEdit={editor.open}
       />
     </>
   );

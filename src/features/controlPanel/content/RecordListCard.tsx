@@ -1,5 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
+import { lookWhether } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
@@ -38,6 +39,13 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
   const { query, failed, change } = props;
   const { busy, run, banner } = useAdminWrites(props.name);
 
+  /** Tells after a lost answer whether the record has become what it should. */
+  const lookAt = (id: Id, isDone: (item?: Item) => boolean) => () =>
+    lookWhether<unknown>(
+      async () => (await query.refetch({ throwOnError: true })).data,
+      (items) => isDone((items as Item[]).find((each) => isSameId(each.id, id))),
+    );
+
   async function remove({ id, title }: Item) {
     const isSure = await confirmAsync(props.removeTitle, `Delete “${title ?? ""}”?`, {
       confirmLabel: "Delete",
@@ -46,6 +54,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
     if (!isSure) return;
     run({
       send: () => props.remove(id),
+      recover: lookAt(id, (now) => !now),
       done: "",
       failed,
       onSuccess: () => change((items) => items.filter((each) => each.id !== id)),
@@ -72,6 +81,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
               onPress={() =>
                 run({
                   send,
+                  recover: lookAt(item.id, (now) => !!now && props.toSwitch(now).label !== label),
                   done: "",
                   failed,
                   onSuccess: () =>

@@ -49,8 +49,23 @@ test("each record has its own text, and a deleted one leaves the form to a new r
   expect(await screen.findByText("Edit notice")).toBeOnTheScreen();
   expect(await title()).toHaveDisplayValue("No shoes");
   await press("Delete “No shoes”");
+  service.next("DELETE /api/notices", { status: 502, afterwards: true });
   await press("Delete");
   expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
   expect(await title()).toHaveDisplayValue("Half a notice");
   expect(noticesOf(service.world)).toHaveLength(4);
+  expect(screen.queryByText(/failed/)).toBeNull();
+});
+
+test("a record whose save ended under another one can be edited again at once", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  await fill("Title", "No shoes");
+  const answer = service.hold("PUT /api/notices");
+  await press("Save changes");
+  await press("Edit “Sunday: last call for lost things”");
+  answer();
+  await press("Edit “No shoes”");
+  expect(await title()).toHaveDisplayValue("No shoes");
+  expect(screen.getByText("Edit notice")).toBeOnTheScreen();
 });

@@ -1,15 +1,17 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { HeroSlide } from "@/api/records/announcements";
 import { heroApi } from "@/api/registry";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { plural } from "@/lib/labels";
 import { Field } from "@/ui/Field";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { RecordFormCard } from "../content/RecordFormCard";
 import { RecordListCard } from "../content/RecordListCard";
-import { useRecordForm } from "../content/useRecordForm";
 import { allSlidesQuery, readSlides } from "./queries";
 import { SlideImageBox } from "./SlideImageBox";
 import { isActive, slideRow, toFields, toValues } from "./slideForm";
@@ -20,13 +22,16 @@ const { queryKey } = allSlidesQuery;
 export function HeroSlidesAdminPanel() {
   const client = useQueryClient();
   const query = usePageQuery(allSlidesQuery);
-  const form = useRecordForm({
+  const writes = useAdminWrites("hero-form");
+  const editor = useRecordEditor({
     name: "admin-hero",
-    items: query.data,
-    toValues,
-    findProblem: ({ title }) => !title.trim() && "Title is required.",
-    save: (values, id) =>
-      id === undefined ? heroApi.create(toFields(values)) : heroApi.update(id, toFields(values)),
+    writes,
+    find: (opened: HeroSlide) =>
+      query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    valuesOf: toValues,
+    check: ({ title }) => !title.trim() && "Title is required.",
+    save: (values, slide) =>
+      slide ? heroApi.update(slide.id, toFields(values)) : heroApi.create(toFields(values)),
     recover(values) {
       const { title, subtitle, link } = toFields(values);
       return lookForNew(
@@ -38,45 +43,43 @@ export function HeroSlidesAdminPanel() {
           (slide.link ?? "") === link,
       );
     },
-    words: {
-      failed: "Could not save this slide.",
-      published: "Slide published.",
-      updated: "Slide updated.",
-    },
+    done: (slide) => `Slide ${slide ? "updated" : "published"}.`,
+    failed: "Could not save this slide.",
   });
   return (
     <>
       <RecordFormCard
-        form={form}
-        title={form.item ? "Edit hero slide" : "Publish hero slide"}
+        editor={editor}
+        banner={writes.banner}
+        title={editor.item ? "Edit hero slide" : "Publish hero slide"}
         description="Slides rotate at the top of Home. Link an announcement post (/post/123), an event (/events/<id>), or any URL."
         publish="Publish slide"
       >
         <SlideImageBox
-          shown={form.values.image?.uri ?? form.item?.image}
-          onPick={(image) => form.edit({ image })}
+          shown={editor.values.image?.uri ?? editor.item?.image}
+          onPick={(image) => editor.edit({ image })}
         />
-        <Field label="Title" maxLength={120} {...form.bind("title")} />
-        <Field label="Subtitle" maxLength={240} {...form.bind("subtitle")} />
+        <Field label="Title" maxLength={120} {...editor.bind("title")} />
+        <Field label="Subtitle" maxLength={240} {...editor.bind("subtitle")} />
         <Field
           label="Link"
           maxLength={500}
           placeholder="/events/… or /post/… or https://…"
           autoCapitalize="none"
           autoCorrect={false}
-          {...form.bind("link")}
+          {...editor.bind("link")}
         />
         <Field
           label="Chip label"
           maxLength={40}
           placeholder="e.g. OPEN DAY · RSVP NOW"
-          {...form.bind("cta_label")}
+          {...editor.bind("cta_label")}
         />
-        <Field label="Sort order" maxLength={5} {...form.bind("sort_order")} />
+        <Field label="Sort order" maxLength={5} {...editor.bind("sort_order")} />
         <SwitchRow
           label="Active"
           hint="Inactive slides stay saved but never render."
-          {...form.toggle("active")}
+          {...editor.toggle("active")}
         />
       </RecordFormCard>
       <RecordListCard
@@ -98,8 +101,8 @@ export function HeroSlidesAdminPanel() {
         remove={heroApi.delete}
         removeTitle="Delete slide"
         change={(by) => changeCached(client, { queryKey }, by)}
-        editedId={form.item?.id}
-        onEdit={form.open}
+        editedId={editor.item?.id}
+        onEdit={editor.open}
       />
     </>
   );

@@ -3,7 +3,7 @@ import { readNumber } from "@/lib/numbers";
 import type { PickedImage } from "@/platform/images";
 
 /** Those sent without the field are shown. */
-export const isActive = ({ active }: HeroSlide) => active === undefined || !!Number(active);
+export const isActive = ({ active }: HeroSlide) => !!Number(active ?? 1);
 
 export const toValues = (slide?: HeroSlide) => ({
   title: slide?.title ?? "",
