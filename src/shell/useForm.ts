@@ -77,7 +77,8 @@ export function useForm<Values extends object, Answer = unknown>(
 
   const by = `${user?.id} ${record}`;
   const last = useStore(lastSave, (ended) => (ended?.by === by ? ended : undefined));
-  const [before] = useState(last);
+  // Also of other records: the form may go on to one that was saved before.
+  const [before] = useState(lastSave.get);
 
   const saving = useWrite<Sent<Values>, Answer>({
     ...options,

@@ -60,7 +60,9 @@ export function AchievementsAdminPanel() {
         (await fetchSeries()).find((each) => each.key === key && each.name === name.trim()),
     done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
     failed: "Could not save this series.",
-    onSaved: (answer) => answer?.id && select(String(answer.id)),
+    // Whoever has chosen another one meanwhile may be writing a tier for it.
+    onSaved: (answer) =>
+      answer?.id && select((now) => (now === selectedId ? String(answer.id) : now)),
   });
   const busy = writes.busy || editor.isSaving;
 

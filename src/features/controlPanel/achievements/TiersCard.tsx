@@ -46,7 +46,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
 
   return (
     <Card
-      title={`${series.name} tiers`}
+      title={`${series.name || series.key} tiers`}
       description="Thresholds are evaluated against the series metric and awarded in order."
     >
       <Row>

@@ -17,7 +17,8 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", 
     name: "admin-achievement-tier",
     writes,
     find: (opened: AdminAchievementTier) => tiers.find((tier) => isSameId(tier.id, opened.id)),
-    valuesOf: tierValues,
+    // The same text for another series is another tier, also after a lost answer.
+    valuesOf: (tier) => ({ ...tierValues(tier), series: id }),
     check: checkTier,
     save: (values, tier) =>
       tier ? updateTier(id, tier.id, tierForm(values)) : createTier(id, tierForm(values)),

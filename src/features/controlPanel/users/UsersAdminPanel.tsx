@@ -48,7 +48,11 @@ export function UsersAdminPanel() {
         onChangeText={setSearch}
       />
       {writes.password && (
-        <TemporaryPasswordNotice password={writes.password} onDismiss={writes.forgetPassword} />
+        <TemporaryPasswordNotice
+          key={writes.password.temp_password}
+          password={writes.password}
+          onDismiss={writes.forgetPassword}
+        />
       )}
       <AdminFeedback {...writes.banner} />
       <QueryView

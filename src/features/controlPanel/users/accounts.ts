@@ -37,7 +37,7 @@ export function accountFacts(account: AdminUserSummary) {
 export function findAccounts(accounts: readonly AdminUserSummary[], typed: string) {
   const text = typed.trim().toLowerCase();
   return accounts.filter(({ username, email, piugame_name }) =>
-    [username, email, piugame_name].some((name) => name?.toLowerCase().includes(text)),
+    [username, email, piugame_name].some((name) => (name ?? "").toLowerCase().includes(text)),
   );
 }
 

@@ -67,7 +67,8 @@ export function useAccountWrites() {
         account,
         () => adminApi.users.setEmail(account.id, typed),
         "Could not save the email.",
-        ({ email = typed }) => {
+        (answer) => {
+          const email = answer?.email || typed;
           changeCached<AdminUserSummary[]>(client, accountsQuery, (accounts) =>
             accounts.map((each) => (each.id === account.id ? { ...each, email } : each)),
           );
@@ -100,10 +101,11 @@ export function useAccountWrites() {
         account,
         () => adminApi.users.forceRecentSync(account.id),
         "Sync failed — is their PIUGAME account linked?",
-        ({ username, plays_count: plays, scores_updated: scores }) => {
+        (answer) => {
+          const { plays_count: plays, scores_updated: scores } = answer ?? {};
           refreshAll(client, { scores: true });
           setReport({
-            message: `Synced @${username}: ${plays ?? 0} plays, ${scores ?? 0} scores updated.`,
+            message: `Synced @${account.username}: ${plays ?? 0} plays, ${scores ?? 0} scores updated.`,
           });
         },
       ),
