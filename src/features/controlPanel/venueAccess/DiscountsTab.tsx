@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import type { DiscountInput } from "@/api/groups/admin/venue";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
@@ -26,6 +27,7 @@ const scopes: readonly { value: Scope; label: string }[] = [
 /** Who pays less, until it is revoked. */
 export function DiscountsTab({ venueId, writes }: TabProps) {
   const { busy } = writes;
+  const client = useQueryClient();
   const query = usePageQuery(discountsQuery);
   const form = useTyped("discount", {
     user: null as PickedUser | null,
@@ -44,11 +46,10 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
       applies_to: scope,
       note: note.trim() || undefined,
     };
-    const known = query.data;
     writes.run({
       send: () => adminApi.venue.grantDiscount(discount),
       what: discount,
-      recover: () => lookForDiscount(user, discount.discount_percent, known),
+      recover: () => lookForDiscount(client, user, discount.discount_percent),
       done: `Granted ${percent}% to @${user.username}.`,
       failed: "Could not grant this discount.",
       onSuccess: () => form.edit({ user: null, note: "" }),

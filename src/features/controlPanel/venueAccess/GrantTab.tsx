@@ -1,5 +1,5 @@
-import { useQuery } from "@tanstack/react-query";
-import type { VenueSubscription } from "@/api/records/venueAccess";
+import { useQueryClient } from "@tanstack/react-query";
+import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { plural } from "@/lib/labels";
@@ -9,7 +9,7 @@ import { Field } from "@/ui/Field";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { activePlanFor } from "./plans";
-import { lookForPass, lookForSubscription, plansQuery } from "./queries";
+import { lookForPass, lookForSubscription } from "./queries";
 import { type PickedUser, UserChoice } from "./UserChoice";
 import { useTyped } from "./useTyped";
 import type { TabProps } from "./useVenueWrites";
@@ -24,12 +24,12 @@ const durations = [1, 2, 3, 6, 12].map((months) => ({
   label: plural(months, "month"),
 }));
 
-type GrantTabProps = TabProps & { subscribers: readonly VenueSubscription[] | undefined };
+type GrantTabProps = TabProps & { plans: readonly VenueAccessPlan[] | undefined; month: string };
 
 /** Access for somebody who doesn't pay for it. */
-export function GrantTab({ venueId, writes, subscribers }: GrantTabProps) {
+export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
   const { busy } = writes;
-  const { data: plans } = useQuery({ ...plansQuery, enabled: false });
+  const client = useQueryClient();
   const form = useTyped("grant", {
     user: null as PickedUser | null,
     kind: "day_pass" as (typeof kinds)[number]["value"],
@@ -53,7 +53,7 @@ export function GrantTab({ venueId, writes, subscribers }: GrantTabProps) {
           ? adminApi.venue.grantDayPass({ ...access, pass_date: day })
           : adminApi.venue.grantSubscription({ ...access, period_months }),
       what: { access, kind, term: isPass ? day : months },
-      recover: () => (isPass ? lookForPass(user, day) : lookForSubscription(user, subscribers)),
+      recover: () => (isPass ? lookForPass(user, day) : lookForSubscription(client, user, month)),
       done: `${isPass ? "Day pass" : "Subscription"} granted to @${user.username}.`,
       failed: "Could not grant access.",
       onSuccess: () => form.edit({ user: null, day: "" }),

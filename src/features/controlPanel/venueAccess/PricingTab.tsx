@@ -1,7 +1,9 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import { View, type ViewInstance } from "react-native";
 import type { Id } from "@/api/address";
 import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import type { NewPlan } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
@@ -36,6 +38,7 @@ const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.t
 /** What is sold at the venue, and for how much. */
 export function PricingTab({ venueId, writes }: TabProps) {
   const { busy } = writes;
+  const client = useQueryClient();
   const query = usePageQuery(plansQuery);
   const editing = useTyped<{ id: Id | null }>("editing plan", { id: null });
   const edited = query.data?.find((plan) => isSameId(plan.id, editing.values.id));
@@ -61,20 +64,28 @@ export function PricingTab({ venueId, writes }: TabProps) {
       ),
     });
 
+  /** Without waiting for the list: a form that began with the old price would bring it back. */
+  const showChanged = (id: Id, changes: Partial<VenueAccessPlan>) =>
+    changeCached<VenueAccessPlan[]>(client, { queryKey: plansQuery.queryKey }, (plans) =>
+      plans.map((plan) => (isSameId(plan.id, id) ? { ...plan, ...changes } : plan)),
+    );
+
   function save() {
     if (!venueId) return writes.refuse("Plan name is required.");
     const body = planBody(values);
     if (typeof body === "string") return writes.refuse(body);
     const plan: NewPlan = { venue_id: venueId, plan_type: values.plan_type as PlanType, ...body };
-    const known = query.data;
     writes.run({
       send: () =>
         id === null ? adminApi.venue.createPlan(plan) : adminApi.venue.updatePlan(id, body),
       what: { id, plan },
-      recover: id === null ? () => lookForPlan(body.name, known) : undefined,
+      recover: id === null ? () => lookForPlan(client, body.name) : undefined,
       done: id === null ? "Pricing plan created." : "Pricing plan updated.",
       failed: "Could not save this plan.",
-      onSuccess: stopEditing,
+      onSuccess() {
+        if (id !== null) showChanged(id, body);
+        stopEditing();
+      },
     });
   }
 
@@ -83,6 +94,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
       send: () => adminApi.venue.updatePlan(id, { active }),
       done: `${name} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
+      onSuccess: () => showChanged(id, { active }),
     });
 
   const price = {

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
@@ -11,7 +12,7 @@ import { GrantTab } from "./GrantTab";
 import { OverviewTab, useOverviewView } from "./OverviewTab";
 import { PaymentsTab } from "./PaymentsTab";
 import { PricingTab } from "./PricingTab";
-import { applicationsQuery, overviewQuery } from "./queries";
+import { applicationsQuery, overviewQuery, plansQuery } from "./queries";
 import { useVenueWrites } from "./useVenueWrites";
 
 const tabs = {
@@ -39,6 +40,8 @@ export function VenueAccessAdminPanel() {
   const [known, setKnown] = useState(overview.data);
   if (overview.data && overview.data !== known) setKnown(overview.data);
   const venue = known?.venue;
+  // Watched on every tab, or the cache would drop after minutes what came with the overview.
+  const { data: plans } = useQuery({ ...plansQuery, enabled: false });
 
   const shared = { venueId: venue?.id, writes };
   const options = Object.entries(tabs).map(([value, label]) => ({
@@ -62,7 +65,7 @@ export function VenueAccessAdminPanel() {
       {tab === "approved" && <ApprovedTab {...shared} />}
       {tab === "applications" && <ApplicationsTab query={applications} writes={writes} />}
       {tab === "discounts" && <DiscountsTab {...shared} />}
-      {tab === "grant" && <GrantTab {...shared} subscribers={known?.active_subscribers} />}
+      {tab === "grant" && <GrantTab {...shared} plans={plans} month={view[0].month} />}
       {tab === "payments" && <PaymentsTab page={page} onPage={setPage} />}
     </>
   );

@@ -136,5 +136,6 @@ export const activePlanFor = (
 ) =>
   plans.find(
     ({ active, plan_type }) =>
-      active && (kind === "day_pass" ? plan_type.startsWith("day_pass_") : plan_type === "monthly"),
+      active &&
+      (kind === "day_pass" ? String(plan_type).startsWith("day_pass_") : plan_type === "monthly"),
   );

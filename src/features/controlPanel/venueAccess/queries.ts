@@ -1,11 +1,7 @@
-import { queryOptions } from "@tanstack/react-query";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { lookForNew, lookWhether } from "@/api/lostAnswers";
-import type {
-  GrantedDiscount,
-  VenueAccessOverview,
-  VenueMemberDetail,
-} from "@/api/records/adminVenue";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
 import type { VenueAccessPlan, VenueSubscription } from "@/api/records/venueAccess";
 import { adminApi, venueAccessApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
@@ -57,9 +53,13 @@ export const overviewQuery = (month: string) =>
   queryOptions({
     queryKey: ["admin-venue-overview", month],
     queryFn: async ({ client }) => {
+      const askedAt = Date.now();
       const answer = recordFrom(await adminApi.venue.overview(VENUE_SLUG, month));
-      // Whichever answer came last tells what is sold.
-      client.setQueryData(plansQuery.queryKey, readPlans(answer.plans));
+      // A slow answer may hold prices from before the last change.
+      const plansFrom = client.getQueryState(plansQuery.queryKey)?.dataUpdatedAt ?? 0;
+      if (plansFrom <= askedAt) {
+        client.setQueryData(plansQuery.queryKey, readPlans(answer.plans), { updatedAt: askedAt });
+      }
       return readOverview(answer);
     },
     staleTime: 0,
@@ -128,7 +128,7 @@ export const lookForPass = ({ username }: Named, day: string) =>
       passes.some(
         (pass) =>
           pass.username === username &&
-          pass.pass_date === day &&
+          String(pass.pass_date).slice(0, 10) === day.trim() &&
           !["revoked", "cancelled"].includes(String(pass.status)),
       ),
   );
@@ -137,30 +137,25 @@ export const lookForPass = ({ username }: Named, day: string) =>
 const withTerm = (subscriptions: readonly VenueSubscription[] = []) =>
   subscriptions.map((each) => ({ ...each, id: `${each.id} ${each.current_period_end}` }));
 
-export const lookForSubscription = (
-  { username }: Named,
-  known: readonly VenueSubscription[] | undefined,
-) =>
-  lookForNew(
-    known && withTerm(known),
+export function lookForSubscription(client: QueryClient, { username }: Named, month: string) {
+  const known = knownBefore(client.getQueryState(overviewQuery(month).queryKey));
+  return lookForNew(
+    known && withTerm(known.active_subscribers),
     async () => withTerm((await overviewOf(currentMonthKey())).active_subscribers),
     (each) => each.username === username,
   );
+}
 
-export const lookForDiscount = (
-  { username }: Named,
-  percent: number,
-  known: readonly GrantedDiscount[] | undefined,
-) =>
+export const lookForDiscount = (client: QueryClient, { username }: Named, percent: number) =>
   lookForNew(
-    known,
+    knownBefore(client.getQueryState(discountsQuery.queryKey)),
     async () => rows(recordFrom(await adminApi.venue.discounts(VENUE_SLUG)).discounts),
     (each) => each.username === username && Number(each.discount_percent) === percent,
   );
 
-export const lookForPlan = (name: string, known: readonly VenueAccessPlan[] | undefined) =>
+export const lookForPlan = (client: QueryClient, name: string) =>
   lookForNew(
-    known,
+    knownBefore(client.getQueryState(plansQuery.queryKey)),
     async () => readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans),
     (plan) => plan.name === name,
   );

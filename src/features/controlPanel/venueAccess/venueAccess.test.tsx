@@ -19,8 +19,14 @@ test("members see and pay what is left of a membership that was edited", async (
   const [price] = screen.getAllByPlaceholderText("5.00");
   await userEvent.clear(price as never);
   await userEvent.type(price as never, "110,50");
+  const releases = ["plans", "overview"].map((list) =>
+    service.hold(`GET /api/venue-access/admin/${list}/`),
+  );
   await press("Save plan");
   expect(await screen.findByText("Pricing plan updated.")).toBeOnTheScreen();
+  await press("Edit Corvane membership");
+  expect(screen.getAllByPlaceholderText("5.00")[0]).toHaveDisplayValue("110.50");
+  for (const release of releases) release();
   const { answer } = await ask<VenuePlans>("/api/venue-access/plans/london-corvane", "santi");
   expect(answer.plans?.find(({ id }) => id === 3)).toMatchObject({
     price_amount: 11_050,
