@@ -13,8 +13,8 @@ export type CoachPlan = {
   /** The coach who has set it; empty if the member did. */
   assigned_by?: string | null;
   /** Types and statuses are those of training plans, or ones yet to come. */
-  today?: { type: string; status: string } | null;
-  next_session?: { day: DayKey; type: string } | null;
+  today?: { type?: string | null; status?: string | null } | null;
+  next_session?: { day: DayKey; type?: string | null } | null;
   readiness?: { status?: string } | null;
   /** Of the last 28 days, in percent. */
   adherence_28d?: { pct?: number | null } | null;

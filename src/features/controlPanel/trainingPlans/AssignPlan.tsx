@@ -61,7 +61,10 @@ export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps
       <AdminUserPicker
         label="Member"
         disabled={form.isLocked}
-        onSelect={({ id, username }) => form.edit({ member: { id, username: username ?? "" } })}
+        onSelect={({ id, username }) =>
+          // With all that is chosen by now: `stored` doesn't outlive the panel, and the member would get another plan.
+          form.edit({ ...form.values, member: { id, username: username ?? "" } })
+        }
       />
       {member && (
         <Txt kind="label" color="accent">

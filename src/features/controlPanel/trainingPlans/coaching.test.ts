@@ -32,6 +32,7 @@ test("only measured plans count for the average, and halves round up", () => {
 
 test.each([
   [{}, "Today: rest"],
+  [{ today: { type: null, status: null }, next_session: null }, "Today: rest"],
   [{ today: { type: "threshold", status: "none" } }, "Today: Threshold · today"],
   [{ today: { type: "night_run", status: "called_off" } }, "Today: night run · called off"],
   [

@@ -47,8 +47,8 @@ export function planDetail(plan: CoachPlan) {
     assigned_by && `set by ${assigned_by}`,
   ];
   const days = [
-    `Today: ${today ? `${typeLabel(today.type)} · ${statusLabel(today.status)}` : "rest"}`,
-    next && `Next: ${fmtDay(next.day)} ${typeLabel(next.type)}`,
+    `Today: ${today?.type ? `${typeLabel(today.type)} · ${statusLabel(today.status ?? "none")}` : "rest"}`,
+    next?.type && `Next: ${fmtDay(next.day)} ${typeLabel(next.type)}`,
     plan.readiness?.status,
   ];
   return [place, days].map((parts) => parts.filter(Boolean).join(" · ")).join("\n");
