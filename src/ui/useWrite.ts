@@ -118,7 +118,8 @@ export function startWrite<Input, Answer>(
         answer = await whileItLasts(() => sendOrLook(send, look));
       },
       onSuccess() {
-        unsettled.delete(key);
+        // Another press says nothing about the one whose end nobody knows.
+        if (isRepeated) unsettled.delete(key);
         if (isOver()) return;
         try {
           options.onSuccess?.(answer, input);

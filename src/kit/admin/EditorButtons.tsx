@@ -7,7 +7,7 @@ type EditorButtonsProps = {
   /** For a new record. */
   verb: string;
   busy: boolean;
-  editor: { item?: object; submit: () => void; cancel: () => void };
+  editor: { item?: object; submit: () => void; open: (next: null) => void };
   /** Whether the form has to stay while something is sent. */
   locked?: boolean;
 };
@@ -26,7 +26,7 @@ export const EditorButtons = ({ noun, verb, busy, editor, locked }: EditorButton
         variant="secondary"
         label="Cancel"
         disabled={locked && busy}
-        onPress={editor.cancel}
+        onPress={() => editor.open(null)}
       />
     )}
   </Row>

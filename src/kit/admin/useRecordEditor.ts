@@ -1,5 +1,5 @@
 import { useEffect, useRef } from "react";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
@@ -74,10 +74,8 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
       if (item) form.leave(go);
       else go();
     },
-    cancel() {
-      form.discard();
-      setOpened(null);
-    },
+    /** Closes the form of a record that has been deleted, if it is still the open one. */
+    forget: (deleted: Id) => setOpened((now) => (now && isSameId(now.id, deleted) ? null : now)),
     submit() {
       const error = check(form.values, item);
       writes.tell(error ? { error } : {});

@@ -1,6 +1,6 @@
 import { keepPreviousData } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
-import { type Id, isSameId } from "@/api/address";
+import { useEffect, useEffectEvent } from "react";
+import { isSameId } from "@/api/address";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -64,13 +64,6 @@ export function ShoeCatalogAdminPanel() {
   });
   const busy = writes.busy || editor.isSaving;
 
-  // Another entry may be open by the time that one is deleted.
-  const [deletedId, setDeletedId] = useState<Id>();
-  const closeDeleted = useEffectEvent((id?: Id) => {
-    if (isSameId(editor.item?.id, id)) editor.cancel();
-  });
-  useEffect(() => closeDeleted(deletedId), [deletedId]);
-
   const remove = (shoe: AdminShoe) => {
     const { id, colorway } = shoe;
     confirmAction(
@@ -83,7 +76,7 @@ export function ShoeCatalogAdminPanel() {
             done: "Catalog entry deleted.",
             failed: "Could not delete the catalog entry.",
           },
-          () => setDeletedId(id),
+          () => editor.forget(id),
         ),
       { confirmLabel: "Delete", destructive: true },
     );

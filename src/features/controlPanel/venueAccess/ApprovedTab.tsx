@@ -15,6 +15,9 @@ import { useTyped } from "./useTyped";
 import type { TabProps } from "./useVenueWrites";
 import { VenueRow } from "./VenueRow";
 
+const readApproved = async () =>
+  (await adminApi.venue.approvedUsers(VENUE_SLUG)).approved_users ?? [];
+
 /** Who may buy day passes and memberships. */
 export function ApprovedTab({ venueId, writes }: TabProps) {
   const { busy } = writes;
@@ -29,9 +32,8 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
       send: () => adminApi.venue.approveUser(approval),
       what: approval,
       recover: () =>
-        lookWhether(
-          async () => (await adminApi.venue.approvedUsers(VENUE_SLUG)).approved_users ?? [],
-          (approved) => approved.some(({ user_id }) => isSameId(user_id, user.id)),
+        lookWhether(readApproved, (approved) =>
+          approved.some(({ user_id }) => isSameId(user_id, user.id)),
         ),
       done: `Approved @${user.username}.`,
       failed: "Could not approve this user.",
@@ -40,12 +42,17 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
   }
 
   async function remove({ id, username }: PickedUser) {
-    if (!venueId) return;
+    if (!venueId || !id) return;
     const question = `Remove @${username} from the venue whitelist?`;
     const answer = { confirmLabel: "Remove", destructive: true };
     if (!(await confirmAsync("Remove approval", question, answer))) return;
     writes.run({
       send: () => adminApi.venue.removeApprovedUser(venueId, id),
+      recover: () =>
+        lookWhether(
+          readApproved,
+          (approved) => !approved.some(({ user_id }) => isSameId(user_id, id)),
+        ),
       done: "Approval removed.",
       failed: "Could not remove this approval.",
     });
