@@ -12,7 +12,7 @@ test("every section opens for an administrator, and the venue's ten for whoever 
     const picker = page.getByRole("button", { name: /^Workspace: / });
     await button(page, `Workspace: ${first}. Change section`).waitFor();
     await picker.tap();
-    const options = page.getByRole("button", { name: /^(?!Workspace)[^.]+\. / });
+    const options = page.getByRole("dialog").getByRole("button", { name: "." });
     await options.first().waitFor();
     assert.equal(await options.count(), count);
     for (let index = 0; index < count; index++) {
