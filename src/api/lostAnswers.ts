@@ -1,5 +1,5 @@
 import type { QueryState } from "@tanstack/react-query";
-import type { Id } from "./address";
+import { type Id, isSameId } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
 import { SessionOver } from "./session";
 
@@ -49,6 +49,10 @@ export const lookWhether =
     const data = await read();
     return isDone(data) ? data : undefined;
   };
+
+/** The look for a deletion: whether the list is without the record. */
+export const lookForGone = (read: () => Promise<readonly { id: Id }[]>, gone: Id) =>
+  lookWhether(read, (list) => !list.some(({ id }) => isSameId(id, gone)));
 
 /** What is cached, for `lookForNew`. Nothing if it is old, as it may lack what was sent a moment ago. */
 export const knownBefore = <Data>(cached: QueryState<Data> | undefined) =>

@@ -1,4 +1,5 @@
 import { isSameId } from "@/api/address";
+import { lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -73,6 +74,7 @@ export function AchievementsAdminPanel() {
       () =>
         writes.run({
           send: () => api.deleteSeries(id),
+          recover: () => lookForGone(fetchSeries, id),
           done: "Achievement series deleted.",
           failed: "Could not delete this series.",
         }),

@@ -1,3 +1,4 @@
+import { lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -16,6 +17,7 @@ import { Field } from "@/ui/Field";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { fetchSeries } from "./queries";
 import type { TierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
@@ -38,6 +40,11 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
       () =>
         writes.run({
           send: () => api.deleteTier(id, tier.id),
+          recover: () =>
+            lookForGone(
+              async () => (await fetchSeries()).flatMap(({ tiers = [] }) => tiers),
+              tier.id,
+            ),
           done: "Achievement tier deleted.",
           failed: "Could not delete this tier.",
         }),

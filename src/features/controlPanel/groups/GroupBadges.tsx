@@ -3,7 +3,7 @@ import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage, appendTexts } from "@/api/forms";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -65,6 +65,7 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
     if (!(await confirmAsync("Delete badge", question, options))) return;
     run({
       send: () => adminApi.groups.deleteBadge(group.id, id),
+      recover: () => lookForGone(() => fetchBadges(group.id), id),
       done: "Badge deleted.",
       failed: "Could not delete this badge.",
       onSuccess: () =>

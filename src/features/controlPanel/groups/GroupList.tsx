@@ -1,6 +1,7 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookForGone } from "@/api/lostAnswers";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -10,7 +11,7 @@ import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
-import { groupsQuery } from "./queries";
+import { fetchGroups, groupsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type GroupListProps = {
@@ -30,6 +31,7 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
     if (!(await confirmAsync("Delete group", question, options))) return;
     run({
       send: () => adminApi.groups.delete(id),
+      recover: () => lookForGone(fetchGroups, id),
       done: "Group deleted.",
       failed: "Could not delete this group.",
       onSuccess: () =>

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookForGone } from "@/api/lostAnswers";
 import type { GroupMember, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -12,7 +13,7 @@ import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupMemberRow } from "./GroupMemberRow";
-import { membersQuery } from "./queries";
+import { fetchMembers, membersQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type GroupMembersProps = {
@@ -40,6 +41,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
     if (!(await confirmAsync("Remove member", question, options))) return;
     run({
       send: () => adminApi.groups.removeMember(group.id, id),
+      recover: () => lookForGone(() => fetchMembers(group.id), id),
       done: `Removed @${username}.`,
       failed: "Could not remove this member.",
       onSuccess: () => takeOut(id),

@@ -37,11 +37,13 @@ export const permissionsQuery = (group: Id) =>
 
 const readMember = recordReader<GroupMember>({ username: text, avatar: text, joined_at: text });
 
+export const fetchMembers = async (group: Id) =>
+  listFrom(recordFrom(await adminApi.groups.members(group)).members ?? []).map(readMember);
+
 export const membersQuery = (group: Id) =>
   queryOptions({
     queryKey: ["admin-group-members", String(group)],
-    queryFn: async () =>
-      listFrom(recordFrom(await adminApi.groups.members(group)).members ?? []).map(readMember),
+    queryFn: () => fetchMembers(group),
     staleTime: 0,
   });
 

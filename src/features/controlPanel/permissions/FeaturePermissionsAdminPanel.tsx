@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookForGone } from "@/api/lostAnswers";
 import type { FeatureHolder, GrantAnswer } from "@/api/records/adminFeatures";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -48,6 +49,7 @@ export function FeaturePermissionsAdminPanel() {
   const revoke = ({ id, username }: FeatureHolder) =>
     run({
       send: () => adminApi.features.revoke(key, id),
+      recover: () => lookForGone(() => fetchHolders(key), id),
       done: `Removed ${label} from @${username}.`,
       failed: "Could not revoke access.",
       onSuccess: () =>

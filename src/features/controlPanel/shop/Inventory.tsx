@@ -2,6 +2,7 @@ import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Id, isSameId } from "@/api/address";
+import { lookForGone } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
 import { Picture } from "@/platform/Picture";
@@ -19,7 +20,7 @@ import { useTheme } from "@/ui/theme";
 import { useWrite } from "@/ui/useWrite";
 import { CompactField } from "./CompactField";
 import { ProductEditor } from "./ProductEditor";
-import { lookWhetherGone, showSaved } from "./queries";
+import { fetchCards, showSaved } from "./queries";
 import { inPounds, poundsToPence, readStock } from "./rules";
 
 type InventoryProps = { query: UseQueryResult<{ rows: ShopProduct[] }> };
@@ -61,7 +62,7 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
     nowOrNever: true,
     failureTitle: "The card is still there",
     mutationFn: () => shopApi.adminDeleteProduct(id),
-    recover: () => lookWhetherGone(id),
+    recover: () => lookForGone(fetchCards, id),
     onSuccess: () => showSaved(client, "products", id, "gone"),
   });
   const details = [series || "No series", product.is_holographic && "holo", !active && "hidden"];

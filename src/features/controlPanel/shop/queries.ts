@@ -91,8 +91,4 @@ export function showSaved(
   refreshAll(client);
 }
 
-/** For a deletion whose answer was lost. */
-export const lookWhetherGone = (id: Id) => async () =>
-  (await fetchProducts()).rows.some((row) => isSameId(row.id, id)) ? undefined : true;
-
 export const fetchCards = async () => (await fetchProducts()).rows;
