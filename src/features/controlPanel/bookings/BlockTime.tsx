@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
 import type { BlockInput } from "@/api/groups/venueBookings";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
@@ -10,8 +9,10 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { SaveForm } from "@/kit/admin/SaveForm";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { parseServerTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
+import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { Button } from "@/ui/Button";
 import { CalendarPicker } from "@/ui/CalendarPicker";
@@ -23,6 +24,9 @@ import { adminBookingsQuery } from "./queries";
 import { type BlockForm, blockBody, blockSpan, venueDay } from "./rules";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
+
+/** The next block often differs in its cabinet or its reason only. */
+const lastBlock = createDrafts("admin-bookings-last-block", blank);
 
 const isFor = (body: BlockInput) => (block: BookingBlock) =>
   parseServerTime(block.starts_at) === parseServerTime(body.starts_at) &&
@@ -37,8 +41,8 @@ type BlockTimeProps = {
 
 export function BlockTime({ view: { blocks, machines }, stateOf, onRemove }: BlockTimeProps) {
   const client = useQueryClient();
-  // The next block often differs in its cabinet or its reason only.
-  const [stored, setStored] = useState(blank);
+  const { user } = useAuth();
+  const [stored, setStored] = useDraft(lastBlock, user?.id);
   const today = ukTodayKey();
   const read = (values: BlockForm) =>
     values.day < today ? undefined : blockBody(values, machines);
@@ -57,7 +61,7 @@ export function BlockTime({ view: { blocks, machines }, stateOf, onRemove }: Blo
         isFor(read(values) as BlockInput),
       );
     },
-    onSuccess: (_, { values }) => setStored({ ...values, reason: "" }),
+    onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
   });
   const { day, cabinet } = form.values;
   return (
