@@ -131,7 +131,9 @@ export function startWrite<Input, Answer>(
       },
       onError(error) {
         if (isOver()) return;
-        if (look && !secret && error instanceof Unconfirmed) unsettled.set(key, { press, look });
+        // One that can't be repeated mustn't take the place of one that can.
+        const isKept = look && !secret && press !== undefined && error instanceof Unconfirmed;
+        if (isKept) unsettled.set(key, { press, look });
         takeBack?.();
         options.onError?.(error, input);
         // It may have taken effect all the same.
