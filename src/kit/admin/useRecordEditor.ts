@@ -1,4 +1,4 @@
-import { useEffect, useRef } from "react";
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -11,39 +11,45 @@ const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
 
 type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer> = {
   name: string;
-  writes: AdminWrites;
-  /** The record as it is now. Nothing for one that is gone: then the form is for a new one again. */
-  find: (opened: Item) => Item | undefined;
+  writes: Pick<AdminWrites, "tell">;
+  /**
+   * The record as it is now. Nothing for one that is gone: then the form is for a new one again. Left out where records
+   * are only made, such as messages.
+   */
+  find?: (opened: Item) => Item | undefined;
   /** What the form begins with; for a new record without one. */
   valuesOf: (item?: Item) => Values;
   /** The sentence that refuses what can't be sent. */
   check: (values: Values, item?: Item) => string | false;
   save: (values: Values, item?: Item) => Promise<Answer>;
   /** Looks for a new record whose answer was lost. */
-  recover: (values: Values) => Look<Answer>;
-  done: (item?: Item) => string;
+  recover?: (values: Values) => Look<Answer>;
+  /** Looks whether a record has been changed. Nothing where its list can't tell. */
+  recoverChange?: (item: Item, values: Values) => Look<Answer> | undefined;
+  done: (item: Item | undefined, answer: Answer) => string;
   failed: string;
-  onSaved?: (answer: Answer) => void;
+  onSaved?: (answer: Answer, values: Values) => void;
 };
 
 /** A panel's one form for new records and for those of its list. Which one is open is kept with what is typed. */
 export function useRecordEditor<Item extends { id: Id }, Values extends object, Answer>(
   options: RecordEditorOptions<Item, Values, Answer>,
 ) {
-  const { name, writes, find, valuesOf, check, save, recover, done, failed, onSaved } = options;
+  const { name, writes, find, valuesOf, check, save, done, failed } = options;
   const { user } = useAuth();
   const [kept, setOpened] = useDraft(opened, user?.id, name);
-  const item = kept ? find(kept as Item) : undefined;
+  const item = kept ? find?.(kept as Item) : undefined;
   const form = useForm<Values, Answer>({
     name,
     item: item?.id,
     stored: valuesOf(item),
     nowOrNever: true,
     save: (values) => save(values, item),
-    recover: item ? undefined : ({ values }) => recover(values),
-    onSuccess(answer) {
-      writes.tell({ message: done(item) });
-      onSaved?.(answer);
+    recover: ({ values }) =>
+      item ? options.recoverChange?.(item, values) : options.recover?.(values),
+    onSuccess(answer, { values }) {
+      writes.tell({ message: done(item, answer) });
+      options.onSaved?.(answer, values);
     },
     onError: (error) => writes.tell({ error: errorText(error, failed) }),
     failureTitle: failed,
@@ -57,6 +63,15 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     seen.current = { id, saved };
   }, [saved, id, setOpened]);
 
+  const [beginning, begin] = useState<object>();
+  const forgetEarlier = useEffectEvent(() => {
+    if (item && !form.isSaving) form.discard();
+  });
+  useLayoutEffect(() => {
+    // What a failed save has left of the record's last edits would change it unseen.
+    if (beginning) forgetEarlier();
+  }, [beginning]);
+
   return {
     ...form,
     item,
@@ -69,6 +84,7 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
       const go = () => {
         writes.tell({});
         setOpened(next);
+        begin({});
         onOpen?.();
       };
       if (item) form.leave(go);

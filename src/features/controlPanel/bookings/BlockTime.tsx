@@ -4,7 +4,6 @@ import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import type { BookingBlock } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
-import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { SaveForm } from "@/kit/admin/SaveForm";
@@ -14,14 +13,16 @@ import { parseServerTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
-import { Button } from "@/ui/Button";
 import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { adminBookingsQuery } from "./queries";
-import { type BlockForm, blockBody, blockSpan, venueDay } from "./rules";
+import { BlockRow } from "./BlockRow";
+import { adminBookingsQuery, fetchBookings } from "./queries";
+import { type BlockForm, blockBody, venueDay } from "./rules";
+import type { BookingWrites } from "./useBookingWrites";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
 
@@ -35,35 +36,29 @@ const isFor = (body: BlockInput) => (block: BookingBlock) =>
 
 type BlockTimeProps = {
   view: Pick<BookingsAdminView, "blocks" | "machines">;
-  stateOf: (block: BookingBlock) => { busy: boolean; disabled: boolean };
-  onRemove: (block: BookingBlock) => void;
+  writes: BookingWrites;
 };
 
-export function BlockTime({ view: { blocks, machines }, stateOf, onRemove }: BlockTimeProps) {
+export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps) {
   const client = useQueryClient();
   const { user } = useAuth();
   const [stored, setStored] = useDraft(lastBlock, user?.id);
   const today = ukTodayKey();
-  const read = (values: BlockForm) =>
-    values.day < today ? undefined : blockBody(values, machines);
+  const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
   const form = useForm<BlockForm>({
     name: "admin-bookings block",
     nowOrNever: true,
     stored,
-    save: (values) => venueBookingsApi.addBlock(VENUE_SLUG, read(values) as BlockInput),
+    save: (values) => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
     recover({ values }) {
-      const { queryKey } = adminBookingsQuery();
-      const known = knownBefore(client.getQueryState<BookingsAdminView>(queryKey))?.blocks;
-      const fetch = () => client.fetchQuery(adminBookingsQuery());
-      return lookForNew(
-        known,
-        async () => (await fetch()).blocks,
-        isFor(read(values) as BlockInput),
-      );
+      const known = knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks;
+      return lookForNew(known, async () => (await fetchBookings()).blocks, isFor(bodyOf(values)));
     },
     onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
   });
-  const { day, cabinet } = form.values;
+  const { cabinet } = form.values;
+  // The last block's may be over by now.
+  const day = form.values.day < today ? "" : form.values.day;
   return (
     <Card
       title="Block time out"
@@ -72,7 +67,7 @@ export function BlockTime({ view: { blocks, machines }, stateOf, onRemove }: Blo
       <Txt kind="eyebrow" color="textMuted">
         {(day ? `Day: ${venueDay(day)}` : "Pick the day").toUpperCase()}
       </Txt>
-      <CalendarPicker minDay={today} {...form.choose("day")} />
+      <CalendarPicker minDay={today} value={day} onChange={form.choose("day").onChange} />
       <Row gap="m">
         <Column fill>
           <Field
@@ -106,35 +101,18 @@ export function BlockTime({ view: { blocks, machines }, stateOf, onRemove }: Blo
         label="Add block"
         icon="plus"
         check={() =>
-          read(form.values)
+          blockBody({ ...form.values, day }, machines)
             ? undefined
             : "Pick the day on the calendar and give times like 10:00 and 22:00."
         }
         failed="Failed to add the block"
       />
       <Column>
-        {blocks.map((block) => {
-          const span = blockSpan(block, machines);
-          const isEvent = block.id.startsWith("event:");
-          return (
-            <AdminDataRow
-              key={block.id}
-              title={block.reason || "Blocked"}
-              detail={isEvent ? `${span} · from the events calendar` : span}
-              actions={
-                !isEvent && (
-                  <Button
-                    small
-                    variant="quiet"
-                    label="Remove"
-                    {...stateOf(block)}
-                    onPress={() => onRemove(block)}
-                  />
-                )
-              }
-            />
-          );
-        })}
+        {blocks.map((block) => (
+          <QuietBoundary key={block.id}>
+            <BlockRow block={block} machines={machines} writes={writes} />
+          </QuietBoundary>
+        ))}
       </Column>
       {!blocks.length && <AdminEmpty>No blocks.</AdminEmpty>}
     </Card>

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import type { BookingSettingsChanges } from "@/api/groups/venueBookings";
+import { lookWhether } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import type { BookingSettings } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
@@ -11,45 +12,51 @@ import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
-import { checkRules, type RulesForm, ruleFields } from "./rules";
+import { adminBookingsQuery, fetchBookings } from "./queries";
+import { checkRules, ruleFields, windowFields } from "./rules";
 
-type Setting = keyof BookingSettingsChanges;
+type SettingsCardProps<Key> = {
+  title: string;
+  description: string;
+  settings: BookingSettings;
+  fields: readonly (readonly [key: Key, label: string, ...unknown[]])[];
+  save: string;
+  check?: (values: Record<Key & string, string>) => string | undefined;
+  failed: string;
+  done?: string;
+};
 
 /** A form over some of the settings. It sends all of its own, and none of the other's. */
-function useSettingsForm<Key extends Setting>(settings: BookingSettings, keys: readonly Key[]) {
+function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsCardProps<Key>) {
+  const { title, description, settings, fields, save, check, failed, done } = props;
   const client = useQueryClient();
-  const texts = (key: Key) => [key, String(settings[key])];
-  return useForm({
-    name: `admin-bookings ${keys[0]}`,
+  type Values = Record<Key, string>;
+  const eachOf = <Part,>(read: (key: Key) => Part) =>
+    Object.fromEntries(fields.map(([key]) => [key, read(key)])) as Record<Key, Part>;
+  const changesIn = (values: Values) => eachOf((key) => Number(values[key].trim()));
+  const form = useForm<Values>({
+    name: `admin-bookings ${fields[0]?.[0]}`,
     item: VENUE_SLUG,
     nowOrNever: true,
-    stored: Object.fromEntries(keys.map(texts)) as Record<Key, string>,
-    save: async (values) => {
-      const changes = Object.fromEntries(keys.map((key) => [key, Number(values[key].trim())]));
-      await venueBookingsApi.saveSettings(VENUE_SLUG, changes);
-      return changes;
+    stored: eachOf((key) => String(settings[key])),
+    save: (values) => venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values)),
+    recover({ values }) {
+      const changes = changesIn(values);
+      return lookWhether(fetchBookings, (now) =>
+        fields.every(([key]) => now.settings[key] === changes[key]),
+      );
     },
-    onSuccess(changes) {
-      changeCached<BookingsAdminView>(client, { queryKey: ["admin-bookings"] }, (view) => ({
+    onSuccess(_, { values }) {
+      changeCached<BookingsAdminView>(client, adminBookingsQuery, (view) => ({
         ...view,
-        settings: { ...view.settings, ...changes },
+        settings: { ...view.settings, ...changesIn(values) },
       }));
     },
   });
-}
-
-type SettingsProps = { settings: BookingSettings };
-
-const ruleKeys = ruleFields.map(([key]) => key);
-
-export function NoShowRules({ settings }: SettingsProps) {
-  const form = useSettingsForm(settings, ruleKeys);
+  const pairs = fields.flatMap((_, at) => (at % 2 ? [] : [fields.slice(at, at + 2)]));
   return (
-    <Card
-      title="No-show rules"
-      description="When a booking counts as a no-show, and what a run of them costs. Standings are worked out live, so a change applies to everyone at once."
-    >
-      {[ruleFields.slice(0, 2), ruleFields.slice(2)].map((pair) => (
+    <Card title={title} description={description}>
+      {pairs.map((pair) => (
         <Row key={pair[0]?.[0]} gap="m" align="flex-end">
           {pair.map(([key, label]) => (
             <Column fill key={key}>
@@ -57,7 +64,8 @@ export function NoShowRules({ settings }: SettingsProps) {
                 label={label}
                 keyboardType="number-pad"
                 placeholder={String(bookingDefaults[key])}
-                {...form.bind(key)}
+                value={form.values[key]}
+                onChangeText={form.choose(key).onChange}
               />
             </Column>
           ))}
@@ -65,47 +73,39 @@ export function NoShowRules({ settings }: SettingsProps) {
       ))}
       <SaveForm
         form={form}
-        label="Save rules"
-        check={() => checkRules(form.values as RulesForm)}
-        failed="Failed to save the rules"
-        done={
-          settings.no_show_limit
-            ? "Rules saved. Everyone’s standing follows them straight away."
-            : "Rules saved. Pauses are off; no-shows are still counted."
-        }
+        label={save}
+        check={() => check?.(form.values)}
+        failed={failed}
+        done={done}
       />
     </Card>
   );
 }
 
-const windowKeys = ["advance_days", "open_hour"] as const;
-
-export function BookingWindow({ settings }: SettingsProps) {
-  const form = useSettingsForm(settings, windowKeys);
-  return (
-    <Card
+/** What a missed booking costs, and how far ahead one can be made. */
+export const RulesForms = ({ settings }: { settings: BookingSettings }) => (
+  <>
+    <SettingsCard
+      title="No-show rules"
+      description="When a booking counts as a no-show, and what a run of them costs. Standings are worked out live, so a change applies to everyone at once."
+      settings={settings}
+      fields={ruleFields}
+      save="Save rules"
+      check={checkRules}
+      failed="Failed to save the rules"
+      done={
+        settings.no_show_limit
+          ? "Rules saved. Everyone’s standing follows them straight away."
+          : "Rules saved. Pauses are off; no-shows are still counted."
+      }
+    />
+    <SettingsCard
       title="The window"
       description="How far ahead a member can book, and the hour each morning at which the furthest day opens."
-    >
-      <Row gap="m" align="flex-end">
-        <Column fill>
-          <Field
-            label="Days ahead"
-            keyboardType="number-pad"
-            placeholder="7"
-            {...form.bind("advance_days")}
-          />
-        </Column>
-        <Column fill>
-          <Field
-            label="Opens at (hour, UK)"
-            keyboardType="number-pad"
-            placeholder="9"
-            {...form.bind("open_hour")}
-          />
-        </Column>
-      </Row>
-      <SaveForm form={form} label="Save window" failed="Failed to save" />
-    </Card>
-  );
-}
+      settings={settings}
+      fields={windowFields}
+      save="Save window"
+      failed="Failed to save"
+    />
+  </>
+);

@@ -32,12 +32,13 @@ const readView = recordReader<BookingsAdminView>({
 
 const nothing = { machines: [], bookings: [], blocks: [], no_shows: [] };
 
-export const adminBookingsQuery = () =>
-  queryOptions({
-    queryKey: ["admin-bookings"],
-    queryFn: async (): Promise<BookingsAdminView> => {
-      const view = readView(recordFrom(await venueBookingsApi.admin(VENUE_SLUG)));
-      return { ...nothing, ...view, settings: { ...bookingDefaults, ...view.settings } };
-    },
-    staleTime: 0,
-  });
+export async function fetchBookings(): Promise<BookingsAdminView> {
+  const view = readView(recordFrom(await venueBookingsApi.admin(VENUE_SLUG)));
+  return { ...nothing, ...view, settings: { ...bookingDefaults, ...view.settings } };
+}
+
+export const adminBookingsQuery = queryOptions({
+  queryKey: ["admin-bookings"],
+  queryFn: fetchBookings,
+  staleTime: 0,
+});

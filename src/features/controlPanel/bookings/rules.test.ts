@@ -87,10 +87,8 @@ test("what is asked and told when no-shows are cleared", () => {
     bookings: [],
   };
   const dax = { ...luna, username: "dax", strikes: 1, paused_until: null };
-  expect(clearQuestion([luna, dax]).message).toMatch(
-    /^3 no-shows across 2 members, lifting 1 pause\. /,
-  );
-  expect(clearQuestion([luna, dax], dax).message).toMatch(/^1 no-show\. dax can book/);
+  expect(clearQuestion([luna, dax])[1]).toMatch(/^3 no-shows across 2 members, lifting 1 pause\. /);
+  expect(clearQuestion([luna, dax], dax)[1]).toMatch(/^1 no-show\. dax can book/);
   expect(clearedText({ cleared: 1, attended: 1, members: [{}] })).toMatch(
     /The member has been told\.$/,
   );

@@ -24,6 +24,8 @@ export const venueDay = (day: string) => dayLabel(day, parseDayKey(ukTodayKey())
 /** "Tue 4 Mar 18:00–19:30" */
 export const whenOf = (booking: CabinetBooking) => `${venueDay(booking.day)} ${clocks(booking)}`;
 
+export const nameOf = ({ user }: CabinetBooking) => user?.username || "Member";
+
 export const dayOfTime = (time: string) => venueDay(time.slice(0, 10));
 
 export const statusLabel = (status: string) =>
@@ -35,7 +37,7 @@ export const isComing = ({ status }: CabinetBooking) =>
   status === "booked" || status === "checked_in";
 
 /** What ends now is still to come. The last week is shown from its end. */
-export function splitBookings(bookings: readonly CabinetBooking[], now = Date.now()) {
+export function splitBookings(bookings: readonly CabinetBooking[], now: number) {
   const isUpcoming = ({ ends_at }: CabinetBooking) => parseServerTime(ends_at) >= now;
   return {
     upcoming: bookings.filter(isUpcoming),
@@ -47,14 +49,15 @@ export function splitBookings(bookings: readonly CabinetBooking[], now = Date.no
 export function attendanceText({ attendance }: CabinetBooking) {
   if (!attendance) return "";
   const { plays = 0, checkin_at } = attendance;
-  const played = plays > 0 && `${plural(plays, "play")} synced during it`;
-  const came = checkin_at && `hecked in ${ukClock(parseServerTime(checkin_at))}`;
-  if (played) return came ? `${played}, c${came}` : played;
-  return came ? `C${came}` : "Nothing synced from that time yet";
+  const came = checkin_at && ukClock(parseServerTime(checkin_at));
+  if (plays > 0) {
+    return `${plural(plays, "play")} synced during it${came ? `, checked in ${came}` : ""}`;
+  }
+  return came ? `Checked in ${came}` : "Nothing synced from that time yet";
 }
 
 export const strikesIn = (standings: readonly NoShowStanding[]) =>
-  standings.reduce((sum, { strikes }) => sum + strikes, 0);
+  standings.reduce((sum, { strikes }) => sum + (Number(strikes) || 0), 0);
 
 export const pausedIn = (standings: readonly NoShowStanding[]) =>
   standings.filter(({ paused_until }) => paused_until).length;
@@ -73,23 +76,25 @@ export function noShowRules(settings: BookingSettings) {
 /** The question before one member's no-shows are cleared, or everyone's. */
 export function clearQuestion(standings: readonly NoShowStanding[], one?: NoShowStanding) {
   if (one) {
-    const { username, strikes, paused_until } = one;
-    return {
-      title: `Clear ${username}’s no-shows?`,
-      message: `${plural(strikes, "no-show")}${paused_until ? " and the pause" : ""}. ${username} can book straight away and is told.`,
-    };
+    const { username = "Member", strikes, paused_until } = one;
+    const cleared = plural(strikes, "no-show") + (paused_until ? " and the pause" : "");
+    return [
+      `Clear ${username}’s no-shows?`,
+      `${cleared}. ${username} can book straight away and is told.`,
+    ] as const;
   }
   const pauses = pausedIn(standings);
-  return {
-    title: "Clear every no-show?",
-    message:
-      `${plural(strikesIn(standings), "no-show")} across ${plural(standings.length, "member")}` +
+  return [
+    "Clear every no-show?",
+    `${plural(strikesIn(standings), "no-show")} across ${plural(standings.length, "member")}` +
       `${pauses ? `, lifting ${plural(pauses, "pause")}` : ""}. Bookings with synced plays or a ` +
       "check-in become played; the rest are excused. Each member is told.",
-  };
+  ] as const;
 }
 
+/** An answer without a count is one that was lost. */
 export function clearedText({ cleared, attended = 0, excused = 0, members }: ClearedNoShows) {
+  if (cleared === undefined) return "Done.";
   if (!cleared) return "Nothing to clear.";
   const told = members?.length === 1 ? "The member has" : "Each member has";
   return (
@@ -106,10 +111,13 @@ export const ruleFields = [
   ["pause_days", "Pause length (days)", "The pause length", 1, 60],
 ] as const;
 
-export type RulesForm = Record<(typeof ruleFields)[number][0], string>;
+export const windowFields = [
+  ["advance_days", "Days ahead"],
+  ["open_hour", "Opens at (hour, UK)"],
+] as const;
 
 /** Why these rules can't be saved. */
-export function checkRules(form: RulesForm) {
+export function checkRules(form: Record<(typeof ruleFields)[number][0], string>) {
   for (const [key, , name, least, most] of ruleFields) {
     const value = Number(form[key].trim());
     if (!Number.isInteger(value) || value < least || value > most) {

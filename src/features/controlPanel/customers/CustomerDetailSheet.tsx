@@ -147,7 +147,9 @@ function PaymentRow({ payment }: { payment: CustomerPayment }) {
     <Row gap="s">
       <Pill color={chip.color}>{chip.label}</Pill>
       <Column fill>
-        <Txt numberOfLines={1}>{label}</Txt>
+        <Txt kind="small" numberOfLines={1}>
+          {label}
+        </Txt>
       </Column>
       <Txt kind="small" color="textMuted">
         {shortDate(at)}

@@ -9,9 +9,10 @@ test("a rate that the staff choose is what the member pays", async () => {
   service.next("PUT /api/venue-access/admin/customers/", { status: 500 });
   await press("Founder", "tab");
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  service.next("PUT /api/venue-access/admin/customers/", { status: 502, afterwards: true });
   await press("Founder", "tab");
   expect(await screen.findByText(/^Pays £110 \(advertised £125\)/)).toBeOnTheScreen();
-  expect(screen.queryByText("Planned failure 500")).toBeNull();
+  expect(screen.queryByText(/^Planned failure/)).toBeNull();
 
   const plans = "/api/venue-access/plans/london-corvane";
   const { answer } = await createAsk(service)<VenuePlans>(plans, "stompbox");

@@ -1,6 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type {
   CustomerDiscount,
   CustomerPayment,
@@ -53,22 +54,29 @@ const readDetail = recordReader<VenueCustomerDetail>({
   payments: listOf(recordReader<CustomerPayment>({})),
 });
 
+const fetchCustomer = async (userId: Id) =>
+  readDetail(recordFrom(await adminApi.venue.customerDetail(VENUE_SLUG, userId)));
+
 export const customerQuery = (userId: Id) =>
   queryOptions({
     queryKey: ["venue-customer", VENUE_SLUG, userId],
-    queryFn: async () =>
-      readDetail(recordFrom(await adminApi.venue.customerDetail(VENUE_SLUG, userId))),
+    queryFn: () => fetchCustomer(userId),
   });
 
 /** The service works out what the customer pays then. */
 export function useTierChange(userId: Id) {
   const client = useQueryClient();
-  return useWrite({
+  return useWrite<RateTier>({
     name: "customer-tier",
     item: userId,
     nowOrNever: true,
     failureTitle: "The rate hasn’t changed",
-    mutationFn: (tier: RateTier) => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
+    mutationFn: (tier) => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
+    recover: (tier) =>
+      lookWhether(
+        () => fetchCustomer(userId),
+        ({ rate }) => rate?.tier === tier,
+      ),
     onSuccess: () => refreshAll(client),
     settledBy: { queryKey: ["venue-customer", VENUE_SLUG, userId] },
   });

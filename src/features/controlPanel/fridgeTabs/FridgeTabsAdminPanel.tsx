@@ -8,6 +8,7 @@ import { formatCurrency } from "@/lib/money";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -42,13 +43,14 @@ export function FridgeTabsAdminPanel() {
               {tabs.map((tab) => {
                 const expanded = isSameId(tab.user_id, opened);
                 return (
-                  <TabRow
-                    key={tab.user_id}
-                    tab={tab}
-                    minSettlePence={min_settle_pence}
-                    expanded={expanded}
-                    onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
-                  />
+                  <QuietBoundary key={tab.user_id}>
+                    <TabRow
+                      tab={tab}
+                      minSettlePence={min_settle_pence}
+                      expanded={expanded}
+                      onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
+                    />
+                  </QuietBoundary>
                 );
               })}
               {!tabs.length && (

@@ -13,6 +13,7 @@ import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useNow } from "@/ui/ticker";
 import { daysOpen } from "./daysOpen";
 
 type TabRowProps = {
@@ -27,7 +28,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
   const { theme } = useTheme();
   const { username, total_pence, entries } = tab;
   const owed = formatCurrency(total_pence);
-  const age = daysOpen(tab.oldest_entry_at);
+  const age = daysOpen(tab.oldest_entry_at, useNow());
   const isSmall = minSettlePence > 0 && total_pence < minSettlePence;
   return (
     <Card small padded={false}>

@@ -2,14 +2,15 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
-import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { Button } from "@/ui/Button";
 import { LoadFailure } from "@/ui/QueryView";
 import { Select } from "@/ui/Select";
+import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { badgesQuery, holdersOf, isHolder, membersQuery } from "./queries";
+import { badgesQuery, fetchBadges, holdersOf, isHolder, membersQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type BadgeAssignmentProps = {
@@ -25,13 +26,19 @@ export function BadgeAssignment({ group, badges, writes }: BadgeAssignmentProps)
   const { data: members = [] } = query;
   const [badgeId, setBadgeId] = useState<Id>();
   const [memberId, setMemberId] = useState<Id>();
-  const badge = badges.find(({ id }) => isSameId(id, badgeId));
+  const find = (all: readonly AdminGroupBadge[]) => all.find(({ id }) => isSameId(id, badgeId));
+  const badge = find(badges);
   const member = members.find(({ id }) => isSameId(id, memberId));
   const isHeld = isHolder(badge, member?.id);
   const toggle = () => {
     if (!badge || !member) return;
     writes.in("badges").run({
       send: () => adminApi.groups.assignBadgeToUser(group.id, badge.id, member.id, !isHeld),
+      recover: () =>
+        lookWhether(
+          async () => find(await fetchBadges(group.id)),
+          (now) => !!now && isHolder(now, member.id) !== isHeld,
+        ),
       done: isHeld ? "Individual badge assignment removed." : "Badge assigned to member.",
       failed: "Could not update the individual badge assignment.",
       onSuccess: () =>
@@ -45,7 +52,10 @@ export function BadgeAssignment({ group, badges, writes }: BadgeAssignmentProps)
     });
   };
   return (
-    <AdminSubsection title="Individual exceptions">
+    <>
+      <Txt kind="eyebrow" color="textMuted" role="heading">
+        INDIVIDUAL EXCEPTIONS
+      </Txt>
       <Select
         label="Badge"
         options={badges.map(({ id, name }) => ({ value: id, label: name ?? "" }))}
@@ -65,6 +75,6 @@ export function BadgeAssignment({ group, badges, writes }: BadgeAssignmentProps)
         disabled={!badge || !member || writes.busy}
         onPress={toggle}
       />
-    </AdminSubsection>
+    </>
   );
 }

@@ -1,71 +1,62 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
-import { type Id, isSameId } from "@/api/address";
+import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage, appendTexts } from "@/api/forms";
-import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
+import { lookForGone, lookWhether } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
-import type { PickedImage } from "@/platform/images";
-import { Card } from "@/ui/Card";
+import { EditorButtons } from "@/kit/admin/EditorButtons";
+import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { Card, SectionHeading } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
+import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BadgeAssignment } from "./BadgeAssignment";
 import { GroupBadgeRow } from "./GroupBadgeRow";
-import { NamingFields } from "./NamingFields";
 import { badgesQuery, fetchBadges } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
-import { useNaming } from "./useNaming";
+import { type NamedValues, namingIn, useNamedEditor } from "./useNamedEditor";
+
+const api = adminApi.groups;
+
+function badgeForm(values: NamedValues) {
+  const form = new FormData();
+  appendTexts(form, namingIn(values), ["name", "description"]);
+  if (values.image) appendPickedImage(form, "image", values.image, "badge.jpg");
+  return form;
+}
 
 export function GroupBadges({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
   const client = useQueryClient();
   const listed = badgesQuery(group.id);
   const query = usePageQuery(listed);
-  const naming = useNaming(`badge ${group.id}`, query.data);
-  const { edited, body } = naming;
-  const [picked, setPicked] = useState<{ badge?: Id; image: PickedImage | null }>();
-  const editedId = edited?.id;
-  const image = picked && picked.badge === editedId ? picked.image : null;
-  const { run, refuse, feedback } = writes.in("badges");
+  const read = () => fetchBadges(group.id);
+  const { run, tell, feedback } = writes.in("badges");
+  const editor = useNamedEditor<AdminGroupBadge, unknown>({
+    noun: "Badge",
+    writes: { tell },
+    items: query.data,
+    queryKey: listed.queryKey,
+    read,
+    check: ({ image }, badge) => !badge && !image && "Choose an image for a new badge.",
+    save: (values, badge) =>
+      badge
+        ? api.updateBadge(group.id, badge.id, badgeForm(values))
+        : api.createBadge(group.id, badgeForm(values)),
+  });
+  const title = editor.item ? "Edit group badge" : "Create group badge";
 
-  const save = () => {
-    if (!body.name) return refuse("Badge name is required.");
-    if (!edited && !image) return refuse("Choose an image for a new badge.");
-    const form = new FormData();
-    appendTexts(form, body, ["name", "description"]);
-    if (image) appendPickedImage(form, "image", image, "badge.jpg");
-    run<unknown>({
-      send: () =>
-        edited
-          ? adminApi.groups.updateBadge(group.id, edited.id, form)
-          : adminApi.groups.createBadge(group.id, form),
-      what: { group: group.id, badge: edited?.id, body, image: image?.uri },
-      recover: edited
-        ? undefined
-        : () =>
-            lookForNew(
-              knownBefore(client.getQueryState<AdminGroupBadge[]>(listed.queryKey)),
-              () => fetchBadges(group.id),
-              ({ name }) => name === body.name,
-            ),
-      done: edited ? "Badge updated." : "Badge created.",
-      failed: "Could not save this badge.",
-      onSuccess() {
-        naming.onSaved();
-        setPicked((now) => (now === picked ? undefined : now));
-      },
-    });
-  };
   const remove = async ({ id, name }: AdminGroupBadge) => {
     const question = `Delete “${name}” and remove its group assignments?`;
     const options = { confirmLabel: "Delete", destructive: true };
     if (!(await confirmAsync("Delete badge", question, options))) return;
     run({
-      send: () => adminApi.groups.deleteBadge(group.id, id),
-      recover: () => lookForGone(() => fetchBadges(group.id), id),
+      send: () => api.deleteBadge(group.id, id),
+      recover: () => lookForGone(read, id),
       done: "Badge deleted.",
       failed: "Could not delete this badge.",
       onSuccess: () =>
@@ -76,7 +67,11 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
   };
   const assign = ({ id, name }: AdminGroupBadge, isAssigned: boolean) =>
     run({
-      send: () => adminApi.groups.assignBadgeToAll(group.id, id, isAssigned),
+      send: () => api.assignBadgeToAll(group.id, id, isAssigned),
+      recover: () =>
+        lookWhether(read, (badges) =>
+          badges.some((badge) => isSameId(badge.id, id) && !!badge.group_assigned === isAssigned),
+        ),
       done: isAssigned
         ? `Assigned “${name}” to the whole group.`
         : `Removed “${name}” from the whole group.`,
@@ -90,26 +85,23 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
     });
 
   return (
-    <Card
-      eyebrow={group.name ?? ""}
-      title={edited ? "Edit group badge" : "Create group badge"}
-      description="Create badges, assign them to the whole group, or add individual exceptions."
-    >
-      <NamingFields
-        naming={naming}
-        label="Badge name"
-        lengths={[64, 200]}
-        saveLabel={edited ? "Save badge" : "Create badge"}
-        busy={writes.busy}
-        onSave={save}
-      >
-        <AdminImagePicker
-          label="Choose badge image"
-          image={image}
-          required={!edited}
-          onChange={(next) => setPicked({ badge: editedId, image: next })}
+    <Card>
+      <EditorHeading editor={editor} spoken={title}>
+        <SectionHeading
+          eyebrow={group.name ?? ""}
+          title={title}
+          description="Create badges, assign them to the whole group, or add individual exceptions."
         />
-      </NamingFields>
+      </EditorHeading>
+      <Field label="Badge name" maxLength={64} {...editor.bind("name")} />
+      <Field label="Description" maxLength={200} {...editor.bind("description")} />
+      <AdminImagePicker
+        label="Choose badge image"
+        required={!editor.item}
+        image={editor.values.image}
+        onChange={(image) => editor.edit({ image })}
+      />
+      <EditorButtons noun="badge" verb="Create" busy={writes.busy} editor={editor} />
       {feedback}
       <QueryView
         query={query}
@@ -119,17 +111,15 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
         {(badges) => (
           <>
             {badges.map((badge) => (
-              <GroupBadgeRow
-                key={badge.id}
-                badge={badge}
-                busy={writes.busy}
-                onEdit={() =>
-                  // The picture of a new badge waits like its text.
-                  naming.begin(badge, () => setPicked((now) => (now?.badge ? undefined : now)))
-                }
-                onAssign={(isAssigned) => assign(badge, isAssigned)}
-                onDelete={() => void remove(badge)}
-              />
+              <QuietBoundary key={badge.id}>
+                <GroupBadgeRow
+                  badge={badge}
+                  busy={writes.busy}
+                  onEdit={() => editor.open(badge)}
+                  onAssign={(isAssigned) => assign(badge, isAssigned)}
+                  onDelete={() => void remove(badge)}
+                />
+              </QuietBoundary>
             ))}
             <BadgeAssignment key={group.id} group={group} badges={badges} writes={writes} />
           </>

@@ -11,6 +11,7 @@ import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { fetchGroups, groupsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
@@ -54,23 +55,24 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
       >
         {(groups) =>
           groups.map((group) => (
-            <AdminDataRow
-              key={group.id}
-              title={group.name ?? ""}
-              detail={group.description || "No description"}
-              meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
-              selected={group === chosen}
-              onPress={() => onChoose(group.id)}
-              stackActions
-              actions={
-                <RowActions
-                  name={group.name ?? ""}
-                  busy={writes.busy}
-                  onEdit={() => onEdit(group)}
-                  onDelete={() => void remove(group)}
-                />
-              }
-            />
+            <QuietBoundary key={group.id}>
+              <AdminDataRow
+                title={group.name ?? ""}
+                detail={group.description || "No description"}
+                meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+                selected={group === chosen}
+                onPress={() => onChoose(group.id)}
+                stackActions
+                actions={
+                  <RowActions
+                    name={group.name ?? ""}
+                    busy={writes.busy}
+                    onEdit={() => onEdit(group)}
+                    onDelete={() => void remove(group)}
+                  />
+                }
+              />
+            </QuietBoundary>
           ))
         }
       </QueryView>

@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { GroupMember } from "@/api/records/adminGroups";
@@ -12,16 +13,15 @@ type GroupMemberRowProps = {
   member: GroupMember;
   /** The other groups. */
   groups: readonly SelectOption<Id>[];
-  target: Id | undefined;
   busy: boolean;
-  onTarget: (group: Id) => void;
   onMove: (group: Id) => void;
   onRemove: () => void;
 };
 
-export function GroupMemberRow(props: GroupMemberRowProps) {
-  const { member, groups, target, busy, onTarget, onMove, onRemove } = props;
+export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: GroupMemberRowProps) {
   const { username, avatar, joined_at } = member;
+  const [chosen, choose] = useState<Id>();
+  const target = groups.find(({ value }) => value === chosen);
   return (
     <AdminDataRow
       leading={<Avatar image={avatar} letterOf={username ?? ""} size={36} />}
@@ -31,15 +31,15 @@ export function GroupMemberRow(props: GroupMemberRowProps) {
       actions={
         <>
           <View style={styles.select}>
-            <Select placeholder="Move to…" options={groups} value={target} onChange={onTarget} />
+            <Select placeholder="Move to…" options={groups} value={chosen} onChange={choose} />
           </View>
           <Button
             small
             variant="secondary"
             label="Move"
             accessibilityLabel={`Move @${username}`}
-            disabled={busy || target === undefined}
-            onPress={() => target !== undefined && onMove(target)}
+            disabled={busy || !target}
+            onPress={() => target && onMove(target.value)}
           />
           <Button
             small

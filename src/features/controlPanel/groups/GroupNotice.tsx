@@ -1,46 +1,55 @@
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
-import { createDrafts } from "@/lib/drafts";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { type GroupWrites, orMaybeSent } from "./useGroupWrites";
-import { useTyped } from "./useTyped";
-
-const drafts = createDrafts("admin-group-notice", { title: "", message: "", link: "" });
+import { Row } from "@/ui/Row";
+import { orMaybeSent } from "./messages";
+import type { GroupWrites } from "./useGroupWrites";
 
 export function GroupNotice({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
-  const { values, bind, forgetSent } = useTyped(drafts);
-  const { run, refuse, feedback } = writes.in("notice");
-  const send = () => {
-    const [title, message, link] = [values.title, values.message, values.link].map((text) =>
-      text.trim(),
-    );
-    if (!title || !message) return refuse("Notification title and message are required.");
-    const notice = { title, message, link: link || undefined };
-    run({
-      send: () => orMaybeSent(adminApi.groups.notify(group.id, notice)),
-      done: (answer) => `Sent to ${answer?.notified_count ?? 0} group member(s).`,
-      failed: "Could not send the notification.",
-      onSuccess: forgetSent,
-    });
-  };
+  const { tell, feedback } = writes.in("notice");
+  const editor = useRecordEditor({
+    name: "admin-groups-notice",
+    writes: { tell },
+    valuesOf: () => ({ title: "", message: "", link: "" }),
+    check: ({ title, message }) =>
+      !(title.trim() && message.trim()) && "Notification title and message are required.",
+    save: ({ title, message, link }) =>
+      orMaybeSent(
+        adminApi.groups.notify(group.id, {
+          title: title.trim(),
+          message: message.trim(),
+          link: link.trim() || undefined,
+        }),
+      ),
+    done: (_, answer) => `Sent to ${answer?.notified_count ?? 0} group member(s).`,
+    failed: "Could not send the notification.",
+  });
   return (
     <Card
       eyebrow={group.name ?? ""}
       title="Notify members"
       description="Send a standard Tavoro notification to everyone currently in this group."
     >
-      <Field label="Title" maxLength={90} {...bind("title")} />
-      <Field label="Message" maxLength={260} multiline {...bind("message")} />
+      <Field label="Title" maxLength={90} {...editor.bind("title")} />
+      <Field label="Message" maxLength={260} multiline {...editor.bind("message")} />
       <Field
         label="Link"
         placeholder="Optional route, e.g. /changelog"
         autoCapitalize="none"
         autoCorrect={false}
-        {...bind("link")}
+        {...editor.bind("link")}
       />
-      <Button icon="paperplane.fill" label="Send notification" busy={writes.busy} onPress={send} />
+      <Row>
+        <Button
+          icon="paperplane.fill"
+          label="Send notification"
+          busy={writes.busy}
+          onPress={editor.submit}
+        />
+      </Row>
       {feedback}
     </Card>
   );

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { Card } from "@/ui/Card";
@@ -7,7 +8,7 @@ import { QueryView } from "@/ui/QueryView";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { featuresQuery } from "../controlledFeatures";
-import { permissionsQuery } from "./queries";
+import { fetchPermissions, permissionsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 export function GroupPermissions({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
@@ -19,6 +20,11 @@ export function GroupPermissions({ group, writes }: { group: UserGroup; writes: 
   const change = (key: string, isOn: boolean) =>
     run({
       send: () => adminApi.groups.setPermission(group.id, key, isOn),
+      recover: () =>
+        lookWhether(
+          () => fetchPermissions(group.id),
+          (keys) => keys.includes(key) === isOn,
+        ),
       done: isOn ? `Granted ${key} for ${group.name}.` : `Removed ${key} for ${group.name}.`,
       failed: "Could not update group permissions.",
       onSuccess: () =>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { groupsOf } from "../../../../demo/world/groups";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
-import { popupSlides } from "./popupSlides";
+import { popupSlides } from "./messages";
 import { isHolder } from "./queries";
 
 const open = async () => {
@@ -55,7 +55,7 @@ test("after a lost answer a group isn't made twice, and a notice is told as perh
   ]);
 });
 
-test("another group is edited only after a question, if something was typed for the first", async () => {
+test("Edit asks before typed text is lost, and begins with what is stored, also after a failed save", async () => {
   await open();
   await press("Edit Open day crew");
   await fireEvent.changeText(screen.getByLabelText("Name"), "Crew of May");
@@ -63,4 +63,36 @@ test("another group is edited only after a question, if something was typed for 
   expect(screen.getByLabelText("Name")).toHaveDisplayValue("Crew of May");
   await press("Discard");
   expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+
+  await fireEvent.changeText(screen.getByLabelText("Name"), "Winter league");
+  const answer = service.hold("PUT /api/auth/admin/groups", { status: 500 });
+  await press("Save group");
+  await press("Edit Open day crew");
+  await act(async () => answer());
+  await press("Edit Summer league");
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+});
+
+test("what was done although its answer was lost isn't told as a failure", async () => {
+  await open();
+  const loseNext = (method: string) =>
+    service.next(`${method} /api/auth/admin/groups`, { status: 502, afterwards: true });
+  await press("Edit Summer league");
+  await fireEvent.changeText(screen.getByLabelText("Name"), "Winter league");
+  loseNext("PUT");
+  await press("Save group");
+  expect(await screen.findByText("Group updated.")).toBeOnTheScreen();
+  expect(await screen.findByText("Winter league permissions")).toBeOnTheScreen();
+
+  loseNext("PUT");
+  await userEvent.press(await screen.findByRole("switch", { name: "Check In" }));
+  expect(await screen.findByText("Granted checkin for Winter league.")).toBeOnTheScreen();
+
+  await press(/^Zudi Dozudez/);
+  await press("Move to…");
+  await press("Winter league");
+  loseNext("POST");
+  await press(/^Move @/);
+  expect(await screen.findByText(/^Moved @/)).toBeOnTheScreen();
+  expect(await screen.findByText("No members in this group.")).toBeOnTheScreen();
 });

@@ -25,13 +25,15 @@ export const groupsQuery = queryOptions({
 });
 
 /** The keys of the features that all members have. */
+export async function fetchPermissions(group: Id) {
+  const { features } = recordFrom(await adminApi.groups.permissions(group));
+  return listFrom(features ?? []).flatMap(({ key, enabled }) => (enabled ? [key] : []));
+}
+
 export const permissionsQuery = (group: Id) =>
   queryOptions({
     queryKey: ["admin-group-permissions", String(group)],
-    queryFn: async () => {
-      const { features } = recordFrom(await adminApi.groups.permissions(group));
-      return listFrom(features ?? []).flatMap(({ key, enabled }) => (enabled ? [key] : []));
-    },
+    queryFn: () => fetchPermissions(group),
     staleTime: 0,
   });
 

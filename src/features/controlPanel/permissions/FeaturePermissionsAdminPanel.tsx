@@ -78,7 +78,10 @@ export function FeaturePermissionsAdminPanel() {
           label: label || key,
         }))}
         value={key}
-        onChange={setKey}
+        onChange={(next) => {
+          banner.onDismiss();
+          setKey(next);
+        }}
       />
       <AdminSubsection title={`Grant ${label}`}>
         <AdminUserPicker

@@ -18,10 +18,9 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useWrite } from "@/ui/useWrite";
-import { CompactField } from "./CompactField";
+import { InlineFigure } from "./InlineFigure";
 import { ProductEditor } from "./ProductEditor";
 import { fetchCards, showSaved } from "./queries";
-import { inPounds, poundsToPence, readStock } from "./rules";
 
 type InventoryProps = { query: UseQueryResult<{ rows: ShopProduct[] }> };
 
@@ -75,7 +74,7 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
           <View style={[styles.art, { backgroundColor: theme.surfaceMuted }]} />
         )}
         <Column fill>
-          <Txt kind="label" numberOfLines={1}>
+          <Txt kind="label" numberOfLines={2}>
             {name}
           </Txt>
           <Txt kind="small" color="textMuted" numberOfLines={2}>
@@ -109,25 +108,17 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
       </Row>
       {removal.error && <ErrorLine error={removal.error} fallback="It could not be removed." />}
       <Row gap="m" align="flex-start">
-        <CompactField
-          label="£"
+        <InlineFigure
+          list="products"
+          row={product}
+          field="price_pence"
           accessibilityLabel={`Price of ${name} in pounds`}
-          name="shop-card-price"
-          item={id}
-          stored={inPounds(product.price_pence)}
-          read={poundsToPence}
-          save={(price_pence) => shopApi.adminUpdateProduct(id, { price_pence })}
-          onSaved={(price_pence) => showSaved(client, "products", id, { price_pence })}
         />
-        <CompactField
-          label="stock"
+        <InlineFigure
+          list="products"
+          row={product}
+          field="stock"
           accessibilityLabel={`Stock of ${name}`}
-          name="shop-card-stock"
-          item={id}
-          stored={String(product.stock)}
-          read={readStock}
-          save={(stock) => shopApi.adminUpdateProduct(id, { stock })}
-          onSaved={(stock) => showSaved(client, "products", id, { stock })}
         />
       </Row>
     </Card>

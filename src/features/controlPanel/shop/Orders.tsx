@@ -1,7 +1,7 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
+import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { ShopCountry, ShopParcel } from "@/api/records/shop";
-import { shopApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { formatPence } from "@/lib/money";
@@ -17,8 +17,9 @@ import { radius } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { showSaved } from "./queries";
+import { saveRow, shippingQuery, showSaved } from "./queries";
 import { addressLines } from "./rules";
 
 type Shop = { countries: ShopCountry[]; home: string };
@@ -36,7 +37,7 @@ function useFulfilment() {
     nowOrNever: true,
     failureTitle: "The order isn’t marked yet",
     mutationFn: ({ id, tracking_ref }) =>
-      shopApi.adminUpdateOrder(id, { status: "fulfilled", tracking_ref }),
+      saveRow("orders", id, { status: "fulfilled", tracking_ref }),
     onSuccess(_, { id, tracking_ref }) {
       changeDraft(trackingDrafts, [user?.id, id], () => undefined);
       showSaved(client, "orders", id, { status: "fulfilled", tracking_ref });
@@ -46,6 +47,15 @@ function useFulfilment() {
 
 export function Orders({ query, shop }: OrdersProps) {
   const marking = useFulfilment();
+  const { home = "GB", countries = [] } = shop ?? {};
+  const named = [home, ...countries.map(({ code }) => code)];
+  // The shop names only where it posts to now. Of the others its postage still tells.
+  const isElsewhere = ({ shipping_country: code }: ShopParcel) => !!code && !named.includes(code);
+  const postage = usePageQuery({
+    ...shippingQuery,
+    enabled: !!query.data?.rows.some(isElsewhere),
+  });
+  const allCountries = [...countries, ...(postage.data?.countries ?? [])];
   return (
     <QueryView
       query={query}
@@ -58,7 +68,7 @@ export function Orders({ query, shop }: OrdersProps) {
           <QuietBoundary key={order.id}>
             <OrderCard
               order={order}
-              shop={shop}
+              address={addressLines(order, home, allCountries)}
               busy={marking.isPending}
               error={marking.input?.id === order.id ? marking.error : undefined}
               onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
@@ -72,13 +82,13 @@ export function Orders({ query, shop }: OrdersProps) {
 
 type OrderCardProps = {
   order: ShopParcel;
-  shop?: Shop;
+  address: string;
   busy: boolean;
   error?: Error;
   onFulfil: (trackingRef: string) => void;
 };
 
-function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
+function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
   const { theme } = useTheme();
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(trackingDrafts, user?.id, order.id);
@@ -110,7 +120,7 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
       {isPosted && (
         <>
           <Column pad="m" style={{ borderRadius: radius.m, backgroundColor: theme.surfaceMuted }}>
-            <Txt selectable>{addressLines(order, shop?.home, shop?.countries)}</Txt>
+            <Txt selectable>{address}</Txt>
           </Column>
           {!!order.shipping_method && (
             <Txt kind="caption" color="textDim">
@@ -129,9 +139,9 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
           {[`✓ ${done}`, order.tracking_ref].filter(Boolean).join(" · ")}
         </Txt>
       ) : (
-        <Row gap="s" justify="flex-end">
+        <Row wrap gap="s" justify="flex-end">
           {isPosted && (
-            <Column fill>
+            <Column style={styles.tracking}>
               <Field
                 placeholder="Tracking ref (optional)"
                 autoCorrect={false}
@@ -151,3 +161,6 @@ function OrderCard({ order, shop, busy, error, onFulfil }: OrderCardProps) {
     </Card>
   );
 }
+
+/** Where a reference wouldn't be seen beside the button, that stands below. */
+const styles = StyleSheet.create({ tracking: { flexGrow: 1, flexBasis: 200 } });

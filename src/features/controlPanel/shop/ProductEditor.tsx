@@ -15,8 +15,8 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { fetchCards, productsQuery, showSaved } from "./queries";
-import { type CardForm, cardFields, cardForm } from "./rules";
+import { fetchCards, productsQuery, saveRow, showSaved } from "./queries";
+import { cardFields, cardForm } from "./rules";
 
 type ProductEditorProps = {
   /** None for a new one. */
@@ -26,9 +26,6 @@ type ProductEditorProps = {
 
 const describe = () => ({ name: "card.jpg", type: "image/jpeg" });
 
-const fieldsOf = (card: ShopProduct, values: CardForm, edits: Partial<CardForm>) =>
-  cardFields(values, edits.stock !== undefined, card.price_pence);
-
 export function ProductEditor({ card, onClose }: ProductEditorProps) {
   const { theme } = useTheme();
   const client = useQueryClient();
@@ -37,14 +34,14 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     item: card?.id,
     stored: cardForm(card),
     nowOrNever: true,
-    save: (values, edits): Promise<unknown> =>
-      card
-        ? shopApi.adminUpdateProduct(card.id, fieldsOf(card, values, edits))
-        : shopApi.adminCreateProduct(cardFields(values, true)),
+    save(values, edits): Promise<unknown> {
+      const fields = cardFields(values, edits, card);
+      return card ? saveRow("products", card.id, fields) : shopApi.adminCreateProduct(fields);
+    },
     onSuccess(_, { values, edits }) {
       if (!card) return;
-      const shown = fieldsOf(card, { ...values, picture: undefined }, edits);
-      showSaved(client, "products", card.id, shown);
+      const { image, ...fields } = cardFields(values, edits, card);
+      showSaved(client, "products", card.id, fields);
     },
     recover({ values }) {
       if (card) return undefined;

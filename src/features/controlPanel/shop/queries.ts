@@ -1,12 +1,13 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
+import type { ProductFields } from "@/api/groups/shop";
+import { lookWhether, sendOrLook } from "@/api/lostAnswers";
 import type { ShippingRate, ShopCountry, ShopParcel, ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
-
-type Rows<Row> = { rows: Row[]; countries: ShopCountry[] };
+import { isStored } from "./rules";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -23,7 +24,7 @@ const readProduct = recordReader<ShopProduct>({
 const readCountries = (countries?: readonly ShopCountry[]) =>
   recordsIn(countries).map(recordReader<ShopCountry>({ code: text, label: text }));
 
-async function fetchProducts(): Promise<Rows<ShopProduct> & { home: string }> {
+async function fetchProducts() {
   const { products, countries, default_country } = recordFrom(await shopApi.products());
   return {
     rows: recordsIn(products).map(readProduct),
@@ -31,6 +32,8 @@ async function fetchProducts(): Promise<Rows<ShopProduct> & { home: string }> {
     home: String(default_country || "GB"),
   };
 }
+
+export const fetchCards = async () => (await fetchProducts()).rows;
 
 export const productsQuery = queryOptions({
   queryKey: ["shop-admin", "products"],
@@ -53,30 +56,54 @@ const readOrder = recordReader<ShopParcel>({
   tracking_ref: text,
 });
 
+const fetchOrders = async () => ({
+  rows: recordsIn(recordFrom(await shopApi.adminOrders()).orders).map(readOrder),
+});
+
 export const ordersQuery = queryOptions({
   queryKey: ["shop-admin", "orders"],
-  queryFn: async () => ({
-    rows: recordsIn(recordFrom(await shopApi.adminOrders()).orders).map(readOrder),
-  }),
+  queryFn: fetchOrders,
 });
 
 const readRate = recordReader<ShippingRate>({ label: text, country: text });
 
+async function fetchShipping() {
+  const { rates, countries } = recordFrom(await shopApi.adminShipping());
+  return { rows: recordsIn(rates).map(readRate), countries: readCountries(countries) };
+}
+
 export const shippingQuery = queryOptions({
   queryKey: ["shop-admin", "shipping"],
-  queryFn: async (): Promise<Rows<ShippingRate>> => {
-    const { rates, countries } = recordFrom(await shopApi.adminShipping());
-    return { rows: recordsIn(rates).map(readRate), countries: readCountries(countries) };
-  },
+  queryFn: fetchShipping,
 });
 
+/** What can be changed in a row of each list. */
+type Changes = {
+  products: ProductFields;
+  orders: { status: string; tracking_ref: string };
+  shipping: { price_pence?: number; max_items?: number };
+};
+type List = keyof Changes;
+
+const fetchers = { products: fetchProducts, orders: fetchOrders, shipping: fetchShipping };
+const updates: { [Name in List]: (id: Id, changes: Changes[Name]) => Promise<unknown> } = {
+  products: shopApi.adminUpdateProduct,
+  orders: shopApi.adminUpdateOrder,
+  shipping: shopApi.adminUpdateShipping,
+};
+
+/** Sends changes of one row. After a lost answer its list tells whether it has them. */
+export function saveRow<Name extends List>(list: Name, id: Id, changes: Changes[Name]) {
+  return sendOrLook<unknown>(
+    () => updates[list](id, changes),
+    lookWhether<{ rows: { id?: Id | null }[] }>(fetchers[list], ({ rows }) =>
+      rows.some((row) => isSameId(row.id, id) && isStored(changes, row)),
+    ),
+  );
+}
+
 /** Has one row show what was saved in it, or go. Members see it at their next read, and the panel reads the rest. */
-export function showSaved(
-  client: QueryClient,
-  list: "products" | "orders" | "shipping",
-  id: Id,
-  changes: object | "gone",
-) {
+export function showSaved(client: QueryClient, list: List, id: Id, changes: object | "gone") {
   changeCached<{ rows: { id?: Id | null }[] }>(
     client,
     { queryKey: ["shop-admin", list] },
@@ -90,5 +117,3 @@ export function showSaved(
   );
   refreshAll(client);
 }
-
-export const fetchCards = async () => (await fetchProducts()).rows;

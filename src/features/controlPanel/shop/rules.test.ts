@@ -18,8 +18,9 @@ test.each([
 
 test("a name is sent as it was typed, and no card is owed to the shop", () => {
   const form = { ...cardForm(), name: " Koi ", price: "", stock: "-2" };
-  expect(cardFields(form, true)).toMatchObject({ name: " Koi ", price_pence: 0, stock: 0 });
-  expect(cardFields(form, false, 900)).toMatchObject({ price_pence: 900 });
+  expect(cardFields(form)).toMatchObject({ name: " Koi ", price_pence: 0, stock: 0 });
+  const stored = { id: 1, name: "Koi", price_pence: 900, stock: 3 };
+  expect(cardFields(form, {}, stored)).toMatchObject({ price_pence: 900 });
 });
 
 test("an address has its country only abroad", () => {

@@ -16,6 +16,15 @@ export function poundsToPence(text: string) {
 }
 
 export const readStock = (text: string) => Math.max(0, readWhole(text));
+export const readBandSize = (text: string) => Math.max(1, readWhole(text));
+
+/** Flags come back as numbers, and what is empty as nothing. */
+const plain = (value: unknown) => (value === true ? 1 : value || 0);
+
+export const isStored = (changes: object, row: object) =>
+  Object.entries(changes).every(
+    ([field, value]) => plain(value) === plain(row[field as keyof typeof row]),
+  );
 
 export type CardForm = {
   name: string;
@@ -39,15 +48,19 @@ export const cardForm = (card?: ShopProduct): CardForm => ({
 });
 
 /**
- * The stock goes only if somebody has changed it: cards are sold while the editor is open. A card that has a price keeps
- * it if the field is left without one.
+ * The stock of a stored card goes only if somebody has changed it: cards are sold while the editor is open. Its price
+ * stays if the field is left without one.
  */
-export const cardFields = (form: CardForm, withStock: boolean, price = 0): ProductFields => ({
+export const cardFields = (
+  form: CardForm,
+  edits: Partial<CardForm> = {},
+  card?: ShopProduct,
+): ProductFields => ({
   name: form.name,
   series: form.series,
   description: form.description,
-  price_pence: poundsToPence(form.price) ?? price,
-  ...(withStock && { stock: readStock(form.stock) }),
+  price_pence: poundsToPence(form.price) ?? card?.price_pence ?? 0,
+  ...((!card || edits.stock !== undefined) && { stock: readStock(form.stock) }),
   is_holographic: form.isHolo,
   active: form.isVisible,
   ...(form.picture && { image: form.picture.upload }),

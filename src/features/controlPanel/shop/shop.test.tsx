@@ -49,6 +49,20 @@ test("a card that is edited keeps what was sold meanwhile", async () => {
   expect(card).toMatchObject({ name: "The First Step", stock: 4, price_pence: 650 });
 });
 
+test("a change whose answer was lost isn’t told as a failure", async () => {
+  await open();
+  const lost = { status: 502, afterwards: true };
+  service.next("PUT /api/shop/admin/products/", lost);
+  const field = await edit("Price of Koi Stream in pounds", "12");
+  await waitFor(() => expect(field).toHaveDisplayValue("12.00"));
+  service.next("PUT /api/shop/admin/products/", lost);
+  await press("Edit Koi Stream");
+  await fireEvent.press(await screen.findByRole("switch", { name: "Holographic" }));
+  await press("Save");
+  expect(await screen.findByText("Season One · holo")).toBeOnTheScreen();
+  expect(screen.queryByText("Planned failure 502")).toBeNull();
+});
+
 test("a hidden card isn't for sale, not even to administrators", async () => {
   await openApp("/shop", "admin");
   expect(await screen.findByText("First Step")).toBeOnTheScreen();
@@ -56,12 +70,13 @@ test("a hidden card isn't for sale, not even to administrators", async () => {
 });
 
 test("a parcel is marked with its tracking reference, which its buyer sees", async () => {
-  for (const country of shopOf(service.world).countries) country.active = true;
   await open();
   await press(/^Orders/, "tab");
+  // The shop doesn't post there any more.
   expect(await screen.findByText(/Galway H91 AB12 Ireland$/)).toBeOnTheScreen();
   const [field] = await screen.findAllByPlaceholderText("Tracking ref (optional)");
   await fireEvent.changeText(field as never, "TV 1");
+  service.next("PUT /api/shop/admin/orders/", { status: 502, afterwards: true });
   const [button] = screen.getAllByRole("button", { name: "Mark posted" });
   await fireEvent.press(button as never);
   expect(await screen.findByText("✓ Posted · TV 1")).toBeOnTheScreen();

@@ -13,7 +13,7 @@ import { Column, Row } from "@/ui/Row";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { type AssignForm, assignBody } from "./coaching";
-import { coachPlansQuery } from "./queries";
+import { coachPlansQuery, fetchCoachPlans } from "./queries";
 
 const blank: AssignForm = {
   member: null,
@@ -43,10 +43,10 @@ export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps
       if (values.member) await trainingPlansApi.assign(assignBody(values, values.member.id));
     },
     recover({ values: { member } }) {
-      const known = knownBefore(client.getQueryState<CoachOverview>(coachPlansQuery().queryKey));
+      const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));
       return lookForNew(
         known && withIds(known),
-        async () => withIds(await client.fetchQuery(coachPlansQuery())),
+        async () => withIds(await fetchCoachPlans()),
         ({ user }) => user?.username === member?.username,
       );
     },

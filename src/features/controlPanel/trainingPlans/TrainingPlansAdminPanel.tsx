@@ -1,25 +1,30 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import type { CoachPlan } from "@/api/records/coachPlans";
+import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
+import type { CoachOverview, CoachPlan } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
-import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Told } from "@/kit/admin/Told";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AssignPlan } from "./AssignPlan";
-import { averageAdherence, planDetail } from "./coaching";
-import { coachPlansQuery } from "./queries";
+import { averageAdherence } from "./coaching";
+import { PlanRow } from "./PlanRow";
+import { coachPlansQuery, fetchCoachPlans } from "./queries";
 
 /** Every member's running plan, for their coaches. */
 export function TrainingPlansAdminPanel() {
-  const query = usePageQuery(coachPlansQuery());
+  const client = useQueryClient();
+  const query = usePageQuery(coachPlansQuery);
   const { busy, run, banner } = useAdminWrites("training-plans");
   const [ending, setEnding] = useState<CoachPlan["plan_id"]>();
   async function end({ plan_id, user }: CoachPlan) {
@@ -27,7 +32,18 @@ export function TrainingPlansAdminPanel() {
     const options = { confirmLabel: "Confirm", destructive: true };
     if (!(await confirmAsync("End this plan?", message, options))) return;
     setEnding(plan_id);
-    run({ send: () => trainingPlansApi.coachEnd(plan_id), failed: "Failed to end the plan" });
+    const isRunning = (plan: CoachPlan) => isSameId(plan.plan_id, plan_id);
+    run<unknown>({
+      what: ["end", plan_id],
+      send: () => trainingPlansApi.coachEnd(plan_id),
+      recover: () => lookWhether(fetchCoachPlans, ({ plans }) => !plans.some(isRunning)),
+      failed: "Failed to end the plan",
+      onSuccess: () =>
+        changeCached<CoachOverview>(client, coachPlansQuery, (now) => ({
+          ...now,
+          plans: now.plans.filter((plan) => !isRunning(plan)),
+        })),
+    });
   }
   const overview = query.data;
   return (
@@ -59,29 +75,16 @@ export function TrainingPlansAdminPanel() {
             description="Adherence is the last 28 days: done counts in full, partial counts half."
           >
             <Column>
-              {overview.plans.map((plan) => {
-                const { plan_id, user, name, adherence_28d } = plan;
-                const pct = adherence_28d?.pct;
-                return (
-                  <AdminDataRow
-                    key={plan_id}
-                    title={`${user?.username ?? "Member"} · ${name}`}
-                    detail={planDetail(plan)}
-                    detailLines={6}
-                    meta={pct == null ? "new" : `${pct}%`}
-                    actions={
-                      <Button
-                        small
-                        variant="quiet"
-                        label="End"
-                        busy={busy && ending === plan_id}
-                        disabled={busy && ending !== plan_id}
-                        onPress={() => void end(plan)}
-                      />
-                    }
+              {overview.plans.map((plan) => (
+                <QuietBoundary key={plan.plan_id}>
+                  <PlanRow
+                    plan={plan}
+                    isEnding={busy && ending === plan.plan_id}
+                    disabled={busy}
+                    onEnd={end}
                   />
-                );
-              })}
+                </QuietBoundary>
+              ))}
             </Column>
             {!overview.plans.length && <AdminEmpty>Nobody has a plan yet.</AdminEmpty>}
           </Card>

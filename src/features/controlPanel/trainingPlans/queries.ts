@@ -29,12 +29,13 @@ const readOverview = recordReader<CoachOverview>({
 
 const nothing = { plans: [], presets: [], templates: [] };
 
-export const coachPlansQuery = () =>
-  queryOptions({
-    queryKey: ["coach-plans"],
-    queryFn: async (): Promise<CoachOverview> => ({
-      ...nothing,
-      ...readOverview(recordFrom(await trainingPlansApi.coach())),
-    }),
-    staleTime: 0,
-  });
+export const fetchCoachPlans = async (): Promise<CoachOverview> => ({
+  ...nothing,
+  ...readOverview(recordFrom(await trainingPlansApi.coach())),
+});
+
+export const coachPlansQuery = queryOptions({
+  queryKey: ["coach-plans"],
+  queryFn: fetchCoachPlans,
+  staleTime: 0,
+});

@@ -12,8 +12,13 @@ import { waiversQuery } from "./queries";
 import { type AccountWrites, accountWrites } from "./useAccountWrites";
 import { WaiverCard } from "./WaiverCard";
 
-/** By account. Nothing while the address is as it is stored. */
-export const typedEmails = createDrafts<string | null>("admin-account-email", null);
+type OpenAccount = {
+  id: string;
+  /** As it is typed. Nothing while the address is as it is stored. */
+  email?: string;
+};
+
+export const openAccount = createDrafts<OpenAccount>("admin-account", { id: "" });
 
 type AccountToolsProps = { account: AdminUserSummary; writes: AccountWrites };
 
@@ -21,7 +26,7 @@ type AccountToolsProps = { account: AdminUserSummary; writes: AccountWrites };
 export function AccountTools({ account, writes }: AccountToolsProps) {
   const { id, username, waiver_count: waivers = 0 } = account;
   const { user } = useAuth();
-  const [typed, setTyped] = useDraft(typedEmails, user?.id, id);
+  const [{ email: typed }, setOpen] = useDraft(openAccount, user?.id);
   const isSaving = useIsWriting(accountWrites.email, id);
   const isResetting = useIsWriting(accountWrites.password, id);
   const isSyncing = useIsWriting(accountWrites.sync, id);
@@ -44,7 +49,7 @@ export function AccountTools({ account, writes }: AccountToolsProps) {
         autoCapitalize="none"
         autoCorrect={false}
         value={typed ?? stored}
-        onChangeText={setTyped}
+        onChangeText={(text) => setOpen({ id, email: text })}
       />
       <Row wrap gap="s">
         <Button
@@ -53,7 +58,9 @@ export function AccountTools({ account, writes }: AccountToolsProps) {
           busy={isSaving}
           disabled={!isChanged}
           onPress={() =>
-            writes.saveEmail(account, email, () => setTyped((now) => (now === typed ? null : now)))
+            writes.saveEmail(account, email, () =>
+              setOpen((now) => (now.id === id && now.email === typed ? { id } : now)),
+            )
           }
         />
         <Button

@@ -1,9 +1,9 @@
-import { memo, useCallback, useState } from "react";
+import { memo, useState } from "react";
 import type { AdminUserSummary } from "@/api/records/adminUsers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
+import { useDraft } from "@/lib/drafts";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
@@ -13,14 +13,11 @@ import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { AccountTools, typedEmails } from "./AccountTools";
+import { AccountTools, openAccount } from "./AccountTools";
 import { accountFacts, findAccounts } from "./accounts";
 import { accountsQuery } from "./queries";
 import { TemporaryPasswordNotice } from "./TemporaryPasswordNotice";
 import { useAccountWrites } from "./useAccountWrites";
-
-/** Kept beside the address that is typed there. */
-const openAccount = createDrafts("admin-open-account", "");
 
 /** Every account of the service, of which one is open at a time. */
 export function UsersAdminPanel() {
@@ -28,15 +25,8 @@ export function UsersAdminPanel() {
   const accounts = usePageQuery(accountsQuery);
   const writes = useAccountWrites();
   const [search, setSearch] = useState("");
-  const [openId] = useDraft(openAccount, user?.id);
-  const viewer = user?.id;
-  const toggle = useCallback(
-    (id: string) => {
-      changeDraft(typedEmails, [viewer, id], () => null);
-      changeDraft(openAccount, [viewer], (now) => (now === id ? "" : id));
-    },
-    [viewer],
-  );
+  const [{ id: openId }, setOpen] = useDraft(openAccount, user?.id);
+  const toggle = (id: string) => setOpen((now) => (now.id === id ? openAccount.empty : { id }));
   return (
     <Card
       title="Users"

@@ -22,9 +22,12 @@ const readAccount = recordReader<AdminUserSummary>({
   piugame_name: text,
 });
 
+export const fetchAccounts = async () =>
+  listFrom(recordFrom(await adminApi.users.list()).users).map(readAccount);
+
 export const accountsQuery = queryOptions({
   queryKey: ["admin-users"],
-  queryFn: async () => listFrom(recordFrom(await adminApi.users.list()).users).map(readAccount),
+  queryFn: fetchAccounts,
   staleTime: 30_000,
 });
 

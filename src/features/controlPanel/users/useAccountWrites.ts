@@ -1,17 +1,29 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
+import { isAnswerLost, type Look } from "@/api/lostAnswers";
 import type { AdminUserSummary, TemporaryPassword } from "@/api/records/adminUsers";
 import { adminApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { notify } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
-import { accountsQuery } from "./queries";
+import { accountsQuery, fetchAccounts } from "./queries";
 
 export const accountWrites = {
   email: "admin-account-email",
   password: "admin-account-password",
   sync: "admin-account-sync",
+};
+
+type AccountWrite<Answer> = {
+  send: () => Promise<Answer>;
+  /** Looks for the result if the answer is lost. */
+  recover?: Look<Answer>;
+  onSuccess: (answer: Answer) => void;
+  /** For failures without words of their own. */
+  failed: string;
+  /** What a lost answer means, where nobody can look for the result. */
+  lost?: string;
 };
 
 /**
@@ -33,9 +45,7 @@ export function useAccountWrites() {
   const run = <Answer>(
     kind: keyof typeof accountWrites,
     { id, username }: AdminUserSummary,
-    send: () => Promise<Answer>,
-    failed: string,
-    onSuccess: (answer: Answer) => void,
+    { send, recover, onSuccess, failed, lost }: AccountWrite<Answer>,
   ) => {
     setReport({});
     startWrite<void, Answer>(
@@ -46,9 +56,10 @@ export function useAccountWrites() {
         nowOrNever: true,
         secret: kind === "password",
         mutationFn: send,
+        recover: () => recover,
         onSuccess,
         onError(error) {
-          const text = errorText(error, failed);
+          const text = (isAnswerLost(error) && lost) || errorText(error, failed);
           if (present.current) setReport({ error: text });
           else notify(`@${username}`, text);
         },
@@ -62,12 +73,14 @@ export function useAccountWrites() {
     password,
     forgetPassword: () => setPassword(undefined),
     saveEmail: (account: AdminUserSummary, typed: string, onSaved: () => void) =>
-      run(
-        "email",
-        account,
-        () => adminApi.users.setEmail(account.id, typed),
-        "Could not save the email.",
-        (answer) => {
+      run("email", account, {
+        send: () => adminApi.users.setEmail(account.id, typed),
+        async recover() {
+          const now = (await fetchAccounts()).find(({ id }) => id === account.id);
+          return now?.email?.toLowerCase() === typed.toLowerCase() ? now : undefined;
+        },
+        failed: "Could not save the email.",
+        onSuccess(answer) {
           const email = answer?.email || typed;
           changeCached<AdminUserSummary[]>(client, accountsQuery, (accounts) =>
             accounts.map((each) => (each.id === account.id ? { ...each, email } : each)),
@@ -76,39 +89,36 @@ export function useAccountWrites() {
           onSaved();
           setReport({ message: `Email saved: ${email}` });
         },
-      ),
+      }),
     resetPassword: (account: AdminUserSummary) =>
-      run(
-        "password",
-        account,
-        async () => {
+      run("password", account, {
+        async send() {
           const answer = await adminApi.users.resetPassword(account.id);
           if (typeof answer?.temp_password !== "string") throw new Error();
           return answer;
         },
-        "Could not reset the password.",
-        (answer) => {
+        failed: "Could not reset the password.",
+        lost: `No answer came, and @${account.username}'s old password may have stopped working. Reset it again.`,
+        onSuccess(answer) {
           if (present.current) return setPassword(answer);
           notify(
             `@${account.username} needs a new password`,
             "Theirs was reset after you had left the page, so nobody has seen the temporary one. Reset it again.",
           );
         },
-      ),
+      }),
     forceSync: (account: AdminUserSummary) =>
-      run(
-        "sync",
-        account,
-        () => adminApi.users.forceRecentSync(account.id),
-        "Sync failed — is their PIUGAME account linked?",
-        (answer) => {
+      run("sync", account, {
+        send: () => adminApi.users.forceRecentSync(account.id),
+        failed: "Sync failed — is their PIUGAME account linked?",
+        onSuccess(answer) {
           const { plays_count: plays, scores_updated: scores } = answer ?? {};
           refreshAll(client, { scores: true });
           setReport({
             message: `Synced @${account.username}: ${plays ?? 0} plays, ${scores ?? 0} scores updated.`,
           });
         },
-      ),
+      }),
   };
 }
 

@@ -1,6 +1,6 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import { pace } from "../../../../demo/world/pace";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
 pace.factor = 0;
 
@@ -58,4 +58,20 @@ test("an address is saved for its own account, whatever is typed for another one
   expect(await screen.findByText("Email saved: theo@new.example")).toBeOnTheScreen();
   expect(await email()).toHaveDisplayValue("mina@players.examplex");
   expect(service.world.byName("theo.pads")?.email).toBe("theo@new.example");
+});
+
+test("after a lost answer an address is looked up, and a password that nobody has seen is no mere failure", async () => {
+  const { id } = account("dax");
+  await openApp(panel, "admin");
+  await find("dax");
+  await userEvent.clear(await screen.findByLabelText("Email"));
+  await userEvent.type(await screen.findByLabelText("Email"), "dax@new.example");
+  service.next(`PUT /api/auth/admin/users/${id}/email`, { status: 502, afterwards: true });
+  await press("Save email");
+  expect(await screen.findByText("Email saved: dax@new.example")).toBeOnTheScreen();
+
+  service.next(`POST /api/auth/admin/users/${id}/password`, { status: 502, afterwards: true });
+  await press("Reset password");
+  await press("Reset");
+  expect(await screen.findByText(/may have stopped working. Reset it again/)).toBeOnTheScreen();
 });

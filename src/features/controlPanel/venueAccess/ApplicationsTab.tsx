@@ -1,10 +1,7 @@
-import type { UseQueryResult } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
-import { lookWhether } from "@/api/lostAnswers";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
-import { VENUE_SLUG } from "@/kit/venue/venue";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -12,17 +9,15 @@ import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard, Rows } from "./QueryCard";
+import { applicationsQuery, isPending, lookForDecision } from "./queries";
 import { useTyped } from "./useTyped";
-import type { VenueWrites } from "./useVenueWrites";
 import { VenueRow } from "./VenueRow";
 
-type ApplicationsTabProps = { query: UseQueryResult<VisitApplication[]>; writes: VenueWrites };
-
-export const isPending = ({ status }: VisitApplication) => status === "pending";
-
 /** Who would like to visit the venue, and who has let in whom. */
-export function ApplicationsTab({ query, writes }: ApplicationsTabProps) {
+export function ApplicationsTab({ writes }: { writes: AdminWrites }) {
+  const query = usePageQuery(applicationsQuery);
   const decided = query.data?.filter((each) => !isPending(each));
   return (
     <>
@@ -51,7 +46,6 @@ export function ApplicationsTab({ query, writes }: ApplicationsTabProps) {
                 <VenueRow
                   key={each.id}
                   person={each}
-                  title={`@${each.username}`}
                   detail={each.admin_note ? `${word} • ${each.admin_note}` : word}
                   meta={`${word} by ${who} • ${formatAdminDate(each.decided_at)}`}
                 />
@@ -64,7 +58,7 @@ export function ApplicationsTab({ query, writes }: ApplicationsTabProps) {
   );
 }
 
-type PendingProps = { application: VisitApplication; writes: VenueWrites };
+type PendingProps = { application: VisitApplication; writes: AdminWrites };
 
 function Pending({ application, writes }: PendingProps) {
   const { id, username, avatar, email, created_at, experience, preferred_date } = application;
@@ -82,18 +76,7 @@ function Pending({ application, writes }: PendingProps) {
     run({
       send: () => venueAccessApi.decideVisitApplication(id, approve, note),
       what: { id, approve, note },
-      recover: () =>
-        lookWhether(
-          async () =>
-            (await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications ?? [],
-          (all) =>
-            all.some(
-              (each) =>
-                isSameId(each.id, id) &&
-                !isPending(each) &&
-                (each.status === "approved") === approve,
-            ),
-        ),
+      recover: () => lookForDecision(id, approve),
       done: `${approve ? "Approved" : "Declined"} @${username}.`,
       failed: "Could not record that decision.",
       onSuccess: form.clear,

@@ -1,22 +1,14 @@
-import { isSameId } from "@/api/address";
-import { lookWhether } from "@/api/lostAnswers";
 import { adminApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
-import { VENUE_SLUG } from "@/kit/venue/venue";
-import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
-import { approvedQuery } from "./queries";
-import { type PickedUser, UserChoice } from "./UserChoice";
+import { approvedQuery, lookForApproval } from "./queries";
+import type { TabProps } from "./tabProps";
+import { type PickedUser, UserForm } from "./UserForm";
 import { useTyped } from "./useTyped";
-import type { TabProps } from "./useVenueWrites";
 import { VenueRow } from "./VenueRow";
-
-const readApproved = async () =>
-  (await adminApi.venue.approvedUsers(VENUE_SLUG)).approved_users ?? [];
 
 /** Who may buy day passes and memberships. */
 export function ApprovedTab({ venueId, writes }: TabProps) {
@@ -31,10 +23,7 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
     writes.run({
       send: () => adminApi.venue.approveUser(approval),
       what: approval,
-      recover: () =>
-        lookWhether(readApproved, (approved) =>
-          approved.some(({ user_id }) => isSameId(user_id, user.id)),
-        ),
+      recover: () => lookForApproval(user.id, true),
       done: `Approved @${user.username}.`,
       failed: "Could not approve this user.",
       onSuccess: form.clear,
@@ -48,11 +37,7 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
     if (!(await confirmAsync("Remove approval", question, answer))) return;
     writes.run({
       send: () => adminApi.venue.removeApprovedUser(venueId, id),
-      recover: () =>
-        lookWhether(
-          readApproved,
-          (approved) => !approved.some(({ user_id }) => isSameId(user_id, id)),
-        ),
+      recover: () => lookForApproval(id, false),
       done: "Approval removed.",
       failed: "Could not remove this approval.",
     });
@@ -60,24 +45,17 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
 
   return (
     <>
-      <Card
+      <UserForm
         title="Approve a user"
         description="Only approved users can purchase passes or memberships."
+        {...form.choose("user")}
+        excludeIds={query.data?.map(({ user_id }) => user_id)}
+        busy={busy}
+        label="Approve user"
+        onSubmit={approve}
       >
-        <UserChoice
-          {...form.choose("user")}
-          excludeIds={query.data?.map(({ user_id }) => user_id)}
-          disabled={busy}
-        />
         <Field label="Note" placeholder="Optional" editable={!busy} {...form.bind("note")} />
-        <Button
-          icon="checkmark"
-          label="Approve user"
-          busy={busy}
-          disabled={!user}
-          onPress={approve}
-        />
-      </Card>
+      </UserForm>
       <QueryCard
         title="Approved users"
         counts
@@ -86,20 +64,18 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
         list={(approved) => approved}
         empty="No approved users."
         row={(each) => {
-          const { user_id, username, note, created_at, approved_by_username: by } = each;
+          const { user_id: id, username, created_at, approved_by_username: by } = each;
           return (
             <VenueRow
-              key={user_id}
+              key={id}
               person={each}
-              title={`@${username}`}
-              detail={note}
+              detail={each.note}
               meta={`Approved ${formatAdminDate(created_at)}${by ? ` by @${by}` : ""}`}
               action={{
                 label: "Remove",
-                of: `@${username}`,
                 icon: "trash",
                 disabled: busy,
-                onPress: () => void remove({ id: user_id, username }),
+                onPress: () => void remove({ id, username }),
               }}
             />
           );

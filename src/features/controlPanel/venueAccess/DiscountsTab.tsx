@@ -2,16 +2,13 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { DiscountInput } from "@/api/groups/admin/venue";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
-import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { FieldFrame } from "@/ui/FieldFrame";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
-import { discountsQuery, lookForDiscount } from "./queries";
-import { type PickedUser, UserChoice } from "./UserChoice";
+import { discountsQuery, lookForDiscount, lookForRevokedDiscount } from "./queries";
+import type { TabProps } from "./tabProps";
+import { type PickedUser, UserForm } from "./UserForm";
 import { useTyped } from "./useTyped";
-import type { TabProps } from "./useVenueWrites";
 import { VenueRow } from "./VenueRow";
 
 const percents = ["10", "20", "50"].map((value) => ({ value, label: `${value}%` }));
@@ -58,23 +55,17 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
 
   return (
     <>
-      <Card title="Grant a discount">
-        <UserChoice {...form.choose("user")} disabled={busy} />
-        <FieldFrame label="Discount">
-          <AdminSegmented options={percents} {...form.choose("percent")} />
-        </FieldFrame>
-        <FieldFrame label="Applies to">
-          <AdminSegmented options={scopes} {...form.choose("scope")} />
-        </FieldFrame>
+      <UserForm
+        title="Grant a discount"
+        {...form.choose("user")}
+        busy={busy}
+        label="Grant discount"
+        onSubmit={grant}
+      >
+        <AdminSegmented label="Discount" options={percents} {...form.choose("percent")} />
+        <AdminSegmented label="Applies to" options={scopes} {...form.choose("scope")} />
         <Field label="Note" placeholder="Optional" editable={!busy} {...form.bind("note")} />
-        <Button
-          icon="checkmark"
-          label="Grant discount"
-          busy={busy}
-          disabled={!user}
-          onPress={grant}
-        />
-      </Card>
+      </UserForm>
       <QueryCard
         title="Discounts"
         counts
@@ -83,25 +74,25 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
         list={(discounts) => discounts}
         empty="No discounts recorded."
         row={(each) => {
-          const { id, username, applies_to, active } = each;
-          const scope = scopes.find(({ value }) => value === applies_to)?.label ?? "Day passes";
+          const { id, note, active } = each;
+          const scope = scopes.find(({ value }) => value === each.applies_to)?.label;
           return (
             <VenueRow
               key={id}
               person={each}
-              title={`@${username} • ${each.discount_percent}% off`}
-              detail={each.note ? `${scope} • ${each.note}` : scope}
+              fact={`${each.discount_percent}% off`}
+              detail={`${scope ?? "Day passes"}${note ? ` • ${note}` : ""}`}
               meta={active ? "Active" : "Revoked"}
               action={
                 active
                   ? {
                       label: "Revoke",
-                      of: `${each.discount_percent}% for @${username}`,
                       icon: "trash",
                       disabled: busy,
                       onPress: () =>
                         writes.run({
                           send: () => adminApi.venue.revokeDiscount(id),
+                          recover: () => lookForRevokedDiscount(id),
                           done: "Discount revoked.",
                           failed: "Could not revoke this discount.",
                         }),

@@ -3,16 +3,14 @@ import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { plural } from "@/lib/labels";
-import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { activePlanFor } from "./plans";
 import { lookForPass, lookForSubscription } from "./queries";
-import { type PickedUser, UserChoice } from "./UserChoice";
+import type { TabProps } from "./tabProps";
+import { type PickedUser, UserForm } from "./UserForm";
 import { useTyped } from "./useTyped";
-import type { TabProps } from "./useVenueWrites";
 
 const kinds = [
   { value: "day_pass", label: "Day pass" },
@@ -24,10 +22,10 @@ const durations = [1, 2, 3, 6, 12].map((months) => ({
   label: plural(months, "month"),
 }));
 
-type GrantTabProps = TabProps & { plans: readonly VenueAccessPlan[] | undefined; month: string };
+type GrantTabProps = TabProps & { plans: readonly VenueAccessPlan[] | undefined };
 
 /** Access for somebody who doesn't pay for it. */
-export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
+export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
   const { busy } = writes;
   const client = useQueryClient();
   const form = useTyped("grant", {
@@ -43,8 +41,8 @@ export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
 
   function grant() {
     if (!user || !venueId) return;
-    if (isPass && !day) return writes.refuse("Enter the day pass date as YYYY-MM-DD.");
-    if (!plan) return writes.refuse(`No active ${what} plan is configured.`);
+    if (isPass && !day) return writes.tell({ error: "Enter the day pass date as YYYY-MM-DD." });
+    if (!plan) return writes.tell({ error: `No active ${what} plan is configured.` });
     const access = { user_id: user.id, venue_id: venueId, plan_id: plan.id };
     const period_months = Number(months);
     writes.run({
@@ -53,7 +51,7 @@ export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
           ? adminApi.venue.grantDayPass({ ...access, pass_date: day })
           : adminApi.venue.grantSubscription({ ...access, period_months }),
       what: { access, kind, term: isPass ? day : months },
-      recover: () => (isPass ? lookForPass(user, day) : lookForSubscription(client, user, month)),
+      recover: () => (isPass ? lookForPass(client, user, day) : lookForSubscription(client, user)),
       done: `${isPass ? "Day pass" : "Subscription"} granted to @${user.username}.`,
       failed: "Could not grant access.",
       onSuccess: () => form.edit({ user: null, day: "" }),
@@ -61,9 +59,15 @@ export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
   }
 
   return (
-    <Card title="Grant access manually" description="Issue access without taking a payment.">
-      <AdminSegmented options={kinds} {...form.choose("kind")} />
-      <UserChoice {...form.choose("user")} disabled={busy} />
+    <UserForm
+      title="Grant access manually"
+      description="Issue access without taking a payment."
+      kind={<AdminSegmented options={kinds} {...form.choose("kind")} />}
+      {...form.choose("user")}
+      busy={busy}
+      label={isPass ? "Grant day pass" : "Grant subscription"}
+      onSubmit={grant}
+    >
       {isPass ? (
         <Field
           label="Pass date"
@@ -80,13 +84,6 @@ export function GrantTab({ venueId, writes, plans, month }: GrantTabProps) {
           {plan ? `Uses ${plan.name}.` : `No active ${what} plan configured.`}
         </Txt>
       )}
-      <Button
-        icon="checkmark"
-        label={isPass ? "Grant day pass" : "Grant subscription"}
-        busy={busy}
-        disabled={!user}
-        onPress={grant}
-      />
-    </Card>
+    </UserForm>
   );
 }

@@ -6,7 +6,9 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { formatCurrency } from "@/lib/money";
 import { readNumber } from "@/lib/numbers";
+import { Outcome } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
+import { space } from "@/ui/scale";
 import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -16,8 +18,14 @@ import { memberQuery } from "./queries";
 
 const oneDecimal = (value: unknown) => readNumber(value).toFixed(1);
 
+type MemberDetailViewProps = {
+  id: Id;
+  /** Doesn't come into view below the list: it was open before. */
+  stay: boolean;
+};
+
 /** What a subscriber has paid, and how often they have come. */
-export function MemberDetailView({ id }: { id: Id }) {
+export function MemberDetailView({ id, stay }: MemberDetailViewProps) {
   const query = usePageQuery(memberQuery(id));
   return (
     <AdminSubsection>
@@ -29,20 +37,22 @@ export function MemberDetailView({ id }: { id: Id }) {
         {({ member, subscriptions = [], payments = [], checkins = [] }) =>
           member ? (
             <>
-              <Txt kind="heading" role="heading">
-                @{member.username}
-              </Txt>
-              <AdminMetricStrip
-                metrics={[
-                  {
-                    label: "Subscribed since",
-                    value: formatAdminDate(member.first_subscribed_at, false),
-                  },
-                  { label: "Months", value: oneDecimal(member.total_subscribed_months) },
-                  { label: "Visits / week", value: oneDecimal(member.average_visits_per_week) },
-                  { label: "Total spent", value: formatCurrency(member.total_spent) },
-                ]}
-              />
+              <Outcome stay={stay} spoken={`@${member.username}`} style={{ gap: space.m }}>
+                <Txt kind="heading" role="heading">
+                  @{member.username}
+                </Txt>
+                <AdminMetricStrip
+                  metrics={[
+                    {
+                      label: "Subscribed since",
+                      value: formatAdminDate(member.first_subscribed_at, false),
+                    },
+                    { label: "Months", value: oneDecimal(member.total_subscribed_months) },
+                    { label: "Visits / week", value: oneDecimal(member.average_visits_per_week) },
+                    { label: "Total spent", value: formatCurrency(member.total_spent) },
+                  ]}
+                />
+              </Outcome>
               <AdminSubsection title="Subscription history">
                 <Rows
                   list={subscriptions}

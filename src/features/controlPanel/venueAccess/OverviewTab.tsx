@@ -1,16 +1,20 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { VenueAccessOverview } from "@/api/records/adminVenue";
+import { adminApi } from "@/api/registry";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { formatCurrency } from "@/lib/money";
 import { readNumber, sum } from "@/lib/numbers";
 import { shiftMonth } from "@/lib/time/months";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
@@ -18,12 +22,10 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useChosenInView } from "@/ui/useChosenInView";
-import { usePageQuery } from "@/ui/usePageQuery";
 import { MemberDetailView } from "./MemberDetailView";
 import { PaymentRow } from "./PaymentRow";
 import { Rows } from "./QueryCard";
-import { currentMonthKey, overviewQuery } from "./queries";
-import type { VenueWrites } from "./useVenueWrites";
+import { currentMonthKey, lookForRevoked } from "./queries";
 import { VenueRow } from "./VenueRow";
 
 const drilldowns = [
@@ -39,17 +41,23 @@ type View = { month: string; drilldown: (typeof drilldowns)[number]["value"]; me
 export const useOverviewView = () =>
   useState<View>(() => ({ month: currentMonthKey(), drilldown: "summary" }));
 
-type OverviewTabProps = { view: ReturnType<typeof useOverviewView>; writes: VenueWrites };
+type OverviewTabProps = {
+  view: ReturnType<typeof useOverviewView>;
+  query: UseQueryResult<VenueAccessOverview>;
+  /** As they were last told: they stay while another month is loading. */
+  months: VenueAccessOverview["month_cards"];
+  writes: AdminWrites;
+};
 
 /** One month of the venue: its takings, and who has paid for what. */
-export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps) {
-  const { month, drilldown } = view;
+export function OverviewTab({ view, query, months, writes }: OverviewTabProps) {
+  const [{ month, drilldown, member }, setView] = view;
   const change = (part: Partial<View>) => setView((now) => ({ ...now, ...part }));
-  const query = usePageQuery(overviewQuery(month));
+  const label = months?.find(({ month_key }) => month_key === month)?.month_label;
   return (
     <>
       <Card
-        title={query.data?.selected_month_label || month}
+        title={query.data?.selected_month_label || label || month}
         description="Review venue activity one calendar month at a time."
         right={<RefreshButton query={query} />}
       >
@@ -70,24 +78,20 @@ export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps)
             onPress={() => change({ month: shiftMonth(month, 1) })}
           />
         </Row>
+        {months && (
+          <MonthCards cards={months} month={month} onChange={(next) => change({ month: next })} />
+        )}
         <QueryView query={query} errorText="Could not load venue access.">
-          {({ month_cards, stats }) => (
-            <>
-              <MonthCards
-                cards={month_cards}
-                month={month}
-                onChange={(next) => change({ month: next })}
-              />
-              <AdminMetricStrip
-                metrics={[
-                  { label: "Revenue", value: formatCurrency(stats?.selected_month_revenue) },
-                  { label: "Payments", value: stats?.selected_month_payments ?? 0 },
-                  { label: "Day passes", value: stats?.selected_month_day_passes ?? 0 },
-                  { label: "Active members", value: stats?.active_subscriptions ?? 0 },
-                  { label: "Lifetime revenue", value: formatCurrency(stats?.total_revenue) },
-                ]}
-              />
-            </>
+          {({ stats }) => (
+            <AdminMetricStrip
+              metrics={[
+                { label: "Revenue", value: formatCurrency(stats?.selected_month_revenue) },
+                { label: "Payments", value: stats?.selected_month_payments ?? 0 },
+                { label: "Day passes", value: stats?.selected_month_day_passes ?? 0 },
+                { label: "Active members", value: stats?.active_subscriptions ?? 0 },
+                { label: "Lifetime revenue", value: formatCurrency(stats?.total_revenue) },
+              ]}
+            />
           )}
         </QueryView>
         <AdminSegmented
@@ -99,8 +103,9 @@ export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps)
       </Card>
       {query.data && (
         <Drilldown
+          key={drilldown}
           data={query.data}
-          {...view}
+          {...{ month, drilldown, member }}
           writes={writes}
           onMember={(member) => change({ member })}
         />
@@ -110,12 +115,12 @@ export function OverviewTab({ view: [view, setView], writes }: OverviewTabProps)
 }
 
 type MonthCardsProps = {
-  cards: VenueAccessOverview["month_cards"];
+  cards: NonNullable<VenueAccessOverview["month_cards"]>;
   month: string;
   onChange: (month: string) => void;
 };
 
-function MonthCards({ cards = [], month, onChange }: MonthCardsProps) {
+function MonthCards({ cards, month, onChange }: MonthCardsProps) {
   const styles = useThemedStyles(makeStyles);
   const { rail, place } = useChosenInView(month);
   return (
@@ -147,25 +152,38 @@ function MonthCards({ cards = [], month, onChange }: MonthCardsProps) {
   );
 }
 
-type DrilldownProps = Omit<View, "month"> & {
+type Holding = { id?: Id; username?: string | null };
+
+type DrilldownProps = View & {
   data: VenueAccessOverview;
-  writes: VenueWrites;
-  onMember: (id: Id | undefined) => void;
+  writes: AdminWrites;
+  onMember: (id: Id) => void;
 };
 
-function Drilldown({ data, drilldown, member, writes, onMember }: DrilldownProps) {
+function Drilldown({ data, month, drilldown, member, writes, onMember }: DrilldownProps) {
+  const [opened, setOpened] = useState<Id>();
   const { stats, payments = [], day_passes = [], active_subscribers = [] } = data;
   const succeeded = payments.filter(({ status }) => status === "succeeded");
-  const revocation = (
-    kind: "day_pass" | "subscription",
-    id: Id | undefined,
-    username?: string | null,
-  ) => ({
+  const revocation = (kind: "day_pass" | "subscription", { id, username }: Holding) => ({
     label: "Revoke",
-    of: `@${username || "Unknown"}`,
     icon: "trash" as const,
     disabled: writes.busy || id === undefined,
-    onPress: () => void (id !== undefined && writes.revoke(kind, id, username)),
+    async onPress() {
+      if (id === undefined) return;
+      const what = kind === "day_pass" ? "day pass" : "subscription";
+      const whose = username ? ` for @${username}` : "";
+      const isSure = await confirmAsync("Revoke venue access", `Revoke this ${what}${whose}?`, {
+        confirmLabel: "Revoke",
+        destructive: true,
+      });
+      if (!isSure) return;
+      writes.run({
+        send: () => adminApi.venue.revoke(kind, id),
+        recover: () => lookForRevoked(kind, id, month),
+        done: "Venue access revoked.",
+        failed: "Could not revoke access.",
+      });
+    },
   });
   switch (drilldown) {
     case "summary":
@@ -207,10 +225,10 @@ function Drilldown({ data, drilldown, member, writes, onMember }: DrilldownProps
               <VenueRow
                 key={pass.id}
                 person={pass}
-                title={`@${pass.username || "Unknown"} • ${formatAdminDate(pass.pass_date, false)}`}
+                fact={formatAdminDate(pass.pass_date, false)}
                 detail={pass.plan_name || "Day pass"}
                 meta={`${(pass.status || "unknown").toUpperCase()} • Logged ${formatAdminDate(pass.created_at)}`}
-                action={revocation("day_pass", pass.id, pass.username)}
+                action={revocation("day_pass", pass)}
               />
             )}
           />
@@ -229,19 +247,24 @@ function Drilldown({ data, drilldown, member, writes, onMember }: DrilldownProps
               <VenueRow
                 key={each.id}
                 person={each}
-                title={`@${each.username || "Unknown"}`}
                 detail={each.subscription_cadence_label || each.plan_name || "Membership"}
                 meta={
                   each.current_period_end &&
                   `Renews ${formatAdminDate(each.current_period_end, false)}`
                 }
                 selected={each.user_id !== undefined && each.user_id === member}
-                onPress={() => each.user_id !== undefined && onMember(each.user_id)}
-                action={revocation("subscription", each.id, each.username)}
+                onPress={() => {
+                  if (each.user_id === undefined) return;
+                  setOpened(each.user_id);
+                  onMember(each.user_id);
+                }}
+                action={revocation("subscription", each)}
               />
             )}
           />
-          {member !== undefined && <MemberDetailView key={member} id={member} />}
+          {member !== undefined && (
+            <MemberDetailView key={member} id={member} stay={member !== opened} />
+          )}
         </Card>
       );
   }
@@ -249,6 +272,6 @@ function Drilldown({ data, drilldown, member, writes, onMember }: DrilldownProps
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    month: { width: 132 },
+    month: { minWidth: 132 },
     chosen: { borderColor: theme.accentDeep, backgroundColor: theme.accentTint },
   });

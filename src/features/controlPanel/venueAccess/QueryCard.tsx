@@ -1,9 +1,10 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { ReactNode } from "react";
+import { Children, type ReactNode } from "react";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 
 type QueryCardProps<Data, Entry> = {
@@ -41,4 +42,12 @@ type RowsProps<Entry> = {
 };
 
 export const Rows = <Entry,>({ list, empty, row }: RowsProps<Entry>) =>
-  list.length ? <Column>{list.map(row)}</Column> : <AdminEmpty>{empty}</AdminEmpty>;
+  list.length ? (
+    <Column>
+      {Children.map(list.map(row), (each) => (
+        <QuietBoundary>{each}</QuietBoundary>
+      ))}
+    </Column>
+  ) : (
+    <AdminEmpty>{empty}</AdminEmpty>
+  );

@@ -2,18 +2,18 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
 import { RefreshFailure } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { ApplicationsTab, isPending } from "./ApplicationsTab";
+import { ApplicationsTab } from "./ApplicationsTab";
 import { ApprovedTab } from "./ApprovedTab";
 import { DiscountsTab } from "./DiscountsTab";
 import { GrantTab } from "./GrantTab";
 import { OverviewTab, useOverviewView } from "./OverviewTab";
 import { PaymentsTab } from "./PaymentsTab";
 import { PricingTab } from "./PricingTab";
-import { applicationsQuery, overviewQuery, plansQuery } from "./queries";
-import { useVenueWrites } from "./useVenueWrites";
+import { applicationsQuery, isPending, overviewQuery, plansQuery } from "./queries";
 
 const tabs = {
   overview: "Overview",
@@ -31,12 +31,12 @@ export function VenueAccessAdminPanel() {
   const [tab, setTab] = useState<Tab>("overview");
   const [page, setPage] = useState(1);
   const view = useOverviewView();
-  const writes = useVenueWrites();
+  const writes = useAdminWrites("venue-access");
   const overview = usePageQuery(overviewQuery(view[0].month));
   const applications = usePageQuery(applicationsQuery);
   const pending = applications.data?.filter(isPending).length;
 
-  // They stay while another month is loading: every write needs the venue.
+  // It stays while another month is loading: every write needs the venue.
   const [known, setKnown] = useState(overview.data);
   if (overview.data && overview.data !== known) setKnown(overview.data);
   const venue = known?.venue;
@@ -60,12 +60,14 @@ export function VenueAccessAdminPanel() {
           <RefreshFailure query={overview} errorText="Could not load venue access." />
         )}
       </Card>
-      {tab === "overview" && <OverviewTab view={view} writes={writes} />}
+      {tab === "overview" && (
+        <OverviewTab view={view} query={overview} months={known?.month_cards} writes={writes} />
+      )}
       {tab === "plans" && <PricingTab {...shared} />}
       {tab === "approved" && <ApprovedTab {...shared} />}
-      {tab === "applications" && <ApplicationsTab query={applications} writes={writes} />}
+      {tab === "applications" && <ApplicationsTab writes={writes} />}
       {tab === "discounts" && <DiscountsTab {...shared} />}
-      {tab === "grant" && <GrantTab {...shared} plans={plans} month={view[0].month} />}
+      {tab === "grant" && <GrantTab {...shared} plans={plans} />}
       {tab === "payments" && <PaymentsTab page={page} onPage={setPage} />}
     </>
   );

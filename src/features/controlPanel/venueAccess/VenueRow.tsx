@@ -4,17 +4,22 @@ import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 
-type VenueRowProps = Omit<ComponentProps<typeof AdminDataRow>, "leading" | "actions"> & {
+type VenueRowProps = Omit<ComponentProps<typeof AdminDataRow>, "leading" | "title" | "actions"> & {
   person: { username?: string | null; avatar?: string | null };
-  action?: { label: string; of: string; icon?: "trash"; disabled: boolean; onPress: () => void };
+  /** Beside the name. */
+  fact?: string;
+  action?: { label: string; icon?: "trash"; disabled: boolean; onPress: () => void };
 };
 
 /** Somebody, what is known of them, and what can be taken from them. */
-export function VenueRow({ person, action, ...row }: VenueRowProps) {
+export function VenueRow({ person, fact, action, ...row }: VenueRowProps) {
   const { width, fontScale } = useWindowDimensions();
+  const name = `@${person.username || "Unknown"}`;
+  const title = fact ? `${name} • ${fact}` : name;
   return (
     <AdminDataRow
       {...row}
+      title={title}
       // Beside a button, long names and times would be cut off.
       stackActions={!!action?.icon && width / fontScale < 380}
       leading={<Avatar image={person.avatar} size={40} letterOf={person.username || "?"} />}
@@ -25,7 +30,7 @@ export function VenueRow({ person, action, ...row }: VenueRowProps) {
             variant={action.icon ? "danger" : "quiet"}
             icon={action.icon}
             label={action.label}
-            accessibilityLabel={`${action.label}: ${action.of}`}
+            accessibilityLabel={`${action.label}: ${title}`}
             disabled={action.disabled}
             onPress={action.onPress}
           />

@@ -1,5 +1,6 @@
+import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
-import { emptyCadence, emptyPlan, parseCadences, planBody, planForm } from "./plans";
+import { emptyCadence, emptyPlan, hasChanges, parseCadences, planBody, planForm } from "./plans";
 
 const membership: VenueAccessPlan = { id: 3, plan_type: "monthly", name: "M", price_amount: 250 };
 
@@ -55,4 +56,18 @@ test("what is saved unchanged stays as it was, and no price is made up", () => {
     square_plan_variation_id: "Q",
     monthly_cadences: [{ key: "q", label: "3 months", months: 3, price_amount: 34_500 }],
   });
+});
+
+test("a saved plan is known by what was sent, whatever names its new options were given", () => {
+  const form = { ...planForm(membership), monthly_cadences: [emptyCadence, emptyCadence] };
+  const changes = planBody({
+    ...form,
+    monthly_cadences: form.monthly_cadences.map((option) => ({ ...option, price_amount: "5" })),
+  }) as PlanFields;
+  const monthly_cadences = changes.monthly_cadences?.map((option, at) => ({
+    ...option,
+    key: `${at}`,
+  }));
+  expect(hasChanges({ ...membership, ...changes, monthly_cadences }, changes)).toBe(true);
+  expect(hasChanges(membership, changes)).toBe(false);
 });

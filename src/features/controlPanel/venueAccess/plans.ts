@@ -129,6 +129,15 @@ export function planBody(form: PlanForm): PlanFields | string {
   };
 }
 
+/** Whether the stored plan would stay as it is with these changes. Keys are the service's own. */
+export function hasChanges(plan: VenueAccessPlan, changes: Partial<VenueAccessPlan>) {
+  const inWords = (of: VenueAccessPlan) =>
+    JSON.stringify([!!of.active, planForm(of)], (name, value) =>
+      name === "key" ? undefined : value,
+    );
+  return inWords({ ...plan, ...changes }) === inWords(plan);
+}
+
 /** What is granted without a payment: the first plan of its kind that is on sale, whatever the day. */
 export const activePlanFor = (
   kind: "day_pass" | "subscription",

@@ -1,14 +1,16 @@
-import { type QueryClient, queryOptions } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
-import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import { type QueryClient, type QueryState, queryOptions } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
+import type { PlanFields } from "@/api/groups/admin/venue";
+import { knownBefore, lookForNew, lookWhether, sendOrLook } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
-import type { VenueAccessPlan, VenueSubscription } from "@/api/records/venueAccess";
+import type { VenueAccessPlan, VisitApplication } from "@/api/records/venueAccess";
 import { adminApi, venueAccessApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { listOf, plainRecord, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { utcDayKey } from "@/lib/time/days";
+import { hasChanges } from "./plans";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -27,7 +29,9 @@ export const currentMonthKey = () => utcDayKey(Date.now()).slice(0, 7);
 
 const rows = <T extends object>(list: readonly T[] | null | undefined) =>
   recordsIn(list).map(plainRecord);
-const plainRows = listOf(plainRecord);
+const plainRows = listOf(
+  recordReader<{ status?: string; payment_type?: string }>({ status: text, payment_type: text }),
+);
 
 const readPlans = (list: readonly VenueAccessPlan[] | undefined) =>
   recordsIn(list).map(
@@ -43,9 +47,14 @@ const readOverview = recordReader<VenueAccessOverview>({
   active_subscribers: plainRows,
 });
 
+const fetchOverview = async (month: string) =>
+  recordFrom(await adminApi.venue.overview(VENUE_SLUG, month));
+
+const fetchPlans = async () => readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans);
+
 export const plansQuery = queryOptions({
   queryKey: ["admin-venue-plans"],
-  queryFn: async () => readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans),
+  queryFn: fetchPlans,
   staleTime: 0,
 });
 
@@ -54,7 +63,7 @@ export const overviewQuery = (month: string) =>
     queryKey: ["admin-venue-overview", month],
     queryFn: async ({ client }) => {
       const askedAt = Date.now();
-      const answer = recordFrom(await adminApi.venue.overview(VENUE_SLUG, month));
+      const answer = await fetchOverview(month);
       // A slow answer may hold prices from before the last change.
       const plansFrom = client.getQueryState(plansQuery.queryKey)?.dataUpdatedAt ?? 0;
       if (plansFrom <= askedAt) {
@@ -65,23 +74,32 @@ export const overviewQuery = (month: string) =>
     staleTime: 0,
   });
 
+const fetchApproved = async () =>
+  rows(recordFrom(await adminApi.venue.approvedUsers(VENUE_SLUG)).approved_users);
+
 export const approvedQuery = queryOptions({
   queryKey: ["admin-venue-approved"],
-  queryFn: async () =>
-    rows(recordFrom(await adminApi.venue.approvedUsers(VENUE_SLUG)).approved_users),
+  queryFn: fetchApproved,
   staleTime: 0,
 });
+
+const fetchApplications = async () =>
+  rows(recordFrom(await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications);
+
+export const isPending = ({ status }: VisitApplication) => status === "pending";
 
 export const applicationsQuery = queryOptions({
   queryKey: ["admin-venue-applications"],
-  queryFn: async () =>
-    rows(recordFrom(await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications),
+  queryFn: fetchApplications,
   staleTime: 0,
 });
 
+const fetchDiscounts = async () =>
+  rows(recordFrom(await adminApi.venue.discounts(VENUE_SLUG)).discounts);
+
 export const discountsQuery = queryOptions({
   queryKey: ["admin-venue-discounts"],
-  queryFn: async () => rows(recordFrom(await adminApi.venue.discounts(VENUE_SLUG)).discounts),
+  queryFn: fetchDiscounts,
   staleTime: 0,
 });
 
@@ -111,51 +129,100 @@ export const memberQuery = (id: Id) =>
     staleTime: 0,
   });
 
+// What follows tells after a lost answer whether the work was done.
+
 type Named = { id: Id; username?: string | null };
 
-const overviewOf = async (month: string) =>
-  readOverview(recordFrom(await adminApi.venue.overview(VENUE_SLUG, month)));
+const isRevoked = ({ status }: { status?: string | null }) =>
+  ["revoked", "cancelled"].includes(String(status));
 
-/** For a grant whose answer was lost. A pass may be listed under its own month, or under that in which it was granted. */
-export const lookForPass = ({ username }: Named, day: string) =>
-  lookWhether(
+/** The overviews as they were before a write. */
+const knownOverviews = (client: QueryClient) =>
+  client
+    .getQueryCache()
+    .findAll({ queryKey: ["admin-venue-overview"] })
+    .flatMap(({ state }) => knownBefore(state as QueryState<VenueAccessOverview>) ?? []);
+
+/** A pass may be listed under its own month, or under that in which it was granted. */
+export function lookForPass(client: QueryClient, { username }: Named, day: string) {
+  const known = knownOverviews(client);
+  const passesOf = ({ day_passes = [] }: VenueAccessOverview) => day_passes;
+  return lookForNew(
+    known.length ? known.flatMap(passesOf) : undefined,
     async () => {
       const months = new Set([currentMonthKey(), day.slice(0, 7)]);
-      const answers = await Promise.all([...months].map(overviewOf));
-      return answers.flatMap(({ day_passes = [] }) => day_passes);
+      return (await Promise.all([...months].map(fetchOverview)))
+        .map(readOverview)
+        .flatMap(passesOf);
     },
-    (passes) =>
-      passes.some(
-        (pass) =>
-          pass.username === username &&
-          String(pass.pass_date).slice(0, 10) === day.trim() &&
-          !["revoked", "cancelled"].includes(String(pass.status)),
-      ),
+    (pass) =>
+      pass.username === username &&
+      String(pass.pass_date).slice(0, 10) === day.trim() &&
+      !isRevoked(pass),
   );
+}
 
 /** A running membership may be prolonged in place of a second one. */
-const withTerm = (subscriptions: readonly VenueSubscription[] = []) =>
-  subscriptions.map((each) => ({ ...each, id: `${each.id} ${each.current_period_end}` }));
+const termsOf = ({ active_subscribers = [] }: VenueAccessOverview) =>
+  active_subscribers.map((each) => ({ ...each, id: `${each.id} ${each.current_period_end}` }));
 
-export function lookForSubscription(client: QueryClient, { username }: Named, month: string) {
-  const known = knownBefore(client.getQueryState(overviewQuery(month).queryKey));
+export function lookForSubscription(client: QueryClient, { username }: Named) {
+  const known = knownOverviews(client);
   return lookForNew(
-    known && withTerm(known.active_subscribers),
-    async () => withTerm((await overviewOf(currentMonthKey())).active_subscribers),
+    known.length ? known.flatMap(termsOf) : undefined,
+    async () => termsOf(readOverview(await fetchOverview(currentMonthKey()))),
     (each) => each.username === username,
   );
 }
 
+/** Looks in the month under which the pass or the membership was listed. */
+export const lookForRevoked = (kind: "day_pass" | "subscription", id: Id, month: string) =>
+  lookWhether(
+    async () => readOverview(await fetchOverview(month)),
+    ({ day_passes = [], active_subscribers = [] }) =>
+      !(kind === "day_pass" ? day_passes : active_subscribers).some(
+        (each) => isSameId(each.id, id) && !isRevoked(each),
+      ),
+  );
+
 export const lookForDiscount = (client: QueryClient, { username }: Named, percent: number) =>
   lookForNew(
     knownBefore(client.getQueryState(discountsQuery.queryKey)),
-    async () => rows(recordFrom(await adminApi.venue.discounts(VENUE_SLUG)).discounts),
+    fetchDiscounts,
     (each) => each.username === username && Number(each.discount_percent) === percent,
+  );
+
+export const lookForRevokedDiscount = (id: Id) =>
+  lookWhether(
+    fetchDiscounts,
+    (discounts) => !discounts.some((each) => each.active && isSameId(each.id, id)),
+  );
+
+export const lookForApproval = (id: Id, isApproved: boolean) =>
+  lookWhether(
+    fetchApproved,
+    (approved) => approved.some(({ user_id }) => isSameId(user_id, id)) === isApproved,
+  );
+
+export const lookForDecision = (id: Id, isApproved: boolean) =>
+  lookWhether(fetchApplications, (applications) =>
+    applications.some(
+      (each) =>
+        isSameId(each.id, id) && !isPending(each) && (each.status === "approved") === isApproved,
+    ),
   );
 
 export const lookForPlan = (client: QueryClient, name: string) =>
   lookForNew(
     knownBefore(client.getQueryState(plansQuery.queryKey)),
-    async () => readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans),
+    fetchPlans,
     (plan) => plan.name === name,
+  );
+
+export const updatePlan = (id: Id, changes: PlanFields | { active: boolean }) =>
+  sendOrLook<unknown>(
+    () => adminApi.venue.updatePlan(id, changes),
+    lookWhether(fetchPlans, (plans) =>
+      plans.some((plan) => isSameId(plan.id, id) && hasChanges(plan, changes)),
+    ),
   );

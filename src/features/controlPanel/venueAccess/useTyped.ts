@@ -5,8 +5,8 @@ const nothing = {};
 const drafts = createDrafts<object>("venue-access", nothing);
 
 /**
- * What is typed and chosen in one of the panel's forms, above what it begins with. All forms are sent by the panel's own
- * writes, which tell in one banner how the last one has ended, and let nothing be typed meanwhile.
+ * What is typed and chosen in a form that gives or answers something, above what it begins with. The panel's own writes
+ * send it, one at a time, and let nothing be typed meanwhile.
  */
 export function useTyped<Values extends object>(form: string, stored: Values) {
   const { user } = useAuth();

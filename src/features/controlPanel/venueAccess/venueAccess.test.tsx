@@ -51,3 +51,38 @@ test("a pass whose answer was lost is granted once", async () => {
   const { answer } = await ask<VenueAccess>("/api/venue-access/my-access/london-corvane", "santi");
   expect(answer.day_passes).toHaveLength(1);
 });
+
+test("what was changed or revoked is no failure, though its answer was lost", async () => {
+  await openTab("Discounts");
+  const loseAnswer = (request: string) =>
+    service.next(`${request} /api/venue-access/admin/`, { status: 502, afterwards: true });
+  loseAnswer("DELETE");
+  await press("Revoke: @otterly • 10% off");
+  expect(await screen.findByText("Discount revoked.")).toBeOnTheScreen();
+
+  await press("Pricing", "tab");
+  await press("Edit Weekday pass");
+  const price = await screen.findByPlaceholderText("5.00");
+  await userEvent.clear(price);
+  await userEvent.type(price, "13");
+  loseAnswer("PUT");
+  await press("Save plan");
+  expect(await screen.findByText("Pricing plan updated.")).toBeOnTheScreen();
+
+  await press("Overview", "tab");
+  await press("Subscribers", "tab");
+  loseAnswer("POST");
+  await press("Revoke: @dax");
+  await press("Revoke");
+  expect(await screen.findByText("Venue access revoked.")).toBeOnTheScreen();
+});
+
+test("a pass from before doesn't pass for one that was never granted", async () => {
+  await openTab("Grant access");
+  await type("Search by username…", "otterly");
+  await press(/Choose @otterly/);
+  await type("YYYY-MM-DD", ukTodayKey());
+  service.next("POST /api/venue-access/admin/grant-day-pass", { status: 502 });
+  await press("Grant day pass");
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+});

@@ -85,7 +85,7 @@ export function IssueVoucherCard() {
             {...form.bind("credit")}
           />
         )}
-        <Field label="Note (optional)" placeholder="Why it’s being issued" {...form.bind("note")} />
+        <Field label="Note (optional)" placeholder="Why it's being issued" {...form.bind("note")} />
         <Button
           icon="gift.fill"
           label="Issue voucher"

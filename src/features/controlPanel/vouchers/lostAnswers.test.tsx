@@ -13,7 +13,7 @@ loseAnswers(
         await press(/Choose @mossy/);
         await press(/^Reward/);
         await press("Gift month");
-        await type("Why it’s being issued", "For the towels");
+        await type("Why it's being issued", "For the towels");
       },
       typed: "For the towels",
       presses: ["Issue voucher"],

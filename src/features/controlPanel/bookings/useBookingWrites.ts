@@ -1,0 +1,42 @@
+import { useState } from "react";
+import type { BookingsAdminView } from "@/api/records/adminBookings";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { confirmAsync } from "@/ui/dialogs";
+import { fetchBookings } from "./queries";
+
+type Deed<Answer> = {
+  /** Of the button that shows the wait. */
+  key: string;
+  question: readonly [title: string, message: string];
+  send: () => Promise<Answer>;
+  /** Finds in a fresh list what a lost answer would have told. Nothing, if it wasn't done. */
+  find: (view: BookingsAdminView) => Answer | undefined;
+  done?: (answer: Answer) => string;
+  failed: string;
+};
+
+/** What the panel's buttons do, each after a question. */
+export function useBookingWrites() {
+  const { busy, run, banner } = useAdminWrites("bookings");
+  const [pressed, setPressed] = useState("");
+  return {
+    banner,
+    /** The pressed button shows the wait, and all others rest. */
+    stateOf: (key: string) => ({
+      busy: busy && pressed === key,
+      disabled: busy && pressed !== key,
+    }),
+    async ask<Answer>({ key, question: [title, message], find, ...job }: Deed<Answer>) {
+      const toConfirm = { confirmLabel: "Confirm", destructive: true };
+      if (!(await confirmAsync(title, message, toConfirm))) return;
+      setPressed(key);
+      run<Answer>({
+        ...job,
+        what: [title, key],
+        recover: () => async () => find(await fetchBookings()),
+      });
+    },
+  };
+}
+
+export type BookingWrites = ReturnType<typeof useBookingWrites>;

@@ -1,0 +1,51 @@
+import type { ReactNode } from "react";
+import type { Id } from "@/api/address";
+import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { VenueRow } from "./VenueRow";
+
+export type PickedUser = { id: Id; username?: string | null; avatar?: string | null };
+
+type UserFormProps = {
+  title: string;
+  description?: string;
+  /** Above the choice of the user. */
+  kind?: ReactNode;
+  value: PickedUser | null;
+  onChange: (user: PickedUser | null) => void;
+  excludeIds?: readonly Id[];
+  children: ReactNode;
+  busy: boolean;
+  label: string;
+  onSubmit: () => void;
+};
+
+/** Gives something to one user. */
+export function UserForm(props: UserFormProps) {
+  const { title, description, kind, value, onChange, excludeIds, children, busy } = props;
+  return (
+    <Card title={title} description={description}>
+      {kind}
+      <AdminUserPicker
+        excludeIds={excludeIds}
+        disabled={busy}
+        onSelect={({ id, username, avatar }) => onChange({ id, username, avatar })}
+      />
+      {value && (
+        <VenueRow
+          person={value}
+          action={{ label: "Clear", disabled: busy, onPress: () => onChange(null) }}
+        />
+      )}
+      {children}
+      <Button
+        icon="checkmark"
+        label={props.label}
+        busy={busy}
+        disabled={!value}
+        onPress={props.onSubmit}
+      />
+    </Card>
+  );
+}
