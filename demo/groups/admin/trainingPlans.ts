@@ -70,7 +70,7 @@ export const endpoints: Endpoints = (app, world) => {
       from: coach,
       title: "You have a new training plan",
       message: plan.name,
-      link: "/training",
+      link: "/training?tab=plan",
     });
     return c.json({ id: plan.id }, 201);
   });

@@ -41,7 +41,7 @@ export function AdminDataRow(props: AdminDataRowProps) {
           </Txt>
         )}
         {!!meta && (
-          <Txt kind="caption" color="textDim" numberOfLines={metaLines}>
+          <Txt kind="caption" color={selected ? "textMuted" : "textDim"} numberOfLines={metaLines}>
             {meta}
           </Txt>
         )}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
+import { FieldFrame } from "@/ui/FieldFrame";
 import { FoundPlayer } from "../people/FoundPlayer";
 import { PlayerFinder } from "../people/PlayerFinder";
 import type { Person } from "../people/userSearch";
@@ -18,30 +19,32 @@ export function AdminUserPicker(props: AdminUserPickerProps) {
   const { label = "Find a user", placeholder = "Search by username…", disabled } = props;
   const [text, setText] = useState("");
   return (
-    <PlayerFinder
-      withBlocked
-      most={8}
-      text={text}
-      onChangeText={setText}
-      placeholder={placeholder}
-      accessibilityLabel={label}
-      taken={props.excludeIds}
-      nobody={(term) => `Nobody found for “${term}”.`}
-    >
-      {(user) => (
-        <FoundPlayer
-          key={user.id}
-          player={user}
-          action="+"
-          label={`Choose @${user.username}`}
-          fallback="letter"
-          disabled={disabled}
-          onPress={() => {
-            setText("");
-            props.onSelect(user);
-          }}
-        />
-      )}
-    </PlayerFinder>
+    <FieldFrame label={label}>
+      <PlayerFinder
+        withBlocked
+        most={8}
+        text={text}
+        onChangeText={setText}
+        placeholder={placeholder}
+        accessibilityLabel={label}
+        taken={props.excludeIds}
+        nobody={(term) => `Nobody found for “${term}”.`}
+      >
+        {(user) => (
+          <FoundPlayer
+            key={user.id}
+            player={user}
+            action="+"
+            label={`Choose @${user.username}`}
+            fallback="letter"
+            disabled={disabled}
+            onPress={() => {
+              setText("");
+              props.onSelect(user);
+            }}
+          />
+        )}
+      </PlayerFinder>
+    </FieldFrame>
   );
 }

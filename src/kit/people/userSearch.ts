@@ -37,7 +37,8 @@ const userSearchQuery = (term: string) =>
 export function useUserSearch(text: string, eager = false) {
   const typed = text.trim();
   const rested = useDebounced(typed, 220);
-  const term = eager ? typed : rested;
+  // What was found is gone with the text: a row that still moves under the finger would be pressed.
+  const term = eager || !typed ? typed : rested;
   const searching = term.length >= (eager ? 1 : 2);
   return { term, searching, ...useQuery({ ...userSearchQuery(term), enabled: searching }) };
 }
