@@ -15,6 +15,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { type ContentKind, entriesQuery, readEntries } from "./queries";
 import { RecordFormCard } from "./RecordFormCard";
 import { RecordListCard } from "./RecordListCard";
+import { sendChanges } from "./sendChanges";
 
 const kinds = {
   notices: {
@@ -47,6 +48,12 @@ const trimmed = ({ title, content, pinned }: ReturnType<typeof toValues>) => ({
   pinned,
 });
 
+const isSaved = (values: ReturnType<typeof toValues>) => {
+  const { title, content, pinned } = trimmed(values);
+  return (entry: ReleaseNote) =>
+    entry.title === title && entry.content === content && !!entry.pinned === pinned;
+};
+
 /** The notices of the home page, or the release notes. */
 export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
   const { api, noun, description, most, list, removeTitle } = kinds[kind];
@@ -54,6 +61,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
   const options = entriesQuery(kind);
   const { queryKey } = options;
   const query = usePageQuery(options);
+  const read = () => readEntries(kind);
   const writes = useAdminWrites(`${kind}-form`);
   const editor = useRecordEditor({
     name: `admin-${kind}`,
@@ -65,16 +73,12 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
       const { title, content } = trimmed(values);
       return !(title && content) && "Title and content are required.";
     },
-    save: (values, entry): Promise<unknown> =>
-      entry ? api.update(entry.id, trimmed(values)) : api.create(trimmed(values)),
-    recover(values) {
-      const { title, content } = trimmed(values);
-      return lookForNew(
-        knownBefore(client.getQueryState<ReleaseNote[]>(queryKey)),
-        () => readEntries(kind),
-        (entry) => entry.title === title && entry.content === content,
-      );
-    },
+    save: (values, entry) =>
+      entry
+        ? sendChanges(entry.id, () => api.update(entry.id, trimmed(values)), read, isSaved(values))
+        : api.create(trimmed(values)),
+    recover: (values) =>
+      lookForNew(knownBefore(client.getQueryState<ReleaseNote[]>(queryKey)), read, isSaved(values)),
     done: (entry) => `Entry ${entry ? "updated" : "published"}.`,
     failed: "Could not save this entry.",
   });
@@ -102,6 +106,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
       <RecordListCard
         name={`${kind}-list`}
         query={query}
+        read={read}
         title={list}
         describe={(count) => plural(count, "entry", "entries")}
         empty="Nothing has been published yet."

@@ -5,7 +5,9 @@ import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { RowActions } from "@/kit/admin/RowActions";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
@@ -16,6 +18,8 @@ import { Column } from "@/ui/Row";
 type RecordListCardProps<Item> = {
   name: string;
   query: UseQueryResult<Item[]>;
+  /** Asks the service itself. */
+  read: () => Promise<Item[]>;
   title: string;
   describe: (count: number) => string;
   empty: string;
@@ -41,21 +45,20 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
 
   /** Tells after a lost answer whether the record has become what it should. */
   const lookAt = (id: Id, isDone: (item?: Item) => boolean) => () =>
-    lookWhether<unknown>(
-      async () => (await query.refetch({ throwOnError: true })).data,
-      (items) => isDone((items as Item[]).find((each) => isSameId(each.id, id))),
+    lookWhether<unknown>(props.read, (items) =>
+      isDone((items as Item[]).find((each) => isSameId(each.id, id))),
     );
 
-  async function remove({ id, title }: Item) {
-    const isSure = await confirmAsync(props.removeTitle, `Delete “${title ?? ""}”?`, {
-      confirmLabel: "Delete",
+  async function remove(id: Id, name: string) {
+    const isSure = await confirmAsync(props.removeTitle, `Delete ${name}?`, {
+      confirmLabel: "Confirm",
       destructive: true,
     });
     if (!isSure) return;
     run({
       send: () => props.remove(id),
+      what: ["delete", id],
       recover: lookAt(id, (now) => !now),
-      done: "",
       failed,
       onSuccess: () => change((items) => items.filter((each) => each.id !== id)),
     });
@@ -64,7 +67,8 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
   const drawRow = (item: Item) => {
     const { label, changes, send } = props.toSwitch(item);
     const row = props.toRow(item);
-    const named = (verb: string) => `${verb} “${item.title ?? ""}”`;
+    // Old ones may be without a title.
+    const name = `“${item.title || cutText(row.detail, 60)}”`;
     return (
       <AdminDataRow
         {...row}
@@ -76,13 +80,13 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
               small
               variant="quiet"
               label={label}
-              accessibilityLabel={named(label)}
+              accessibilityLabel={`${label} ${name}`}
               disabled={busy}
               onPress={() =>
                 run({
                   send,
+                  what: [label, item.id],
                   recover: lookAt(item.id, (now) => !!now && props.toSwitch(now).label !== label),
-                  done: "",
                   failed,
                   onSuccess: () =>
                     change((items) =>
@@ -91,22 +95,11 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
                 })
               }
             />
-            <Button
-              small
-              variant="quiet"
-              icon="pencil"
-              label="Edit"
-              accessibilityLabel={named("Edit")}
-              onPress={() => props.onEdit(item)}
-            />
-            <Button
-              small
-              variant="danger"
-              icon="trash"
-              label="Delete"
-              accessibilityLabel={named("Delete")}
-              disabled={busy}
-              onPress={() => void remove(item)}
+            <RowActions
+              name={name}
+              busy={busy}
+              onEdit={() => props.onEdit(item)}
+              onDelete={() => void remove(item.id, name)}
             />
           </>
         }
@@ -119,7 +112,8 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
       description={query.data && props.describe(query.data.length)}
       right={<RefreshButton query={query} />}
     >
-      <AdminFeedback {...banner} />
+      {/* The list itself shows what was done, unless it can't be read. */}
+      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
       <QueryView query={query} empty={<AdminEmpty>{props.empty}</AdminEmpty>}>
         {(items) => (
           <Column>

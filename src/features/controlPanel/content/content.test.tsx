@@ -40,6 +40,7 @@ test("each record has its own text, and a deleted one leaves the form to a new r
   await press("Edit “Shoes on the pads, please”");
   expect(await title()).toHaveDisplayValue("Shoes on the pads, please");
   await fill("Title", "No shoes");
+  service.next("PUT /api/notices", { status: 502, afterwards: true });
   await press("Save changes");
   expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();
   expect(await title()).toHaveDisplayValue("Half a notice");
@@ -50,11 +51,25 @@ test("each record has its own text, and a deleted one leaves the form to a new r
   expect(await title()).toHaveDisplayValue("No shoes");
   await press("Delete “No shoes”");
   service.next("DELETE /api/notices", { status: 502, afterwards: true });
-  await press("Delete");
+  await press("Confirm");
   expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
   expect(await title()).toHaveDisplayValue("Half a notice");
   expect(noticesOf(service.world)).toHaveLength(4);
   expect(screen.queryByText(/failed/)).toBeNull();
+});
+
+test("a second press finds what the first one has deleted", async () => {
+  await openApp(notices, "admin");
+  await press("Delete “Tuesdays: beginners’ hour”");
+  service.next("DELETE /api/notices", { status: 502, afterwards: true });
+  // The look for the result, and the list.
+  for (let i = 0; i < 2; i++) service.next("GET /api/notices", { status: 400 });
+  await press("Confirm");
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  await press("Delete “Tuesdays: beginners’ hour”");
+  await press("Confirm");
+  expect(await screen.findByText("4 entries")).toBeOnTheScreen();
+  expect(screen.queryByText("It is gone")).toBeNull();
 });
 
 test("a record whose save ended under another one can be edited again at once", async () => {

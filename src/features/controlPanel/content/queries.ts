@@ -33,12 +33,15 @@ const readNotice = recordReader<Notice>({
   body: text,
   created_at: text,
 });
-const readNote = recordReader<ReleaseNote>({ title: text, content: text });
+const readEntry = (entry: Notice) => noticeToEntry(readNotice(entry));
 
-export const readEntries = async (kind: ContentKind) =>
+export const readEntries = async (kind: ContentKind): Promise<ReleaseNote[]> =>
   kind === "notices"
-    ? listFrom(await noticesApi.list()).map((notice) => noticeToEntry(readNotice(notice)))
-    : listFrom(await adminApi.changelog.list()).map(readNote);
+    ? listFrom(await noticesApi.list()).map(readEntry)
+    : listFrom(await adminApi.changelog.list()).map((note) => ({
+        ...readEntry(note),
+        updated_at: note.updated_at,
+      }));
 
 export const entriesQuery = (kind: ContentKind) =>
   queryOptions({ queryKey: ["admin-content", kind], queryFn: () => readEntries(kind) });

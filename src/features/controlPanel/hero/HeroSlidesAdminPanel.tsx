@@ -12,9 +12,10 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { RecordFormCard } from "../content/RecordFormCard";
 import { RecordListCard } from "../content/RecordListCard";
+import { sendChanges } from "../content/sendChanges";
 import { allSlidesQuery, readSlides } from "./queries";
 import { SlideImageBox } from "./SlideImageBox";
-import { isActive, slideRow, toFields, toValues } from "./slideForm";
+import { isActive, isSaved, slideRow, toFields, toValues } from "./slideForm";
 
 const { queryKey } = allSlidesQuery;
 
@@ -31,18 +32,20 @@ export function HeroSlidesAdminPanel() {
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",
     save: (values, slide) =>
-      slide ? heroApi.update(slide.id, toFields(values)) : heroApi.create(toFields(values)),
-    recover(values) {
-      const { title, subtitle, link } = toFields(values);
-      return lookForNew(
+      slide
+        ? sendChanges(
+            slide.id,
+            () => heroApi.update(slide.id, toFields(values)),
+            readSlides,
+            isSaved(values, slide),
+          )
+        : heroApi.create(toFields(values)),
+    recover: (values) =>
+      lookForNew(
         knownBefore(client.getQueryState<HeroSlide[]>(queryKey)),
         readSlides,
-        (slide) =>
-          slide.title === title &&
-          (slide.subtitle ?? "") === subtitle &&
-          (slide.link ?? "") === link,
-      );
-    },
+        ({ title }) => title === values.title.trim(),
+      ),
     done: (slide) => `Slide ${slide ? "updated" : "published"}.`,
     failed: "Could not save this slide.",
   });
@@ -85,6 +88,7 @@ export function HeroSlidesAdminPanel() {
       <RecordListCard
         name="hero-list"
         query={query}
+        read={readSlides}
         title="Slides"
         describe={(count) => `${plural(count, "slide")} — lower sort order shows first`}
         empty="No hero slides yet."

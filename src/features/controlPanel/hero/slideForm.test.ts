@@ -1,4 +1,4 @@
-import { slideRow, toFields, toValues } from "./slideForm";
+import { isSaved, slideRow, toFields, toValues } from "./slideForm";
 
 test.each([
   ["", 0],
@@ -13,6 +13,15 @@ test("a slide that is edited without a new picture keeps its own, and its emptie
   const slide = { id: 1, title: "Open day", subtitle: "Come", image: "https://x.example/1.jpg" };
   const fields = toFields({ ...toValues(slide), subtitle: " " });
   expect(fields).toMatchObject({ title: "Open day", subtitle: "", active: true, image: undefined });
+});
+
+test("a slide is saved when it has the texts, and another picture if one was sent", () => {
+  const slide = { id: 1, title: "Open day", image: "/1.jpg" };
+  const image = { uri: "new", upload: { uri: "new", name: "2.jpg", type: "image/jpeg" } };
+  expect(isSaved({ ...toValues(slide), title: " Open day " }, slide)(slide)).toBe(true);
+  expect(isSaved({ ...toValues(slide), link: "/songs" }, slide)(slide)).toBe(false);
+  expect(isSaved({ ...toValues(slide), image }, slide)(slide)).toBe(false);
+  expect(isSaved({ ...toValues(slide), image }, slide)({ ...slide, image: "/2.jpg" })).toBe(true);
 });
 
 test.each([

@@ -15,8 +15,10 @@ export const toValues = (slide?: HeroSlide) => ({
   image: null as PickedImage | null,
 });
 
+type Values = ReturnType<typeof toValues>;
+
 /** Empty texts are sent, too: they clear what was there. */
-export const toFields = ({ image, ...values }: ReturnType<typeof toValues>) => ({
+export const toFields = ({ image, ...values }: Values) => ({
   title: values.title.trim(),
   subtitle: values.subtitle.trim(),
   link: values.link.trim(),
@@ -25,6 +27,12 @@ export const toFields = ({ image, ...values }: ReturnType<typeof toValues>) => (
   active: values.active,
   image: image?.upload,
 });
+
+const wordsOf = (values: Values) => JSON.stringify(toFields({ ...values, image: null }));
+
+/** Whether a slide has all that was sent. A new picture has a new address. */
+export const isSaved = (values: Values, before: HeroSlide) => (slide: HeroSlide) =>
+  wordsOf(values) === wordsOf(toValues(slide)) && (!values.image || slide.image !== before.image);
 
 export function slideRow(slide: HeroSlide) {
   const { title, subtitle, link, sort_order } = slide;

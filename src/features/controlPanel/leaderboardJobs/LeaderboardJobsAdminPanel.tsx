@@ -16,8 +16,9 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Row } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
 import { LoadingState, Notice } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { loginText, runLines } from "./formats";
 import {
@@ -72,7 +73,7 @@ export function LeaderboardJobsAdminPanel() {
     run({
       send,
       what: job,
-      recover: () => lookWhether(fetchSchedulers, (now) => now[job].running === true),
+      recover: () => lookWhether(fetchSchedulers, (now) => !!now[job].running),
       done,
       failed: "Could not start this job.",
       onSuccess: () =>
@@ -88,7 +89,6 @@ export function LeaderboardJobsAdminPanel() {
     <>
       <Card
         title="Leaderboard jobs"
-        description="Monitor the PIUGame imports that power global Pumbility and OVER Lv.20-derived rankings."
         right={
           <RefreshButton
             query={{
@@ -98,11 +98,13 @@ export function LeaderboardJobsAdminPanel() {
           />
         }
       >
+        <Txt kind="small" color="textMuted">
+          Monitor the PIUGame imports that power global Pumbility and OVER Lv.20-derived rankings.
+        </Txt>
         <AdminFeedback {...banner} />
         <QueryView query={schedulers} errorText="Could not load scheduler status.">
           {({ over, pumbility }) => {
             const login = over.authentication ?? pumbility.authentication ?? {};
-            const isReady = login.configured === true;
             return (
               <>
                 <Row wrap gap="m" align="stretch">
@@ -111,19 +113,19 @@ export function LeaderboardJobsAdminPanel() {
                 </Row>
                 <Notice
                   stay
-                  tone={isReady ? "success" : "error"}
+                  tone={login.configured ? "success" : "error"}
                   text={`Scraper authentication: ${loginText(login)}`}
                 />
                 <Row wrap gap="s">
                   {jobs.map((each) => {
-                    const isOn = (each.job === "over" ? over : pumbility).running === true;
+                    const isOn = !!(each.job === "over" ? over : pumbility).running;
                     return (
                       <Button
                         key={each.job}
                         icon="arrow.triangle.2.circlepath"
                         label={isOn ? each.running : each.label}
                         busy={busy && started === each.job}
-                        disabled={busy || isOn || !isReady}
+                        disabled={busy || isOn || !login.configured}
                         onPress={() => start(each)}
                       />
                     );
@@ -147,11 +149,17 @@ export function LeaderboardJobsAdminPanel() {
           empty={<AdminEmpty>No runs logged for this job.</AdminEmpty>}
         >
           {({ rows }) =>
-            rows?.map((each) => (
-              <QuietBoundary key={`${each.run_type} ${each.id}`}>
-                <AdminDataRow {...runLines(each, kind)} metaLines={0} />
-              </QuietBoundary>
-            )) ?? <LoadingState />
+            rows ? (
+              <Column>
+                {rows.map((each) => (
+                  <QuietBoundary key={`${each.run_type} ${each.id}`}>
+                    <AdminDataRow {...runLines(each, kind)} metaLines={0} />
+                  </QuietBoundary>
+                ))}
+              </Column>
+            ) : (
+              <LoadingState />
+            )
           }
         </QueryView>
         <AdminPagination

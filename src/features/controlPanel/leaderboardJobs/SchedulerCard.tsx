@@ -11,12 +11,12 @@ type SchedulerCardProps = { title: string; status: RankingSchedulerStatus };
 /** When an import runs by itself, and whether it does now. */
 export function SchedulerCard({ title, status }: SchedulerCardProps) {
   const { enabled, running, next_run_at } = status;
-  const state = enabled !== true ? "Disabled" : running === true ? "Running" : "Enabled";
+  const state = !enabled ? "Disabled" : running ? "Running" : "Enabled";
   return (
     <Card
       small
       title={title}
-      right={<Pill color={running === true ? "accent" : "textMuted"}>{state.toUpperCase()}</Pill>}
+      right={<Pill color={running ? "accent" : "textMuted"}>{state.toUpperCase()}</Pill>}
       style={styles.card}
     >
       <Txt kind="title" color="accent" tabular>

@@ -32,7 +32,7 @@ export async function fetchSchedulers() {
 export type Schedulers = Awaited<ReturnType<typeof fetchSchedulers>>;
 
 export const isAnyRunning = (schedulers: Schedulers | undefined) =>
-  !!schedulers && (schedulers.over.running === true || schedulers.pumbility.running === true);
+  !!(schedulers?.over.running || schedulers?.pumbility.running);
 
 export const schedulersQuery = () =>
   queryOptions({

@@ -114,7 +114,7 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
               />
               <Button
                 small
-                variant="text"
+                variant="quiet"
                 icon="xmark"
                 label="Dismiss"
                 onPress={() => close(dismissal)}

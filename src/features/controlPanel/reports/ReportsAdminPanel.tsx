@@ -28,20 +28,23 @@ export function ReportsAdminPanel() {
   const nothing =
     status === "open" ? "No open reports. Nothing needs attention." : `No ${status} reports.`;
   return (
-    <Card title="Reports" right={<RefreshButton query={query} />}>
-      <Txt kind="small" color="textMuted">
-        Reports members file on posts, comments, messages, stories, events, venues and accounts.
-        Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict or
-        suspend the account from Users if needed.
-      </Txt>
-      <AdminMetricStrip
-        metrics={[
-          { label: "Open", value: fmtNum(query.data?.openCount) },
-          { label: "Showing", value: fmtNum(query.data?.reports.length) },
-        ]}
-      />
-      <AdminSegmented options={statuses} value={status} onChange={setStatus} />
-      <AdminFeedback message={outcome} onDismiss={() => setOutcome("")} />
+    <>
+      <Card title="Reports" right={<RefreshButton query={query} />}>
+        <Txt kind="small" color="textMuted">
+          Reports members file on posts, comments, messages, stories, events, venues and accounts.
+          Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict
+          or suspend the account from Users if needed.
+        </Txt>
+        <AdminMetricStrip
+          metrics={[
+            { label: "Open", value: fmtNum(query.data?.openCount) },
+            { label: "Showing", value: fmtNum(query.data?.reports.length) },
+          ]}
+        />
+        <AdminSegmented options={statuses} value={status} onChange={setStatus} />
+        <AdminFeedback message={outcome} onDismiss={() => setOutcome("")} />
+      </Card>
+      {/* Not inside the card: their buttons need the room. */}
       <QueryView
         query={query}
         errorText="Could not load reports."
@@ -56,6 +59,6 @@ export function ReportsAdminPanel() {
           ))
         }
       </QueryView>
-    </Card>
+    </>
   );
 }

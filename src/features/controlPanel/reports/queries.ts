@@ -3,6 +3,7 @@ import { isSameId } from "@/api/address";
 import type { ReportResolution, ReportStatus } from "@/api/groups/moderation";
 import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
+import { readNumber } from "@/lib/numbers";
 import { recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 
@@ -20,8 +21,8 @@ const readReport = recordReader<ModerationReport>({
 });
 
 async function fetchReports(status: ReportStatus) {
-  const { reports, open_count = 0 } = recordFrom(await moderationApi.listReports(status, 200));
-  return { reports: recordsIn(reports).map(readReport), openCount: open_count };
+  const { reports, open_count } = recordFrom(await moderationApi.listReports(status, 200));
+  return { reports: recordsIn(reports).map(readReport), openCount: readNumber(open_count) };
 }
 
 type Reports = Awaited<ReturnType<typeof fetchReports>>;

@@ -15,6 +15,8 @@ import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { fetchTournaments, tournamentsQuery } from "./queries";
 
@@ -54,73 +56,72 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     });
   };
 
+  const drawRow = ({ location, date, phase, ...tournament }: Tournament) => {
+    const id = String(tournament.id);
+    const name = tournament.name || "Untitled tournament";
+    const button = (label: string) => ({
+      small: true,
+      label,
+      accessibilityLabel: `${label} ${name}`,
+      disabled: busy,
+    });
+    const remove = () =>
+      confirmAction(
+        "Delete tournament",
+        `Permanently delete “${name}”? This cannot be undone.`,
+        () => takeOff("delete", id, tournamentsApi.delete),
+        { confirmLabel: "Confirm", destructive: true },
+      );
+    return (
+      <AdminDataRow
+        title={name}
+        detail={[location, date].filter(Boolean).join(" • ") || "No location or date set"}
+        meta={`Phase: ${(phase || "setup").replaceAll("_", " ")}`}
+        onPress={archived ? undefined : () => openPath(links.tournament(id))}
+        stackActions={archived}
+        actions={
+          archived ? (
+            <>
+              <Button
+                {...button("Restore")}
+                variant="secondary"
+                onPress={() =>
+                  takeOff("restore", id, (each) => tournamentsApi.archive(each, false))
+                }
+              />
+              <Button {...button("Delete")} variant="danger" icon="trash" onPress={remove} />
+            </>
+          ) : (
+            <Button
+              {...button("Archive")}
+              variant="secondary"
+              onPress={() => takeOff("archive", id, tournamentsApi.archive)}
+            />
+          )
+        }
+      />
+    );
+  };
+
   return (
-    <Card title={title} description={description} right={<RefreshButton query={query} />}>
-      <AdminFeedback {...banner} />
+    <Card title={title} right={<RefreshButton query={query} />}>
+      <Txt kind="small" color="textMuted">
+        {description}
+      </Txt>
+      {/* The list itself shows what was done, unless it can't be read. */}
+      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
       <QueryView
         query={query}
         errorText="Could not load the tournaments."
         empty={<AdminEmpty>{empty}</AdminEmpty>}
       >
-        {(tournaments) =>
-          tournaments.map((tournament) => {
-            const { location, date, phase } = tournament;
-            const id = String(tournament.id);
-            const name = tournament.name || "Untitled tournament";
-            return (
-              <QuietBoundary key={id}>
-                <AdminDataRow
-                  title={name}
-                  detail={[location, date].filter(Boolean).join(" • ") || "No location or date set"}
-                  meta={`Phase: ${(phase || "setup").replaceAll("_", " ")}`}
-                  onPress={archived ? undefined : () => openPath(links.tournament(id))}
-                  stackActions={archived}
-                  actions={
-                    archived ? (
-                      <>
-                        <Button
-                          small
-                          variant="secondary"
-                          label="Restore"
-                          accessibilityLabel={`Restore ${name}`}
-                          disabled={busy}
-                          onPress={() =>
-                            takeOff("restore", id, (each) => tournamentsApi.archive(each, false))
-                          }
-                        />
-                        <Button
-                          small
-                          variant="danger"
-                          icon="trash"
-                          label="Delete"
-                          accessibilityLabel={`Delete ${name}`}
-                          disabled={busy}
-                          onPress={() =>
-                            confirmAction(
-                              "Delete tournament",
-                              `Permanently delete “${name}”? This cannot be undone.`,
-                              () => takeOff("delete", id, tournamentsApi.delete),
-                              { confirmLabel: "Confirm", destructive: true },
-                            )
-                          }
-                        />
-                      </>
-                    ) : (
-                      <Button
-                        small
-                        variant="secondary"
-                        label="Archive"
-                        accessibilityLabel={`Archive ${name}`}
-                        disabled={busy}
-                        onPress={() => takeOff("archive", id, tournamentsApi.archive)}
-                      />
-                    )
-                  }
-                />
-              </QuietBoundary>
-            );
-          })
-        }
+        {(tournaments) => (
+          <Column>
+            {tournaments.map((each) => (
+              <QuietBoundary key={each.id}>{drawRow(each)}</QuietBoundary>
+            ))}
+          </Column>
+        )}
       </QueryView>
     </Card>
   );

@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { screen, waitFor } from "@testing-library/react-native";
 import { listedTournaments } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -8,8 +8,7 @@ const names = (archived: boolean) =>
 test("a tournament is archived without a question, and deleted only after one", async () => {
   await openApp("/control-panel?section=tournaments", "admin");
   await press("Archive Winter pads");
-  expect(await screen.findByText("Done.")).toBeOnTheScreen();
-  expect(screen.queryByText("Winter pads")).toBeNull();
+  await waitFor(() => expect(screen.queryByText("Winter pads")).toBeNull());
   expect(names(true)).toContain("Winter pads");
 
   await press(/^Workspace/);
@@ -19,7 +18,7 @@ test("a tournament is archived without a question, and deleted only after one", 
   expect(sent(/^DELETE/)).toEqual([]);
   await press("Delete Winter pads");
   await press("Confirm");
-  expect(await screen.findByText("Done.")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("Winter pads")).toBeNull());
   expect([...names(true), ...names(false)]).not.toContain("Winter pads");
 });
 
@@ -35,6 +34,6 @@ test("a deletion is no repeated press of a restoration whose end is unknown", as
   expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
   await press(`Delete ${name}`);
   await press("Confirm");
-  expect(await screen.findByText("Done.")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText(name)).toBeNull());
   expect([...names(true), ...names(false)]).not.toContain(name);
 });
