@@ -17,26 +17,29 @@ export type HeadingProps = {
 /** The heading of a block: small capitals, a title, a sentence, and something on the right. */
 export function SectionHeading({ eyebrow, title, description, right }: HeadingProps) {
   return (
-    <Row gap="s" align="flex-start">
-      <Column fill gap="xxs">
-        {eyebrow && (
-          <Txt kind="eyebrow" color="accent">
-            {eyebrow}
-          </Txt>
-        )}
-        {title && (
-          <Txt kind="heading" role="heading">
-            {title}
-          </Txt>
-        )}
-        {description && (
-          <Txt kind="small" color="textMuted">
-            {description}
-          </Txt>
-        )}
-      </Column>
-      {right}
-    </Row>
+    <Column gap="xxs">
+      <Row gap="s" align={right && description ? "center" : "flex-start"}>
+        <Column fill gap="xxs">
+          {eyebrow && (
+            <Txt kind="eyebrow" color="accent">
+              {eyebrow}
+            </Txt>
+          )}
+          {title && (
+            <Txt kind="heading" role="heading">
+              {title}
+            </Txt>
+          )}
+        </Column>
+        {right}
+      </Row>
+      {/* Below both: beside a button, a long sentence would become a narrow column. */}
+      {description && (
+        <Txt kind="small" color="textMuted">
+          {description}
+        </Txt>
+      )}
+    </Column>
   );
 }
 

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
-import { confirmAsync } from "@/ui/dialogs";
 import { fetchBookings } from "./queries";
 
 type Deed<Answer> = {
@@ -27,8 +27,7 @@ export function useBookingWrites() {
       disabled: busy && pressed !== key,
     }),
     async ask<Answer>({ key, question: [title, message], find, ...job }: Deed<Answer>) {
-      const toConfirm = { confirmLabel: "Confirm", destructive: true };
-      if (!(await confirmAsync(title, message, toConfirm))) return;
+      if (!(await confirmAdmin(title, message))) return;
       setPressed(key);
       run<Answer>({
         ...job,

@@ -4,13 +4,13 @@ import { lookWhether } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -50,10 +50,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
     );
 
   async function remove(id: Id, name: string) {
-    const isSure = await confirmAsync(props.removeTitle, `Delete ${name}?`, {
-      confirmLabel: "Confirm",
-      destructive: true,
-    });
+    const isSure = await confirmAdmin(props.removeTitle, `Delete ${name}?`);
     if (!isSure) return;
     run({
       send: () => props.remove(id),

@@ -7,10 +7,10 @@ import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { Card, SectionHeading } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -52,8 +52,7 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
 
   const remove = async ({ id, name }: AdminGroupBadge) => {
     const question = `Delete “${name}” and remove its group assignments?`;
-    const options = { confirmLabel: "Delete", destructive: true };
-    if (!(await confirmAsync("Delete badge", question, options))) return;
+    if (!(await confirmAdmin("Delete badge", question))) return;
     run({
       send: () => api.deleteBadge(group.id, id),
       recover: () => lookForGone(read, id),

@@ -6,10 +6,10 @@ import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { fetchGroups, groupsQuery } from "./queries";
@@ -28,8 +28,7 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
   const { run, feedback } = writes.in("list");
   const remove = async ({ id, name }: UserGroup) => {
     const question = `Delete “${name}”? Members will lose inherited permissions and group badge assignments.`;
-    const options = { confirmLabel: "Delete", destructive: true };
-    if (!(await confirmAsync("Delete group", question, options))) return;
+    if (!(await confirmAdmin("Delete group", question))) return;
     run({
       send: () => adminApi.groups.delete(id),
       recover: () => lookForGone(fetchGroups, id),

@@ -5,11 +5,10 @@ import { lookForGone, lookWhether } from "@/api/lostAnswers";
 import type { GroupMember, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -44,8 +43,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
   });
   const remove = async ({ id, username }: GroupMember) => {
     const question = `Remove @${username} from ${group.name}?`;
-    const options = { confirmLabel: "Remove", destructive: true };
-    if (!(await confirmAsync("Remove member", question, options))) return;
+    if (!(await confirmAdmin("Remove member", question))) return;
     run({
       ...takeOut(id),
       send: () => api.removeMember(group.id, id),
@@ -64,22 +62,20 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
       <QueryView query={query} errorText="Could not load group details.">
         {(members) => (
           <>
-            <AdminSubsection title="Add member">
-              <AdminUserPicker
-                label="Add member"
-                excludeIds={members.map(({ id }) => id)}
-                disabled={writes.busy}
-                onSelect={({ id, username }) =>
-                  run({
-                    send: () => api.addMember(group.id, id),
-                    recover: () =>
-                      lookWhether(read, (now) => now.some((member) => isSameId(member.id, id))),
-                    done: `Added @${username} to ${group.name}.`,
-                    failed: "Could not add this member.",
-                  })
-                }
-              />
-            </AdminSubsection>
+            <AdminUserPicker
+              label="Add member"
+              excludeIds={members.map(({ id }) => id)}
+              disabled={writes.busy}
+              onSelect={({ id, username }) =>
+                run({
+                  send: () => api.addMember(group.id, id),
+                  recover: () =>
+                    lookWhether(read, (now) => now.some((member) => isSameId(member.id, id))),
+                  done: `Added @${username} to ${group.name}.`,
+                  failed: "Could not add this member.",
+                })
+              }
+            />
             {!members.length && <AdminEmpty>No members in this group.</AdminEmpty>}
             {members.map((member) => (
               <QuietBoundary key={member.id}>

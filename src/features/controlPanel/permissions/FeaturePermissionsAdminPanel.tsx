@@ -9,7 +9,6 @@ import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
-import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
@@ -83,14 +82,12 @@ export function FeaturePermissionsAdminPanel() {
           setKey(next);
         }}
       />
-      <AdminSubsection title={`Grant ${label}`}>
-        <AdminUserPicker
-          label={`Grant ${label}`}
-          excludeIds={holders.data?.map(({ id }) => id)}
-          disabled={busy}
-          onSelect={grant}
-        />
-      </AdminSubsection>
+      <AdminUserPicker
+        label={`Grant ${label}`}
+        excludeIds={holders.data?.map(({ id }) => id)}
+        disabled={busy}
+        onSelect={grant}
+      />
       <AdminFeedback {...banner} />
       <QueryView
         query={holders}

@@ -5,11 +5,11 @@ import type { ReportResolution } from "@/api/groups/moderation";
 import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { asRecord } from "@/lib/records";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAction } from "@/ui/dialogs";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
@@ -95,14 +95,10 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
                   icon="trash"
                   label="Remove content"
                   busy={isPending}
-                  onPress={() =>
-                    confirmAction(
-                      "Remove this content?",
-                      `Deletes the reported ${kind} for everyone and closes every open report on it. This cannot be undone.`,
-                      () => close(removal),
-                      { confirmLabel: "Confirm", destructive: true },
-                    )
-                  }
+                  onPress={async () => {
+                    const question = `Deletes the reported ${kind} for everyone and closes every open report on it. This cannot be undone.`;
+                    if (await confirmAdmin("Remove this content?", question)) close(removal);
+                  }}
                 />
               )}
               <Button

@@ -6,13 +6,13 @@ import { tournamentsApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAction } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -65,13 +65,12 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
       accessibilityLabel: `${label} ${name}`,
       disabled: busy,
     });
-    const remove = () =>
-      confirmAction(
-        "Delete tournament",
-        `Permanently delete “${name}”? This cannot be undone.`,
-        () => takeOff("delete", id, tournamentsApi.delete),
-        { confirmLabel: "Confirm", destructive: true },
-      );
+    const remove = async () => {
+      const question = `Permanently delete “${name}”? This cannot be undone.`;
+      if (await confirmAdmin("Delete tournament", question)) {
+        takeOff("delete", id, tournamentsApi.delete);
+      }
+    };
     return (
       <AdminDataRow
         title={name}

@@ -7,11 +7,11 @@ import type { CoachOverview, CoachPlan } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Told } from "@/kit/admin/Told";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -29,8 +29,7 @@ export function TrainingPlansAdminPanel() {
   const [ending, setEnding] = useState<CoachPlan["plan_id"]>();
   async function end({ plan_id, user }: CoachPlan) {
     const message = `${user?.username ?? "The member"} keeps their history; the plan stops today.`;
-    const options = { confirmLabel: "Confirm", destructive: true };
-    if (!(await confirmAsync("End this plan?", message, options))) return;
+    if (!(await confirmAdmin("End this plan?", message))) return;
     setEnding(plan_id);
     const isRunning = (plan: CoachPlan) => isSameId(plan.plan_id, plan_id);
     run<unknown>({

@@ -1,6 +1,6 @@
 import { adminApi } from "@/api/registry";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
-import { confirmAsync } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
@@ -33,8 +33,7 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
   async function remove({ id, username }: PickedUser) {
     if (!venueId || !id) return;
     const question = `Remove @${username} from the venue whitelist?`;
-    const answer = { confirmLabel: "Remove", destructive: true };
-    if (!(await confirmAsync("Remove approval", question, answer))) return;
+    if (!(await confirmAdmin("Remove approval", question))) return;
     writes.run({
       send: () => adminApi.venue.removeApprovedUser(venueId, id),
       recover: () => lookForApproval(id, false),

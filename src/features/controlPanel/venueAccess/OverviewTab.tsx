@@ -6,6 +6,7 @@ import type { VenueAccessOverview } from "@/api/records/adminVenue";
 import { adminApi } from "@/api/registry";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
@@ -14,7 +15,6 @@ import { readNumber, sum } from "@/lib/numbers";
 import { shiftMonth } from "@/lib/time/months";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { QueryView } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
@@ -172,10 +172,7 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
       if (id === undefined) return;
       const what = kind === "day_pass" ? "day pass" : "subscription";
       const whose = username ? ` for @${username}` : "";
-      const isSure = await confirmAsync("Revoke venue access", `Revoke this ${what}${whose}?`, {
-        confirmLabel: "Revoke",
-        destructive: true,
-      });
+      const isSure = await confirmAdmin("Revoke venue access", `Revoke this ${what}${whose}?`);
       if (!isSure) return;
       writes.run({
         send: () => adminApi.venue.revoke(kind, id),
