@@ -12,3 +12,19 @@ export function keepFile(world: World, file: Blob) {
   all.set(id, file);
   return `/api/files/${id}`;
 }
+
+/** The picture of a form, if it has one. */
+export function pictureIn(world: World, form: FormData, name = "image") {
+  const image = form.get(name);
+  return image instanceof Blob ? { image: keepFile(world, image) } : {};
+}
+
+/** Those fields that a form has: the others stay as they are. */
+export const fieldsIn = <Name extends string, Value>(
+  form: FormData,
+  names: readonly Name[],
+  read: (text: string) => Value,
+) =>
+  Object.fromEntries(
+    names.filter((name) => form.has(name)).map((name) => [name, read(String(form.get(name)))]),
+  ) as Partial<Record<Name, Value>>;

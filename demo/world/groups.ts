@@ -1,4 +1,5 @@
 import type { Account } from "./accounts.ts";
+import { everybody } from "./idle.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { day } from "./time.ts";
@@ -89,7 +90,7 @@ export const isMember = (account: Account, { name }: Group) =>
   !!account.groups?.some((group) => nameOf(group) === name);
 
 export const membersOf = (world: World, group: Group) =>
-  world.accounts.filter((account) => isMember(account, group));
+  everybody(world).filter((account) => isMember(account, group));
 
 export const joinedAt = (world: World, { joined }: Group, account: Account) =>
   joined.get(account.id) ?? Math.min(account.created_at + 3 * day, world.start);

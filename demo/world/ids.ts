@@ -1,3 +1,4 @@
+import { type Id, isSameId } from "@/api/address";
 import { hash } from "./random.ts";
 
 const span = 100_000;
@@ -26,3 +27,7 @@ export function createIds(kind: string) {
 
 /** The id of something that belongs to another thing one to one, such as a session to its first play. */
 export const idBeside = (id: number, kind: string) => id - (id % span) + marked(kind);
+
+/** The one that an address or a body names. */
+export const withId = <T extends { id?: Id }>(list: readonly T[], id: unknown) =>
+  list.find((each) => isSameId(each.id, id as Id));

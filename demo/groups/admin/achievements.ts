@@ -2,7 +2,8 @@ import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { readWhole } from "@/lib/numbers";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
 import { achievementSeriesOf, measuredBy, type Series } from "../../world/achievements.ts";
-import { keepFile } from "../../world/files.ts";
+import { fieldsIn, pictureIn } from "../../world/files.ts";
+import { withId } from "../../world/ids.ts";
 
 export const endpoints: Endpoints = (app, world) => {
   const allOf = (c: Call) => {
@@ -10,35 +11,35 @@ export const endpoints: Endpoints = (app, world) => {
     return achievementSeriesOf(world()).all;
   };
   const asked = (c: Call) =>
-    allOf(c).find(({ id }) => String(id) === c.req.param("series")) ??
-    refuse(404, "No such achievement series");
+    withId(allOf(c), c.req.param("series")) ?? refuse(404, "No such achievement series");
   const askedTier = (c: Call) =>
-    asked(c).tiers.find(({ id }) => String(id) === c.req.param("tier")) ??
-    refuse(404, "No such achievement tier");
+    withId(asked(c).tiers, c.req.param("tier")) ?? refuse(404, "No such achievement tier");
 
   const holders = (series: Series, from: number) =>
     world().accounts.filter((player) => measuredBy(series, player, world()) >= from).length;
 
-  const naming = async (c: Call) => {
-    const { name, description } = await c.req.json<Record<string, unknown>>();
-    if (!String(name ?? "").trim()) return refuse(400, "A series needs a name");
-    return { name: String(name), description: String(description ?? "") };
+  const naming = async (c: Call, known = { name: "", description: "" }) => {
+    const { name = known.name, description = known.description } =
+      await c.req.json<Partial<typeof known>>();
+    return name.trim() ? { name, description } : refuse(400, "A series needs a name");
   };
 
-  /** What a form changes in a tier. Without a picture the old one stays. */
-  const tierFrom = async (c: Call) => {
+  const tierFrom = async (c: Call, known?: Series["tiers"][number]) => {
     const form = await c.req.formData();
-    const image = form.get("image");
-    const name = String(form.get("name") ?? "");
-    const threshold = readWhole(form.get("threshold"));
-    if (!name || threshold < 1) return refuse(400, "A tier needs a name and a threshold");
-    return {
-      name,
-      threshold,
-      description: String(form.get("description") ?? ""),
-      ...(image instanceof Blob && { image: keepFile(world(), image) }),
+    const tier = {
+      name: "",
+      description: "",
+      image: "",
+      threshold: 0,
+      ...known,
+      ...fieldsIn(form, ["name", "description"], String),
+      ...fieldsIn(form, ["threshold"], readWhole),
+      ...pictureIn(world(), form),
     };
+    if (!tier.name || tier.threshold < 1) return refuse(400, "A tier needs a name and a threshold");
+    return tier.image || known ? tier : refuse(400, "A tier needs a badge");
   };
+  const sort = ({ tiers }: Series) => tiers.sort((a, b) => a.threshold - b.threshold);
 
   app.get("/api/auth/admin/achievements", (c) =>
     c.json({
@@ -64,8 +65,8 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.put("/api/auth/admin/achievements/:series", async (c) => {
-    const series = Object.assign(asked(c), await naming(c));
-    return c.json({ id: series.id });
+    const series = asked(c);
+    return c.json({ id: Object.assign(series, await naming(c, series)).id });
   });
 
   app.delete("/api/auth/admin/achievements/:series", (c) => {
@@ -75,17 +76,18 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.post("/api/auth/admin/achievements/:series/tiers", async (c) => {
-    const { tiers } = asked(c);
-    const { image, ...tier } = await tierFrom(c);
-    if (!image) return refuse(400, "A tier needs a badge");
+    const series = asked(c);
+    const tier = await tierFrom(c);
     const id = achievementSeriesOf(world()).nextTier();
-    tiers.push({ id, image, ...tier, awardedFrom: Number.POSITIVE_INFINITY });
-    tiers.sort((a, b) => a.threshold - b.threshold);
+    series.tiers.push({ id, ...tier, awardedFrom: Number.POSITIVE_INFINITY });
+    sort(series);
     return c.json({ id }, 201);
   });
 
   app.put("/api/auth/admin/achievements/:series/tiers/:tier", async (c) => {
-    Object.assign(askedTier(c), await tierFrom(c));
+    const tier = askedTier(c);
+    Object.assign(tier, await tierFrom(c, tier));
+    sort(asked(c));
     return c.json({ ok: true });
   });
 

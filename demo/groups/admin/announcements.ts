@@ -1,6 +1,7 @@
 import type { Notice } from "@/api/records/announcements";
 import { administrator, type Endpoints, refuse } from "../../call.ts";
 import { announcementIds, noticesOf, releaseNotesOf } from "../../world/announcements.ts";
+import { withId } from "../../world/ids.ts";
 import { serverTime } from "../../world/time.ts";
 
 const lists = { "/api/notices": noticesOf, "/api/changelog": releaseNotesOf };
@@ -15,7 +16,7 @@ export const endpoints: Endpoints = (app, world) => {
   for (const [path, listOf] of Object.entries(lists)) {
     const find = (id?: string) => {
       const list: Notice[] = listOf(world());
-      const entry = list.find((each) => String(each.id) === id) ?? refuse(404, "It is gone");
+      const entry = withId(list, id) ?? refuse(404, "It is gone");
       return { list, entry };
     };
 

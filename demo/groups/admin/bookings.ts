@@ -3,6 +3,7 @@ import type { BookingSettings } from "@/api/records/bookings";
 import { dayMs, minuteMs, parseServerTime, toServerTime } from "@/lib/time/instants";
 import { type Call, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
+import { withId } from "../../world/ids.ts";
 import { notify } from "../../world/notify.ts";
 import { type Booking, bookingsOf } from "../../world/venue/bookings.ts";
 import { cabinetById, cabinets } from "../../world/venue/venue.ts";
@@ -108,8 +109,7 @@ export const endpoints: Endpoints = (app, world) => {
   );
 
   const bookingOf = (c: Call) =>
-    open(c).all.find(({ id }) => String(id) === c.req.param("id")) ??
-    refuse(404, "This booking is gone");
+    withId(open(c).all, c.req.param("id")) ?? refuse(404, "This booking is gone");
 
   app.post("/api/venue-bookings/:slug/admin/:id/cancel", async (c) => {
     const booking = bookingOf(c);

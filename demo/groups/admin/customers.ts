@@ -5,11 +5,10 @@ import type {
   VenueCustomerDetail,
   VenueCustomerList,
 } from "@/api/records/customers";
-import { VENUE_SLUG } from "@/kit/venue/venue";
 import { sum } from "@/lib/numbers";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
-import { type Call, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
+import { type Call, type Endpoints, refuse } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
 import { day, serverTime } from "../../world/time.ts";
 import { accessOf, type Member } from "../../world/venue/access.ts";
@@ -18,6 +17,7 @@ import { paymentsOf } from "../../world/venue/payments.ts";
 import { visitsOf } from "../../world/venue/visits.ts";
 import type { World } from "../../world/world.ts";
 import { rateOf } from "../venue/access.ts";
+import { atVenue } from "./venueAccess.ts";
 
 const graceDays = 14;
 const tiers: readonly RateTier[] = ["founder", "early", "standard"];
@@ -28,7 +28,9 @@ type Transfer = readonly [name: string, active: boolean, due_day: number, months
 const transfers: readonly Transfer[] = [
   ["anders", true, 1, 25],
   ["okonkwo", true, 15, 4],
-  ["mossy", true, 28, 0],
+  ["mossy", true, 28, 3],
+  ["nine_lives", true, 28, 0],
+  ["Ravi_P", false, 10, 1],
   ["walnut", false, 5, 4],
   ["Gwendolyn Ashdown-Featherstonehaugh", true, 1, 14],
   ["Old Tom, Tuesdays", true, 3, 4],
@@ -86,10 +88,13 @@ function booksOf(world: World) {
   function rowOf(name: string, member?: Member): VenueCustomer {
     const { account, subscription, passes = [], tier = "standard" } = member ?? {};
     const manual = manualOf(name);
+    const hasPaidByTheDay = ledgerOf(world).all.some(
+      ({ payer, type }) => payer === account && type === "day_pass",
+    );
     const kinds = [
       subscription && "website",
       manual && "bank",
-      passes.length > 0 && "day_pass",
+      (passes.length > 0 || hasPaidByTheDay) && "day_pass",
       name.startsWith("Old Tom") && "volunteer",
     ];
     return {
@@ -111,17 +116,12 @@ function booksOf(world: World) {
 
   return {
     list(): VenueCustomerList {
-      const members = world.accounts.map(access.of);
-      const paying = members.filter(
-        ({ account, subscription, passes }) =>
-          subscription || passes.length || manualOf(account.username),
-      );
+      const members = world.accounts.map((account) => rowOf(account.username, access.of(account)));
       const guests = transfers.filter(([name]) => !world.byName(name));
       return {
-        customers: [
-          ...paying.map((member) => rowOf(member.account.username, member)),
-          ...guests.map(([name]) => rowOf(name)),
-        ],
+        customers: [...members, ...guests.map(([name]) => rowOf(name))].filter(
+          ({ kinds }) => kinds?.length,
+        ),
         plan: plan && {
           name: plan.name,
           advertised_amount: price,
@@ -171,17 +171,16 @@ const visitsSince = (world: World, account: Account, days: number) =>
 export const endpoints: Endpoints = (app, world) => {
   const base = "/api/venue-access/admin/customers/:slug";
 
-  function atVenue(c: Call) {
-    venueAdministrator(c);
-    return c.req.param("slug") === VENUE_SLUG ? world() : refuse(404, "There is no such venue");
-  }
-  function memberIn(c: Call) {
-    const { accounts } = atVenue(c);
-    const account = accounts.find(({ id }) => id === c.req.param("id"));
-    return accessOf(world()).of(account ?? refuse(404, "There is no such customer"));
-  }
+  const memberIn = (c: Call) => {
+    atVenue(c);
+    const account = world().account(c.req.param("id")) ?? refuse(404, "There is no such customer");
+    return accessOf(world()).of(account);
+  };
 
-  app.get(base, (c) => c.json(booksOf(atVenue(c)).list()));
+  app.get(base, (c) => {
+    atVenue(c);
+    return c.json(booksOf(world()).list());
+  });
 
   app.get(`${base}/:id`, (c) => c.json(booksOf(world()).detail(memberIn(c))));
 

@@ -1,18 +1,18 @@
 import type { AdminGroupBadge } from "@/api/records/adminGroups";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
-import { keepFile } from "../../world/files.ts";
+import { fieldsIn, pictureIn } from "../../world/files.ts";
 import {
   createBadge,
   createGroup,
   type Group,
   groupsOf,
   inherit,
-  isMember,
   join,
   joinedAt,
   leave,
   membersOf,
 } from "../../world/groups.ts";
+import { withId } from "../../world/ids.ts";
 import { notify } from "../../world/notify.ts";
 import { serverTime } from "../../world/time.ts";
 
@@ -23,20 +23,16 @@ type Naming = { name?: string; description?: string };
 /** Groups of users, with what their members may use, wear and are told. */
 export const endpoints: Endpoints = (app, world) => {
   const groupWith = (id: unknown) =>
-    groupsOf(world()).all.find((group) => String(group.id) === String(id)) ??
-    refuse(404, "This group is gone");
+    withId(groupsOf(world()).all, id) ?? refuse(404, "This group is gone");
   const asked = (c: Call) => {
     administrator(c);
     return groupWith(c.req.param("group"));
   };
-  const accountWith = (id: unknown) => world().account(id) ?? refuse(404, "No such user");
-  const member = (c: Call, group: Group) => {
-    const account = accountWith(c.req.param("user"));
-    return isMember(account, group) ? account : refuse(404, "They aren't in this group");
-  };
+  const member = (c: Call, group: Group) =>
+    withId(membersOf(world(), group), c.req.param("user")) ??
+    refuse(404, "They aren't in this group");
   const badgeIn = (c: Call, { badges }: Group) =>
-    badges.find(({ id }) => String(id) === c.req.param("badge")) ??
-    refuse(404, "This group has no such badge");
+    withId(badges, c.req.param("badge")) ?? refuse(404, "This group has no such badge");
   const refuseDouble = (items: readonly { id: number; name: string }[], name = "", id?: number) => {
     const isSame = (item: (typeof items)[number]) =>
       item.id !== id && item.name.toLowerCase() === name.toLowerCase();
@@ -103,7 +99,8 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.post(`${base}/:group/members`, async (c) => {
     const group = asked(c);
-    join(world(), group, accountWith((await c.req.json<{ user_id: string }>()).user_id));
+    const { user_id } = await c.req.json<{ user_id: string }>();
+    join(world(), group, world().account(user_id) ?? refuse(404, "No such user"));
     return c.json({ ok: true });
   });
 
@@ -160,17 +157,12 @@ export const endpoints: Endpoints = (app, world) => {
 
   const badgeForm = async (c: Call) => {
     const form = await c.req.formData();
-    const image = form.get("image");
-    return {
-      name: String(form.get("name") ?? ""),
-      description: String(form.get("description") ?? ""),
-      ...(image instanceof Blob && { image: keepFile(world(), image) }),
-    };
+    return { ...fieldsIn(form, ["name", "description"], String), ...pictureIn(world(), form) };
   };
 
   app.post(`${base}/:group/badges`, async (c) => {
     const { badges } = asked(c);
-    const { name, description, image } = await badgeForm(c);
+    const { name = "", description = "", image } = await badgeForm(c);
     refuseDouble(badges, name);
     if (!image) return refuse(400, "A badge needs a picture");
     badges.push(createBadge(groupsOf(world()).nextBadgeId(), name, description, image));

@@ -1,29 +1,26 @@
 import type { HeroSlide } from "@/api/records/announcements";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
 import { announcementIds, slidesFor, slidesOf } from "../../world/announcements.ts";
-import { keepFile } from "../../world/files.ts";
+import { fieldsIn, pictureIn } from "../../world/files.ts";
+import { withId } from "../../world/ids.ts";
 import type { World } from "../../world/world.ts";
 
-/** Only the fields that were sent. */
 async function readSlide(c: Call, world: World) {
   const form = await c.req.formData();
-  const slide: Partial<HeroSlide> = {};
-  for (const field of ["title", "subtitle", "link", "cta_label"] as const) {
-    if (form.has(field)) slide[field] = String(form.get(field));
-  }
-  if (form.has("sort_order")) slide.sort_order = Number(form.get("sort_order"));
-  if (form.has("active")) slide.active = form.get("active") === "1" ? 1 : 0;
-  const image = form.get("image");
-  if (image instanceof Blob)
-    Object.assign(slide, { image: keepFile(world, image), image_mobile: "" });
+  const slide: Partial<HeroSlide> = {
+    ...fieldsIn(form, ["title", "subtitle", "link", "cta_label"], String),
+    ...fieldsIn(form, ["sort_order"], Number),
+    ...fieldsIn(form, ["active"], (flag) => (flag === "1" ? 1 : 0)),
+    ...pictureIn(world, form),
+  };
+  if (slide.image) slide.image_mobile = "";
   if (slide.title === "") refuse(400, "A slide needs a title");
   return slide;
 }
 
 /** The slides of the home page, with those that it doesn't show. */
 export const endpoints: Endpoints = (app, world) => {
-  const find = (id?: string) =>
-    slidesOf(world()).find((slide) => String(slide.id) === id) ?? refuse(404, "It is gone");
+  const find = (id?: string) => withId(slidesOf(world()), id) ?? refuse(404, "It is gone");
 
   app.get("/api/hero/all", (c) => {
     administrator(c);

@@ -10,6 +10,7 @@ import { boardsOf } from "../../world/boards/players.ts";
 import { createIds } from "../../world/ids.ts";
 import { kept } from "../../world/kept.ts";
 import { pace } from "../../world/pace.ts";
+import { pageOf } from "../../world/paging.ts";
 import { createRandom } from "../../world/random.ts";
 import { day, hour, minute, serverTime } from "../../world/time.ts";
 
@@ -110,15 +111,10 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get("/api/piugame/admin/over-ranking/runs", (c) => {
     administrator(c);
-    const { type, page = 1, limit = 20 } = c.req.query();
+    const query = c.req.query();
     const asked = importsOf(world())
       .all()
-      .filter(({ run_type }) => run_type === type);
-    const from = (Number(page) - 1) * Number(limit);
-    return c.json({
-      rows: asked.slice(from, from + Number(limit)),
-      total: asked.length,
-      total_pages: Math.ceil(asked.length / Number(limit)),
-    } satisfies RankingRunsPage);
+      .filter(({ run_type }) => run_type === query.type);
+    return c.json(pageOf(asked, query) satisfies RankingRunsPage);
   });
 };

@@ -1,6 +1,7 @@
 import type { ReportResolution } from "@/api/groups/moderation";
 import type { ModerationReport } from "@/api/records/moderation";
 import { administrator, type Endpoints, refuse } from "../../call.ts";
+import { withId } from "../../world/ids.ts";
 import { findReported } from "../../world/reported.ts";
 import { type Report, reasonLabel, reportsOf } from "../../world/reports.ts";
 import { serverTime } from "../../world/time.ts";
@@ -45,8 +46,7 @@ export const endpoints: Endpoints = (app, world) => {
   app.patch("/api/moderation/reports/:id", async (c) => {
     const by = administrator(c);
     const { all } = reportsOf(world());
-    const report = all.find(({ id }) => String(id) === c.req.param("id"));
-    if (!report) return refuse(404, "No such report");
+    const report = withId(all, c.req.param("id")) ?? refuse(404, "No such report");
     const resolution = await c.req.json<ReportResolution>();
     const remove =
       resolution.action === "content_removed" ? findReported(world(), report)?.remove : undefined;

@@ -1,32 +1,20 @@
 import type { ShopParcel, ShopPostage } from "@/api/records/shop";
 import { readWhole } from "@/lib/numbers";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
-import { keepFile } from "../../world/files.ts";
+import { fieldsIn, pictureIn } from "../../world/files.ts";
+import { withId } from "../../world/ids.ts";
 import { asOrder, type Product, shopOf } from "../../world/venue/shop.ts";
-
-const texts = ["name", "slug", "series", "description"] as const;
-const numbers = ["price_pence", "stock", "sort_order"] as const;
-const flags = ["is_holographic", "active"] as const;
 
 /** The shop's cards, orders and postage, in the hands of the staff. */
 export const endpoints: Endpoints = (app, world) => {
-  /** Only what was sent changes. */
   async function readProduct(c: Call) {
     administrator(c);
     const form = await c.req.formData();
-    const given = <Name extends string, Value>(
-      names: readonly Name[],
-      read: (text: string) => Value,
-    ) =>
-      Object.fromEntries(
-        names.filter((name) => form.has(name)).map((name) => [name, read(String(form.get(name)))]),
-      ) as Partial<Record<Name, Value>>;
-    const image = form.get("image");
     const changes: Partial<Product> = {
-      ...given(texts, String),
-      ...given(numbers, readWhole),
-      ...given(flags, (flag) => flag === "1"),
-      ...(image instanceof Blob && { image: keepFile(world(), image) }),
+      ...fieldsIn(form, ["name", "slug", "series", "description"], String),
+      ...fieldsIn(form, ["price_pence", "stock", "sort_order"], readWhole),
+      ...fieldsIn(form, ["is_holographic", "active"], (flag) => flag === "1"),
+      ...pictureIn(world(), form),
     };
     if (changes.name?.trim() === "") refuse(400, "A card needs a name.");
     return changes;
@@ -34,8 +22,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   function found<T extends { id?: number }>(c: Call, list: readonly T[]) {
     administrator(c);
-    const isIt = ({ id }: T) => String(id) === c.req.param("id");
-    return list.find(isIt) ?? refuse(404, "It isn’t there any more.");
+    return withId(list, c.req.param("id")) ?? refuse(404, "It isn’t there any more.");
   }
 
   app.post("/api/shop/admin/products", async (c) => {
@@ -64,7 +51,8 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.put("/api/shop/admin/orders/:id", async (c) => {
     const order = found(c, shopOf(world()).orders);
-    const { status, tracking_ref } = await c.req.json<{ status: string; tracking_ref: string }>();
+    const { status = order.status, tracking_ref = order.tracking_ref } =
+      await c.req.json<Partial<typeof order>>();
     return c.json({ order: asOrder(Object.assign(order, { status, tracking_ref })) });
   });
 

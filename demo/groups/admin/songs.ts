@@ -1,8 +1,9 @@
 import type { MissingDurations, PendingSongList, SkillReviews } from "@/api/records/adminSongs";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
 import { chartTalkOf, skillsOf } from "../../world/charts/talk.ts";
-import { createIds } from "../../world/ids.ts";
+import { createIds, withId } from "../../world/ids.ts";
 import { kept } from "../../world/kept.ts";
+import { pageOf } from "../../world/paging.ts";
 import type { Song, StepChart } from "../../world/songs/songs.ts";
 import { serverTime } from "../../world/time.ts";
 import type { World } from "../../world/world.ts";
@@ -70,15 +71,16 @@ function catalogue({ songs: { songs } }: World, song: Song) {
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/songs/admin/durations/missing", (c) => {
     administrator(c);
-    const { q = "", page = 1, limit = 50 } = c.req.query();
+    const { q = "", ...asked } = c.req.query();
     const { songs } = world().songs;
     const missing = songs.filter(({ isUntimed }) => isUntimed);
     const found = missing.filter(({ title, artist }) =>
       `${title}\n${artist}`.toLowerCase().includes(q.toLowerCase()),
     );
-    const from = (Number(page) - 1) * Number(limit);
+    const { rows, ...counts } = pageOf(found, asked);
     return c.json({
-      results: found.slice(from, from + Number(limit)).map((song) => ({
+      ...counts,
+      results: rows.map((song) => ({
         song_group_key: song.title,
         title: song.title,
         artist: song.artist,
@@ -90,8 +92,6 @@ export const endpoints: Endpoints = (app, world) => {
         with_duration: songs.length - missing.length,
         missing_duration: missing.length,
       },
-      total: found.length,
-      total_pages: Math.ceil(found.length / Number(limit)),
     } satisfies MissingDurations);
   });
 
@@ -110,8 +110,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   const pendingSongs = "/api/song-admin/pending-songs";
   const askedSong = (c: Call) =>
-    pendingSongsOf(world()).find(({ id }) => String(id) === c.req.param("id")) ??
-    refuse(404, "No such song");
+    withId(pendingSongsOf(world()), c.req.param("id")) ?? refuse(404, "No such song");
 
   app.get(pendingSongs, (c) => {
     administrator(c);
@@ -190,7 +189,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   const review = async (c: Call, status: "approved" | "rejected") => {
     administrator(c);
-    const asked = waiting().find(({ id }) => String(id) === c.req.param("id"));
+    const asked = withId(waiting(), c.req.param("id"));
     if (!asked) return refuse(409, "This suggestion has been reviewed already.");
     const { review_note } = await c.req.json<{ review_note: string }>();
     if (status === "rejected" && !review_note) return refuse(400, "Say what should change");

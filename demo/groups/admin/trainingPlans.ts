@@ -1,6 +1,7 @@
 import type { PlanAssignment } from "@/api/groups/trainingPlans";
 import type { CoachOverview } from "@/api/records/coachPlans";
 import { type Endpoints, refuse, venueAdministrator } from "../../call.ts";
+import { withId } from "../../world/ids.ts";
 import { notify } from "../../world/notify.ts";
 import { planOverview } from "../../world/training/plan/overview.ts";
 import { changePlan, trainingPlansOf } from "../../world/training/plan/plans.ts";
@@ -54,7 +55,7 @@ export const endpoints: Endpoints = (app, world) => {
     const coach = venueAdministrator(c);
     const { user_id, preset_key, template_id, ...own } = await c.req.json<PlanAssignment>();
     const player = world().account(String(user_id)) ?? refuse(404, "There is no such member");
-    const template = templates.find(({ id }) => id === template_id);
+    const template = withId(templates, template_id);
     const key = template?.preset ?? preset_key;
     const preset =
       planPresets.find((each) => each.key === key) ?? refuse(400, "Choose a preset or a template");
@@ -76,11 +77,17 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.post("/api/training-plans/coach/:id/end", (c) => {
-    venueAdministrator(c);
-    const { player, today } =
+    const coach = venueAdministrator(c);
+    const { player, today, plan } =
       running().find(({ plan }) => String(plan?.id) === c.req.param("id")) ??
       refuse(404, "This plan isn’t running any more");
     changePlan(trainingPlansOf(world()).of(player), today);
+    notify(world(), player, {
+      from: coach,
+      title: "Your training plan has ended",
+      message: plan?.name,
+      link: "/training",
+    });
     return c.json({ ok: true });
   });
 };

@@ -1,9 +1,9 @@
 import type { AdminUserSummary, ForcedSync, SignedWaiver } from "@/api/records/adminUsers";
-import { SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
 import { eventsOf } from "../../world/events.ts";
-import { kept } from "../../world/kept.ts";
+import { everybody } from "../../world/idle.ts";
+import { withId } from "../../world/ids.ts";
 import { pass } from "../../world/pace.ts";
 import { piugameOf } from "../../world/piugame.ts";
 import { createRandom, hash } from "../../world/random.ts";
@@ -22,33 +22,6 @@ const places = [
   ["Leeds", ""],
   ["", ""],
 ] as const;
-
-const beginnings = "arrow pad tempo step jump hold neon turbo quiet lucky paper velvet".split(" ");
-const endings = "fox heron_ .kim walker 77 moth _ltd otter.exe bee noodle".split(" ");
-
-/** Accounts that only the staff see: they registered, and did nothing since. */
-const idleOf = kept(({ accounts, start, byName }) => {
-  const random = createRandom("idle accounts");
-  const model = byName("newcomer") as Account;
-  return Array.from({ length: 300 - accounts.length }, (_, place): Account => {
-    const name = `${beginnings[place % 12]}${endings[Math.floor(place / 12) % 10]}`;
-    const username = place < 120 ? name : `${name}${place}`;
-    return {
-      ...model,
-      id: random.uuid(),
-      username,
-      email: random.chance(0.9) ? `${username}@players.example` : "",
-      created_at: start - random.int(1, 900) * day,
-      follows: new Set(),
-      blocked: [],
-    };
-  });
-});
-
-const allOf = (world: World) => [
-  ...world.accounts.filter(({ username }) => username !== SYSTEM_USERNAME),
-  ...idleOf(world).filter(({ id }) => !world.account(id)),
-];
 
 const waiversOf = (world: World, account: Account): SignedWaiver[] =>
   eventsOf(world).flatMap(({ title, requirements }) =>
@@ -88,7 +61,7 @@ function asSummary(world: World, account: Account): AdminUserSummary {
     location_city: account.location_city || (signedIn ? city : ""),
     location_country: account.location_country || (signedIn ? country : ""),
     timezone: signedIn && random.chance(0.5) ? "Europe/London" : "",
-    last_login_ip: random.chance(0.8) ? `203.0.113.${random.int(1, 254)}` : "",
+    last_login_ip: signedIn ? `203.0.113.${random.int(1, 254)}` : "",
     piugame_linked: !!login,
     piugame_name: login?.active.name ?? "",
     waiver_count: waiversOf(world, account).length,
@@ -98,13 +71,12 @@ function asSummary(world: World, account: Account): AdminUserSummary {
 export const endpoints: Endpoints = (app, world) => {
   const asked = (c: Call) => {
     administrator(c);
-    const account = allOf(world()).find(({ id }) => id === c.req.param("user"));
-    return account ?? refuse(404, "No such account");
+    return withId(everybody(world()), c.req.param("user")) ?? refuse(404, "No such account");
   };
 
   app.get("/api/auth/admin/users", (c) => {
     administrator(c);
-    return c.json({ users: allOf(world()).map((account) => asSummary(world(), account)) });
+    return c.json({ users: everybody(world()).map((account) => asSummary(world(), account)) });
   });
 
   app.get("/api/auth/admin/users/:user/waivers", (c) =>
@@ -115,7 +87,7 @@ export const endpoints: Endpoints = (app, world) => {
     const account = asked(c);
     const email = String((await c.req.json<{ email?: unknown }>()).email ?? "").trim();
     if (!/^\S+@\S+\.\S+$/.test(email)) return refuse(400, "That is not an email address");
-    const isTaken = allOf(world()).some((other) => other !== account && other.email === email);
+    const isTaken = everybody(world()).some((other) => other !== account && other.email === email);
     if (isTaken) return refuse(409, "Another account has this email address");
     account.email = email;
     return c.json({ email });

@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { DiscountInput, NewPlan } from "@/api/groups/admin/venue";
 import type { GrantedDiscount, VenueAccessOverview, VenueDayPass } from "@/api/records/adminVenue";
 import type { VenuePayment, VenueSubscription } from "@/api/records/venueAccess";
@@ -8,6 +9,8 @@ import { monthTitle, shiftMonth } from "@/lib/time/months";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
+import { withId } from "../../world/ids.ts";
+import { pageOf } from "../../world/paging.ts";
 import { day, serverTime } from "../../world/time.ts";
 import { accessOf, type Member } from "../../world/venue/access.ts";
 import { ladderOf } from "../../world/venue/belts.ts";
@@ -18,78 +21,67 @@ import { visitsOf } from "../../world/venue/visits.ts";
 
 const base = "/api/venue-access/admin";
 const [venue] = venues;
-const newestFirst = (a: { created_at?: string | null }, b: { created_at?: string | null }) =>
-  String(b.created_at).localeCompare(String(a.created_at));
+
+/** Refuses whoever doesn't run the venue. */
+export function atVenue(c: Call) {
+  venueAdministrator(c);
+  if (c.req.param("slug") !== VENUE_SLUG) refuse(404, "There is no such venue");
+}
 
 /** What the staff see and change of the venue's plans, passes, memberships, discounts and payments. */
 export const endpoints: Endpoints = (app, world) => {
   const access = () => accessOf(world());
-  const atVenue = (c: Call) => {
-    venueAdministrator(c);
-    if (c.req.param("slug") !== VENUE_SLUG) refuse(404, "There is no such venue");
-  };
-  const memberWith = (id: unknown): Member => {
-    const account = world().accounts.find((each) => each.id === String(id));
-    return account ? access().of(account) : refuse(404, "There is no such user");
-  };
+  const memberWith = (id: unknown) =>
+    access().of(world().account(id) ?? refuse(404, "There is no such user"));
   const person = ({ username, avatar }: Account) => ({ username, avatar });
 
   /** The latest first. */
   function allPayments() {
     const memberships = access().plans.filter(({ plan_type }) => plan_type === "monthly");
-    const past = ledgerOf(world()).all.map(({ id, payer, type, title, pence, status, at }) => ({
-      id,
-      ...person(payer),
-      amount: pence,
-      currency: "gbp",
-      payment_type: type,
-      description: title,
-      status,
-      created_at: serverTime(at),
-    }));
     const bought = paymentsOf(world())
       .all.filter(({ leftPath }) => leftPath === "/membership")
-      .map(({ id, payer, title, pence, status, created }) => ({
+      .map(({ status, ...payment }) => ({
+        ...payment,
+        type: memberships.some(({ name }) => payment.title.startsWith(name))
+          ? "subscription"
+          : "day_pass",
+        status: status === "open" || status === "sent" ? "pending" : status,
+        at: payment.created,
+      }));
+    return [...bought, ...ledgerOf(world()).all]
+      .sort((a, b) => b.at - a.at)
+      .map(({ id, payer, type, title, pence, status, at }) => ({
         id,
         ...person(payer),
         amount: pence,
         currency: "gbp",
-        payment_type: memberships.some(({ name }) => title.startsWith(name))
-          ? "subscription"
-          : "day_pass",
+        payment_type: type,
         description: title,
-        status: status === "open" || status === "sent" ? "pending" : status,
-        created_at: serverTime(created),
+        status,
+        created_at: serverTime(at),
       }));
-    return [...bought, ...past].sort(newestFirst);
   }
 
+  /** The latest day first. */
   function allPasses() {
     const held = access()
       .members()
-      .flatMap(({ account, passes }) =>
-        passes.map(({ id, day: pass_date, usedAt }) => ({
-          id,
-          ...person(account),
-          pass_date,
-          plan_name: "Day pass",
-          status: usedAt || pass_date < ukTodayKey() ? "used" : "active",
-          created_at: serverTime(usedAt ?? world().start),
-        })),
+      .flatMap(({ account: payer, passes }) =>
+        passes.map((pass) => ({ ...pass, payer, title: "Day pass", at: world().start })),
       );
-    const past = ledgerOf(world())
-      .all.filter(({ passDay }) => passDay)
-      .map(({ id, payer, passDay, title, at }) => ({
+    const past = ledgerOf(world()).all.flatMap(({ passDay, ...entry }) =>
+      passDay ? { ...entry, day: passDay, usedAt: entry.at } : [],
+    );
+    return [...held, ...past]
+      .sort((a, b) => b.day.localeCompare(a.day))
+      .map(({ id, payer, day, title, usedAt, at }) => ({
         id,
         ...person(payer),
-        pass_date: passDay,
+        pass_date: day,
         plan_name: title,
-        status: "used",
-        created_at: serverTime(at),
+        status: usedAt || day < ukTodayKey() ? "used" : "active",
+        created_at: serverTime(usedAt ?? at),
       }));
-    return [...held, ...past].sort((a, b) =>
-      String(b.pass_date).localeCompare(String(a.pass_date)),
-    );
   }
 
   const subscriptionOf = ({ account, subscription }: Member): VenueSubscription => ({
@@ -154,6 +146,9 @@ export const endpoints: Endpoints = (app, world) => {
     return c.json({ plans: access().plans });
   });
 
+  const planWith = (id: unknown) =>
+    withId(access().plans, id) ?? refuse(404, "There is no such plan");
+
   /** Options that come without a key get one, and keep it. */
   const withKeys = ({ monthly_cadences }: Partial<NewPlan>) =>
     monthly_cadences && {
@@ -173,9 +168,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.put(`${base}/plans/:id`, async (c) => {
     venueAdministrator(c);
-    const plan =
-      access().plans.find(({ id }) => String(id) === c.req.param("id")) ??
-      refuse(404, "There is no such plan");
+    const plan = planWith(c.req.param("id"));
     const changes = await c.req.json<Partial<NewPlan>>();
     // The form leaves out an empty one.
     if (changes.name) plan.square_plan_variation_id = null;
@@ -185,13 +178,8 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get(`${base}/payments/:slug`, (c) => {
     atVenue(c);
-    const payments = allPayments();
-    const limit = Number(c.req.query("limit") ?? 50);
-    const from = (Number(c.req.query("page") ?? 1) - 1) * limit;
-    return c.json({
-      payments: payments.slice(from, from + limit),
-      total_pages: Math.ceil(payments.length / limit),
-    });
+    const { rows, total_pages } = pageOf(allPayments(), c.req.query());
+    return c.json({ payments: rows, total_pages });
   });
 
   app.get(`${base}/member-details/:slug/:id`, (c) => {
@@ -257,11 +245,10 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.delete(`${base}/discounts/:id`, (c) => {
     venueAdministrator(c);
-    const discount = access()
+    const all = access()
       .members()
-      .flatMap(({ discounts }) => discounts)
-      .find(({ id }) => String(id) === c.req.param("id"));
-    if (!discount) return refuse(404, "There is no such discount");
+      .flatMap(({ discounts }) => discounts);
+    const discount = withId(all, c.req.param("id")) ?? refuse(404, "There is no such discount");
     discount.active = false;
     return c.json({ ok: true });
   });
@@ -269,8 +256,7 @@ export const endpoints: Endpoints = (app, world) => {
   app.post(`${base}/approved-users`, async (c) => {
     const by = venueAdministrator(c).username;
     const { user_id, note } = await c.req.json<{ user_id: string; note?: string }>();
-    const approval = { at: Date.now(), by, note };
-    Object.assign(memberWith(user_id), { isApproved: true, approval });
+    access().approve(memberWith(user_id).account, by, note);
     return c.json({ ok: true }, 201);
   });
 
@@ -290,10 +276,6 @@ export const endpoints: Endpoints = (app, world) => {
       at: Date.now(),
     });
 
-  const planNamed = (id: unknown) =>
-    access().plans.find((plan) => String(plan.id) === String(id)) ??
-    refuse(404, "There is no such plan");
-
   app.post(`${base}/grant-day-pass`, async (c) => {
     venueAdministrator(c);
     const { user_id, plan_id, pass_date } = await c.req.json<Record<string, string>>();
@@ -304,7 +286,7 @@ export const endpoints: Endpoints = (app, world) => {
     if (member.passes.some((pass) => pass.day === pass_date)) {
       return refuse(409, `@${member.account.username} already has a pass for this day.`);
     }
-    give(member.account, planNamed(plan_id).name);
+    give(member.account, planWith(plan_id).name);
     member.passes.push({ id: access().nextId(), day: pass_date });
     return c.json({ ok: true }, 201);
   });
@@ -313,7 +295,7 @@ export const endpoints: Endpoints = (app, world) => {
     venueAdministrator(c);
     const { user_id, plan_id, period_months } = await c.req.json<Record<string, string>>();
     const member = memberWith(user_id);
-    const plan = planNamed(plan_id);
+    const plan = planWith(plan_id);
     const days = Number(period_months) * 30;
     give(member.account, plan.name);
     const running = access().running(member);
@@ -336,16 +318,17 @@ export const endpoints: Endpoints = (app, world) => {
   app.post(`${base}/revoke/:kind/:id`, (c) => {
     venueAdministrator(c);
     const { kind, id } = c.req.param();
-    const isIt = (each: { id: number } | undefined) => String(each?.id) === id;
     const members = access().members();
     if (kind === "subscription") {
-      const subscription = members.find((member) => isIt(member.subscription))?.subscription;
-      if (!subscription) return refuse(404, "There is no such subscription");
+      const held = members.flatMap(({ subscription }) => subscription ?? []);
+      const subscription = withId(held, id) ?? refuse(404, "There is no such subscription");
       subscription.status = "cancelled";
     } else {
-      for (const member of members) member.passes = member.passes.filter((pass) => !isIt(pass));
-      const past = ledgerOf(world()).all.find(isIt);
-      if (past) past.passDay = undefined;
+      const holder = members.find(({ passes }) => withId(passes, id));
+      const past = withId(ledgerOf(world()).all, id);
+      if (holder) holder.passes = holder.passes.filter((pass) => !isSameId(pass.id, id));
+      else if (past?.passDay) past.passDay = undefined;
+      else refuse(404, "There is no such pass");
     }
     return c.json({ ok: true });
   });

@@ -128,16 +128,16 @@ export const accessOf = kept((world: World) => {
     return member;
   };
   const named = (name: string) => of(byName(name) as Account);
+  const noteApproval = (account: Account, by?: string, note?: string, at = Date.now()) =>
+    Object.assign(of(account), { isApproved: true, approval: { at, by, note } });
 
   for (const [index, name] of `${approved} ${alsoApproved}`.split(" ").entries()) {
-    Object.assign(named(name), {
-      isApproved: true,
-      approval: {
-        at: start - (400 - index * 15) * 86_400_000,
-        by: index % 4 ? "bellhop" : undefined,
-        note: index % 5 ? undefined : "Came to the open day",
-      },
-    });
+    noteApproval(
+      named(name).account,
+      index % 4 ? "bellhop" : undefined,
+      index % 5 ? undefined : "Came to the open day",
+      start - (400 - index * 15) * 86_400_000,
+    );
   }
   for (const [name, began, days, more] of subscriptions) {
     const from = addDays(today, -began);
@@ -212,6 +212,11 @@ export const accessOf = kept((world: World) => {
     /** Day passes and visitors walk in; members can hold a cabinet. */
     isMember: (account: Account) =>
       ["monthly", "group_member", "staff"].includes(rightOf(account) ?? ""),
+    /** From now on they can buy, and check in. */
+    approve(account: Account, by: string | undefined, note: string | undefined) {
+      noteApproval(account, by, note);
+      account.feature_access = { ...account.feature_access, checkin: 1 };
+    },
     approved: () => accounts.filter((account) => of(account).isApproved),
   };
 });

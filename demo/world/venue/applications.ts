@@ -92,11 +92,7 @@ export const applicationsOf = kept((world: World) => {
       Object.assign(application, { decidedBy, decidedAt: Date.now() });
       application.status = approve ? "approved" : "declined";
       application.note = note;
-      if (approve) {
-        const approval = { at: Date.now(), by: decidedBy, note };
-        Object.assign(accessOf(world).of(by), { isApproved: true, approval });
-        by.feature_access = { ...by.feature_access, checkin: 1 };
-      }
+      if (approve) accessOf(world).approve(by, decidedBy, note);
       notify(world, by, {
         title: approve ? "You can visit the dojo" : "Your visit to the dojo",
         message: approve

@@ -203,7 +203,7 @@ const beltAfter = (visits: number) => belts.find(({ threshold }) => threshold > 
 export const giveVoucher = (world: World, member: Account, gift: Gift) =>
   vouchersOf(world).issue({ ...gift, member, source: "staff_issue", issued: Date.now() });
 
-/** Belts issue their rewards by themselves. All but mina have long used their old ones. */
+/** Belts issue their rewards by themselves. Mina saves hers; the others use theirs soon, and had the first on paper. */
 function issueEarned(world: World, member: Account) {
   const counted = countedVisits(world, member);
   const visits = countOf(member, counted);
@@ -214,8 +214,9 @@ function issueEarned(world: World, member: Account) {
     if (threshold > visits || known.has(key)) continue;
     known.add(key);
     const issued = counted[threshold - 1 - visits + counted.length]?.at ?? world.start - 500 * day;
-    const isUsed = member.username !== "mina" && issued < world.start - 60 * day;
-    const redeemed = isUsed ? issued + 14 * day : undefined;
+    const age = member.username === "mina" ? 0 : world.start - issued;
+    if (age > 140 * day) continue;
+    const redeemed = age > 21 * day ? issued + 14 * day : undefined;
     for (const { text: _, ...gift } of rewards) {
       issue({ ...gift, member, source: "belt_reward", issued, redeemed });
     }

@@ -6,7 +6,7 @@ import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
 import { createRandom } from "../random.ts";
 import { day, hour } from "../time.ts";
-import { accessOf } from "./access.ts";
+import { accessOf, type Member } from "./access.ts";
 import { ladderOf } from "./belts.ts";
 
 export type LedgerEntry = {
@@ -26,6 +26,16 @@ const byTheDay = "kwon_ji holly_golightfoot juniper_w otterly brickfoot santi mo
   " ",
 );
 
+/** What a month cost: early members keep their price until they lose it, and a whole year earns a lower one. */
+function priceOf(
+  { tier = "standard", tierLostAt = "", hasStripe }: Member,
+  day: string,
+  first: string,
+) {
+  if (tier !== "standard" || day < tierLostAt) return 11_000;
+  return hasStripe && day >= addDays(first, 365) ? 11_500 : 12_500;
+}
+
 /** What has been paid for access before the start, over 13 months, and what the staff have given away. */
 export const ledgerOf = kept((world) => {
   const { start, byName } = world;
@@ -35,7 +45,8 @@ export const ledgerOf = kept((world) => {
   const add = (entry: Omit<LedgerEntry, "id">) => all.push({ id: nextId(), ...entry });
   const today = ukTodayKey(start);
 
-  for (const { account, subscription } of accessOf(world).members()) {
+  for (const member of accessOf(world).members()) {
+    const { account, subscription } = member;
     if (!subscription) continue;
     const first = ladderOf(world, account).member_since ?? subscription.from;
     for (let from = subscription.from; from >= first; from = addDays(from, -30)) {
@@ -44,7 +55,7 @@ export const ledgerOf = kept((world) => {
         payer: account,
         type: "subscription",
         title: "Corvane membership, Monthly",
-        pence: 12_500,
+        pence: priceOf(member, from, first),
         status:
           subscription.status === "past_due" && from === subscription.from ? "failed" : "succeeded",
         at: readTime(from) + 9 * hour,

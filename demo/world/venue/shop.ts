@@ -27,6 +27,9 @@ type Postage = {
   price_pence: number;
 };
 
+/** Without an address, if the cards are collected. */
+type Purchase = Pick<ShopCheckoutRequest, "items" | "fulfilment"> & Partial<ShopCheckoutRequest>;
+
 export type Order = Omit<ShopOrder, "created_at" | "items"> &
   Partial<Omit<ShopCheckoutRequest, "items" | "fulfilment">> & {
     id: number;
@@ -327,12 +330,12 @@ export const shopOf = kept((world) => {
     allOrders,
     ordersOf: (buyer: Account) => allOrders().filter((each) => each.buyer === buyer),
     /** Notes the order and opens its payment. The cards leave the stock once the money is there. */
-    place(buyer: Account, { items, fulfilment, ...details }: ShopCheckoutRequest) {
+    place(buyer: Account, { items, fulfilment, ...details }: Purchase) {
       const {
         lines = [],
         shipping_label,
         total_pence = 0,
-      } = quote(items, fulfilment, details.shipping_country);
+      } = quote(items, fulfilment, details.shipping_country ?? "");
       const placed = order({
         ...details,
         buyer,

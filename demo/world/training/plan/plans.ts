@@ -58,11 +58,13 @@ export const trainingPlansOf = kept((world) => {
   own.plans = [firstPlan(world, nextId(), own.settings)];
   const admin = world.byName("admin");
   if (admin) of(admin).plans = [finishedPlan(world, nextId())];
-  for (const [name, key, weeksAgo, coach] of running) {
+  for (const [place, [name, key, weeksAgo, coach]] of running.entries()) {
     const player = world.byName(name);
     const preset = planPresets.find((each) => each.key === key);
     if (!player || !preset) continue;
     const trainee = of(player);
+    // They share the week, so that on any day somebody rests.
+    if (place % 2) trainee.settings.availability = { days: [0, 2, 4], minutes: 60 };
     const startsOn = addDays(ukTodayKey(world.start), -7 * weeksAgo);
     trainee.plans = [planFromPreset(nextId(), preset, trainee.settings, startsOn, coach)];
   }
