@@ -10,9 +10,14 @@ export const share = {
   },
   canSendFiles: () => isAvailableAsync(),
   /** Downloads a file to the cache folder, replacing an earlier one of that name. */
-  async download(url: string, name: string) {
-    const { status, uri } = await downloadAsync(url, `${cacheDirectory}${name}`);
+  async download(url: string, name: string, headers?: Record<string, string>) {
+    const { status, uri } = await downloadAsync(url, `${cacheDirectory}${name}`, { headers });
     return { status, uri };
+  },
+  /** Hands a downloaded file to another app. The kind is told twice: iOS knows no media types. */
+  async file(uri: string, name: string, mimeType: string, UTI: string) {
+    if (!(await isAvailableAsync())) throw new Error("Sharing is not available on this device.");
+    await shareAsync(uri, { mimeType, UTI, dialogTitle: name });
   },
   jpeg: (uri: string, dialogTitle: string) =>
     shareAsync(uri, { mimeType: "image/jpeg", dialogTitle, UTI: "public.jpeg" }),

@@ -13,7 +13,18 @@ export const share: typeof phoneShare = {
   },
   // Browsers may support it, but there is no cache folder to share from.
   canSendFiles: async () => false,
-  download: noFiles,
+  async download(url, _name, headers) {
+    const answer = await fetch(url, { headers });
+    return { status: answer.status, uri: URL.createObjectURL(await answer.blob()) };
+  },
+  async file(uri, name) {
+    const link = document.createElement("a");
+    link.href = uri;
+    link.download = name;
+    link.click();
+    // The browser still reads it when the click is over.
+    setTimeout(() => URL.revokeObjectURL(uri), 60_000);
+  },
   jpeg: noFiles,
   png: noFiles,
 };
