@@ -54,6 +54,16 @@ export const lookWhether =
 export const lookForGone = (read: () => Promise<readonly { id: Id }[]>, gone: Id) =>
   lookWhether(read, (list) => !list.some(({ id }) => isSameId(id, gone)));
 
+/** The look for a change of one record in a list. */
+export const lookForChanged =
+  <Item extends { id: Id }>(
+    read: () => Promise<readonly Item[]>,
+    id: Id,
+    isDone: (item: Item) => boolean,
+  ): Look<Item> =>
+  async () =>
+    (await read()).find((item) => isSameId(item.id, id) && isDone(item));
+
 /** What is cached, for `lookForNew`. Nothing if it is old, as it may lack what was sent a moment ago. */
 export const knownBefore = <Data>(cached: QueryState<Data> | undefined) =>
   cached?.isInvalidated ? undefined : cached?.data;

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { ReleaseNote } from "@/api/records/announcements";
 import { adminApi, noticesApi } from "@/api/registry";
 import { AdminMarkdownToolbar } from "@/kit/admin/AdminMarkdownToolbar";
@@ -15,7 +15,6 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { type ContentKind, entriesQuery, readEntries } from "./queries";
 import { RecordFormCard } from "./RecordFormCard";
 import { RecordListCard } from "./RecordListCard";
-import { sendChanges } from "./sendChanges";
 
 const kinds = {
   notices: {
@@ -74,11 +73,10 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
       return !(title && content) && "Title and content are required.";
     },
     save: (values, entry) =>
-      entry
-        ? sendChanges(entry.id, () => api.update(entry.id, trimmed(values)), read, isSaved(values))
-        : api.create(trimmed(values)),
+      entry ? api.update(entry.id, trimmed(values)) : api.create(trimmed(values)),
     recover: (values) =>
       lookForNew(knownBefore(client.getQueryState<ReleaseNote[]>(queryKey)), read, isSaved(values)),
+    recoverChange: ({ id }, values) => lookForChanged(read, id, isSaved(values)),
     done: (entry) => `Entry ${entry ? "updated" : "published"}.`,
     failed: "Could not save this entry.",
   });

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage, appendTexts } from "@/api/forms";
-import { lookForGone, lookWhether } from "@/api/lostAnswers";
+import { lookForChanged, lookForGone } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -67,10 +67,7 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
   const assign = ({ id, name }: AdminGroupBadge, isAssigned: boolean) =>
     run({
       send: () => api.assignBadgeToAll(group.id, id, isAssigned),
-      recover: () =>
-        lookWhether(read, (badges) =>
-          badges.some((badge) => isSameId(badge.id, id) && !!badge.group_assigned === isAssigned),
-        ),
+      recover: () => lookForChanged(read, id, (badge) => !!badge.group_assigned === isAssigned),
       done: isAssigned
         ? `Assigned “${name}” to the whole group.`
         : `Removed “${name}” from the whole group.`,

@@ -1,6 +1,6 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import type { PickedImage } from "@/platform/images";
@@ -56,13 +56,11 @@ export function useNamedEditor<Item extends Named & Answer, Answer>(
       // Another picture can't be told from the old one.
       if (values.image) return undefined;
       const { name, description } = namingIn(values);
-      return async () =>
-        (await read()).find(
-          (each) =>
-            isSameId(each.id, item.id) &&
-            each.name === name &&
-            (each.description ?? "") === description,
-        );
+      return lookForChanged(
+        read,
+        item.id,
+        (each) => each.name === name && (each.description ?? "") === description,
+      );
     },
     done: (item) => `${noun} ${item ? "updated" : "created"}.`,
     failed: `Could not save this ${noun.toLowerCase()}.`,

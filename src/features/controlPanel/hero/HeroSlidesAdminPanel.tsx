@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { HeroSlide } from "@/api/records/announcements";
 import { heroApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
@@ -12,7 +12,6 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { RecordFormCard } from "../content/RecordFormCard";
 import { RecordListCard } from "../content/RecordListCard";
-import { sendChanges } from "../content/sendChanges";
 import { allSlidesQuery, readSlides } from "./queries";
 import { SlideImageBox } from "./SlideImageBox";
 import { isActive, isSaved, slideRow, toFields, toValues } from "./slideForm";
@@ -32,20 +31,14 @@ export function HeroSlidesAdminPanel() {
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",
     save: (values, slide) =>
-      slide
-        ? sendChanges(
-            slide.id,
-            () => heroApi.update(slide.id, toFields(values)),
-            readSlides,
-            isSaved(values, slide),
-          )
-        : heroApi.create(toFields(values)),
+      slide ? heroApi.update(slide.id, toFields(values)) : heroApi.create(toFields(values)),
     recover: (values) =>
       lookForNew(
         knownBefore(client.getQueryState<HeroSlide[]>(queryKey)),
         readSlides,
         ({ title }) => title === values.title.trim(),
       ),
+    recoverChange: (slide, values) => lookForChanged(readSlides, slide.id, isSaved(values, slide)),
     done: (slide) => `Slide ${slide ? "updated" : "published"}.`,
     failed: "Could not save this slide.",
   });

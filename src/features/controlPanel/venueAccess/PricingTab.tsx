@@ -29,7 +29,7 @@ import {
   planTypes,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
-import { lookForPlan, plansQuery, updatePlan } from "./queries";
+import { lookForPlan, lookForPlanChange, plansQuery } from "./queries";
 import type { TabProps } from "./tabProps";
 
 const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.toUpperCase() }));
@@ -58,11 +58,12 @@ export function PricingTab({ venueId, writes }: TabProps) {
     async save(values, plan): Promise<Partial<VenueAccessPlan>> {
       const body = bodyOf(values) as PlanFields;
       const plan_type = values.plan_type as PlanType;
-      if (plan) await updatePlan(plan.id, body);
+      if (plan) await adminApi.venue.updatePlan(plan.id, body);
       else await adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });
       return { id: plan?.id, ...body };
     },
     recover: ({ name }) => lookForPlan(client, name.trim()),
+    recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",
     onSaved: showChanged,
@@ -81,7 +82,8 @@ export function PricingTab({ venueId, writes }: TabProps) {
 
   const toggle = ({ id, name }: VenueAccessPlan, active: boolean) =>
     writes.run({
-      send: () => updatePlan(id, { active }),
+      send: () => adminApi.venue.updatePlan(id, { active }),
+      recover: () => lookForPlanChange(id, { active }),
       done: `${name} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
       onSuccess: () => showChanged({ id, active }),

@@ -1,7 +1,7 @@
 import { type QueryClient, type QueryState, queryOptions } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import type { PlanFields } from "@/api/groups/admin/venue";
-import { knownBefore, lookForNew, lookWhether, sendOrLook } from "@/api/lostAnswers";
+import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
 import type { VenueAccessPlan, VisitApplication } from "@/api/records/venueAccess";
 import { adminApi, venueAccessApi } from "@/api/registry";
@@ -205,11 +205,10 @@ export const lookForApproval = (id: Id, isApproved: boolean) =>
   );
 
 export const lookForDecision = (id: Id, isApproved: boolean) =>
-  lookWhether(fetchApplications, (applications) =>
-    applications.some(
-      (each) =>
-        isSameId(each.id, id) && !isPending(each) && (each.status === "approved") === isApproved,
-    ),
+  lookForChanged(
+    fetchApplications,
+    id,
+    (each) => !isPending(each) && (each.status === "approved") === isApproved,
   );
 
 export const lookForPlan = (client: QueryClient, name: string) =>
@@ -219,10 +218,5 @@ export const lookForPlan = (client: QueryClient, name: string) =>
     (plan) => plan.name === name,
   );
 
-export const updatePlan = (id: Id, changes: PlanFields | { active: boolean }) =>
-  sendOrLook<unknown>(
-    () => adminApi.venue.updatePlan(id, changes),
-    lookWhether(fetchPlans, (plans) =>
-      plans.some((plan) => isSameId(plan.id, id) && hasChanges(plan, changes)),
-    ),
-  );
+export const lookForPlanChange = (id: Id, changes: PlanFields | { active: boolean }) =>
+  lookForChanged(fetchPlans, id, (plan) => hasChanges(plan, changes));

@@ -73,7 +73,7 @@ test("what was changed or revoked is no failure, though its answer was lost", as
   await press("Subscribers", "tab");
   loseAnswer("POST");
   await press("Revoke: @dax");
-  await press("Revoke");
+  await press("Confirm");
   expect(await screen.findByText("Venue access revoked.")).toBeOnTheScreen();
 });
 
