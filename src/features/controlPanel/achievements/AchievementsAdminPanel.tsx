@@ -1,4 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import { lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
@@ -37,6 +39,7 @@ const selectedSeries = createDrafts("admin-achievement-series", "");
 
 /** The badges that players earn: series, their tiers, and who has them. */
 export function AchievementsAdminPanel() {
+  const client = useQueryClient();
   const { user } = useAuth();
   const query = usePageQuery(seriesQuery);
   const all = query.data ?? [];
@@ -77,6 +80,10 @@ export function AchievementsAdminPanel() {
           recover: () => lookForGone(fetchSeries, id),
           done: "Achievement series deleted.",
           failed: "Could not delete this series.",
+          onSuccess: () =>
+            changeCached(client, seriesQuery, (listed: AchievementSeries[]) =>
+              listed.filter((each) => !isSameId(each.id, id)),
+            ),
         }),
       { confirmLabel: "Delete", destructive: true },
     );

@@ -1,3 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import { lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
@@ -17,7 +20,7 @@ import { Field } from "@/ui/Field";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { fetchSeries } from "./queries";
+import { fetchTiers, seriesQuery } from "./queries";
 import type { TierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
@@ -26,6 +29,7 @@ type TiersCardProps = TierEditor & { series: AchievementSeries };
 
 /** The tiers of the selected series. */
 export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
+  const client = useQueryClient();
   const { id, tiers = [] } = series;
   const evaluate = () =>
     writes.run({
@@ -40,13 +44,17 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
       () =>
         writes.run({
           send: () => api.deleteTier(id, tier.id),
-          recover: () =>
-            lookForGone(
-              async () => (await fetchSeries()).flatMap(({ tiers = [] }) => tiers),
-              tier.id,
-            ),
+          recover: () => lookForGone(() => fetchTiers(id), tier.id),
           done: "Achievement tier deleted.",
           failed: "Could not delete this tier.",
+          onSuccess: () =>
+            changeCached(client, seriesQuery, (all: AchievementSeries[]) =>
+              all.map((each) =>
+                isSameId(each.id, id)
+                  ? { ...each, tiers: each.tiers?.filter((left) => !isSameId(left.id, tier.id)) }
+                  : each,
+              ),
+            ),
         }),
       { confirmLabel: "Delete", destructive: true },
     );

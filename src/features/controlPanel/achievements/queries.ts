@@ -1,8 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { listOf, recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { recordFrom, recordsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -18,7 +19,11 @@ const readSeries = recordReader<AchievementSeries>({
 });
 
 export const fetchSeries = async () =>
-  listFrom(recordFrom(await adminApi.achievements.list()).series).map(readSeries);
+  recordsIn(recordFrom(await adminApi.achievements.list()).series).map(readSeries);
+
+/** None of a series that is gone. */
+export const fetchTiers = async (series: Id) =>
+  (await fetchSeries()).find(({ id }) => isSameId(id, series))?.tiers ?? [];
 
 export const seriesQuery = queryOptions({
   queryKey: ["admin-achievements"],

@@ -5,7 +5,7 @@ import { adminApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { checkTier, tierForm, tierValues } from "./forms";
-import { fetchSeries } from "./queries";
+import { fetchTiers } from "./queries";
 
 const { createTier, updateTier } = adminApi.achievements;
 
@@ -25,7 +25,7 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", 
     recover: ({ name }) =>
       lookForNew(
         tiers,
-        async () => (await fetchSeries()).find((each) => isSameId(each.id, id))?.tiers ?? [],
+        () => fetchTiers(id),
         (tier) => tier.name === name.trim(),
       ),
     done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,

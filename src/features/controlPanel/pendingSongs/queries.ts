@@ -88,6 +88,8 @@ export function useChangeSong(onError: (change: SongChange) => void) {
     onSuccess(songs) {
       changeCached(client, pendingSongsQuery, (list: PendingSongs) => ({ ...list, songs }));
       refreshAll(client);
+      // It follows new scores only.
+      void client.invalidateQueries({ queryKey: ["songs-library"] });
     },
     onError: (_, change) => onError(change),
   });

@@ -1,6 +1,7 @@
-import { keepPreviousData } from "@tanstack/react-query";
-import { useEffect, useEffectEvent } from "react";
+import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -22,10 +23,11 @@ import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { Column, Row } from "@/ui/Row";
+import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { fetchShoes, shoesQuery } from "./queries";
+import { fetchShoes, type ShoePage, shoesQuery, withoutShoe } from "./queries";
 import { checkShoe, isDisplay, isShoe, shoeForm, shoeName, shoeValues } from "./shoeForm";
 
 const api = adminApi.shoes;
@@ -36,14 +38,12 @@ export function ShoeCatalogAdminPanel() {
   // The figures and the pager stay while another page comes. The former one's rows don't.
   const query = usePageQuery({ ...shoesQuery(term, page), placeholderData: keepPreviousData });
   const isTurning = query.isPlaceholderData;
-  const { shoes = [], total = 0, pages = 0 } = query.data ?? {};
+  // Also from a page that couldn't be loaded there is a way back.
+  const { shoes = [], total = 0, pages = page } = query.data ?? {};
   // After a deletion the last page may be gone.
-  const isPast = !isTurning && pages > 0 && page > pages;
-  const turnBack = useEffectEvent(() => onTurn(pages));
-  useEffect(() => {
-    if (isPast) turnBack();
-  }, [isPast]);
+  if (pages && page > pages) onTurn(pages);
 
+  const client = useQueryClient();
   const writes = useAdminWrites("shoes");
   const editor = useRecordEditor({
     name: "admin-shoe",
@@ -55,8 +55,7 @@ export function ShoeCatalogAdminPanel() {
     save: (values, shoe): Promise<unknown> =>
       shoe ? api.update(shoe.id, shoeForm(values)) : api.create(shoeForm(values)),
     recover: (values) => async () => {
-      const { make, model, colorway } = values;
-      const found = await fetchShoes(`${make} ${model} ${colorway}`.trim(), 1);
+      const found = await fetchShoes(values.model.trim(), 1);
       return found.shoes.find(isShoe(values));
     },
     done: (shoe) => `Catalog entry ${shoe ? "updated" : "added"}.`,
@@ -70,20 +69,34 @@ export function ShoeCatalogAdminPanel() {
       "Delete shoe",
       `Delete ${shoeName(shoe)}${colorway ? ` (${colorway})` : ""}?`,
       () =>
-        writes.run(
-          {
-            send: () => api.delete(id),
-            done: "Catalog entry deleted.",
-            failed: "Could not delete the catalog entry.",
+        writes.run<unknown>({
+          send: () => api.delete(id),
+          recover: () =>
+            lookWhether(
+              () => fetchShoes(term, page),
+              // Missing from this page, it may only have moved to another.
+              (now) => now.total < total && withoutShoe(now, id) === now,
+            ),
+          done: "Catalog entry deleted.",
+          failed: "Could not delete the catalog entry.",
+          onSuccess() {
+            editor.forget(id);
+            changeCached(client, { queryKey: ["admin-shoes"] }, (list: ShoePage) =>
+              withoutShoe(list, id),
+            );
           },
-          () => editor.forget(id),
-        ),
+        }),
       { confirmLabel: "Delete", destructive: true },
     );
   };
   const display = ({ id, model, colorway }: AdminShoe) =>
-    writes.run({
+    writes.run<unknown>({
       send: () => api.setDisplay(id),
+      recover: () =>
+        lookWhether(
+          () => fetchShoes(term, page),
+          (now) => now.shoes.some((shoe) => isSameId(shoe.id, id) && isDisplay(shoe)),
+        ),
       done: `${colorway || model} is now the Top Shoes image for this model.`,
       failed: "Could not update the Top Shoes image.",
     });
@@ -114,18 +127,16 @@ export function ShoeCatalogAdminPanel() {
         description={query.data && (total === 1 ? "1 entry" : `${total} entries`)}
         right={<RefreshButton query={query} />}
       >
-        <Field
-          label="Search"
-          placeholder="Make, model, or colorway"
-          autoCapitalize="none"
-          autoCorrect={false}
+        <SearchField
           {...field}
+          accessibilityLabel="Search"
+          placeholder="Make, model, or colorway"
         />
         <QueryView
           query={query}
           errorText="Could not load the shoe catalog."
           empty={<AdminEmpty>No catalog matches.</AdminEmpty>}
-          isEmpty={() => !shoes.length && !isTurning && !isPast}
+          isEmpty={() => !shoes.length && !isTurning}
         >
           {() =>
             isTurning ? (
@@ -155,12 +166,14 @@ export function ShoeCatalogAdminPanel() {
                           disabled={busy || isDisplay(shoe)}
                           onPress={() => display(shoe)}
                         />
-                        <RowActions
-                          name={`${shoeName(shoe)} ${shoe.colorway ?? ""}`.trim()}
-                          busy={busy}
-                          onEdit={() => editor.open(shoe)}
-                          onDelete={() => remove(shoe)}
-                        />
+                        <Row gap="s">
+                          <RowActions
+                            name={`${shoeName(shoe)} ${shoe.colorway ?? ""}`.trim()}
+                            busy={busy}
+                            onEdit={() => editor.open(shoe)}
+                            onDelete={() => remove(shoe)}
+                          />
+                        </Row>
                       </>
                     }
                   />
@@ -169,12 +182,7 @@ export function ShoeCatalogAdminPanel() {
             )
           }
         </QueryView>
-        <AdminPagination
-          page={page}
-          totalPages={pages}
-          onChange={onTurn}
-          disabled={query.isFetching}
-        />
+        <AdminPagination page={page} totalPages={pages} onChange={onTurn} disabled={isTurning} />
       </Card>
     </Column>
   );

@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
@@ -19,8 +20,10 @@ const readShoe = recordReader<AdminShoe>({
   photo_url: text,
 });
 
+const pageSize = 12;
+
 export async function fetchShoes(q: string, page: number) {
-  const answer = recordFrom(await adminApi.shoes.list({ q, page, limit: 12 }));
+  const answer = recordFrom(await adminApi.shoes.list({ q, page, limit: pageSize }));
   return {
     shoes: recordsIn(answer.results).map(readShoe),
     total: readNumber(answer.total),
@@ -28,9 +31,19 @@ export async function fetchShoes(q: string, page: number) {
   };
 }
 
+export type ShoePage = Awaited<ReturnType<typeof fetchShoes>>;
+
 export const shoesQuery = (term: string, page: number) =>
   queryOptions({
     queryKey: ["admin-shoes", term, page],
     queryFn: () => fetchShoes(term, page),
     staleTime: 0,
   });
+
+/** The page once the entry is deleted. */
+export function withoutShoe(list: ShoePage, id: Id): ShoePage {
+  const shoes = list.shoes.filter((shoe) => !isSameId(shoe.id, id));
+  if (shoes.length === list.shoes.length) return list;
+  const total = list.total - 1;
+  return { shoes, total, pages: Math.ceil(total / pageSize) };
+}

@@ -12,6 +12,7 @@ import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import {
@@ -40,6 +41,7 @@ export function SkillSuggestionsAdminPanel() {
   const [page, setPage] = useState(1);
   const query = usePageQuery({ ...skillReviewsQuery(page), placeholderData: keepPreviousData });
   const known = query.data;
+  const isTurning = query.isPlaceholderData;
   const totalPages = known ? pagesOf(known.total) : page;
   const { busy, run, banner } = useAdminWrites("skill-reviews");
   const [reviewed, setReviewed] = useState<{ id: Id; decision: Decision }>();
@@ -64,6 +66,8 @@ export function SkillSuggestionsAdminPanel() {
         changeCached(client, { queryKey: ["skill-reviews"] }, (queue: SkillReviewPage) =>
           withoutReview(queue, id),
         );
+        // It follows new scores only.
+        void client.invalidateQueries({ queryKey: ["songs-library"] });
       },
     });
   };
@@ -82,31 +86,35 @@ export function SkillSuggestionsAdminPanel() {
       <QueryView
         query={query}
         errorText="Could not load skill suggestions."
-        isEmpty={({ suggestions }) => !suggestions.length}
+        isEmpty={({ suggestions }) => !suggestions.length && !isTurning}
         empty={<AdminEmpty>No skill suggestions are waiting for review.</AdminEmpty>}
       >
-        {({ suggestions, offset, total }) => (
-          <>
-            {suggestions.map((suggestion) => {
-              const isReviewed = reviewed?.id === suggestion.id;
-              return (
-                <QuietBoundary key={suggestion.id}>
-                  <SuggestionReviewRow
-                    suggestion={suggestion}
-                    busyDecision={busy && isReviewed ? reviewed.decision : undefined}
-                    disabled={busy && !isReviewed}
-                    onReview={(...answer) => review(suggestion.id, ...answer)}
-                  />
-                </QuietBoundary>
-              );
-            })}
-            {total > suggestions.length && (
-              <Txt kind="small" color="textMuted" align="right">
-                {`Showing ${offset + 1}–${Math.min(offset + suggestions.length, total)} of ${total}`}
-              </Txt>
-            )}
-          </>
-        )}
+        {({ suggestions, offset, total }) =>
+          isTurning ? (
+            <LoadingState />
+          ) : (
+            <>
+              {suggestions.map((suggestion) => {
+                const isReviewed = reviewed?.id === suggestion.id;
+                return (
+                  <QuietBoundary key={suggestion.id}>
+                    <SuggestionReviewRow
+                      suggestion={suggestion}
+                      busyDecision={busy && isReviewed ? reviewed.decision : undefined}
+                      disabled={busy && !isReviewed}
+                      onReview={(...answer) => review(suggestion.id, ...answer)}
+                    />
+                  </QuietBoundary>
+                );
+              })}
+              {total > suggestions.length && (
+                <Txt kind="small" color="textMuted" align="right">
+                  {`Showing ${offset + 1}–${Math.min(offset + suggestions.length, total)} of ${total}`}
+                </Txt>
+              )}
+            </>
+          )
+        }
       </QueryView>
       <AdminPagination
         page={page}

@@ -1,6 +1,7 @@
 import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import { adminApi } from "@/api/registry";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -14,10 +15,12 @@ import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
+import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { writeDuration } from "./duration";
 import {
   type DurationQueue,
+  fetchQueue,
   missingDurationsQuery,
   type UntimedSong,
   withoutSong,
@@ -33,6 +36,7 @@ export function SongDurationsAdminPanel() {
     placeholderData: keepPreviousData,
   });
   const known = query.data;
+  const isTurning = query.isPlaceholderData;
   const { busy, run, banner } = useAdminWrites("song-durations");
   const [savedKey, setSavedKey] = useState("");
   const lastPage = known?.totalPages;
@@ -44,8 +48,14 @@ export function SongDurationsAdminPanel() {
     onSaved: () => void,
   ) => {
     setSavedKey(key);
-    run({
+    run<unknown>({
       send: () => adminApi.songs.updateDuration({ song_group_key: key, duration_seconds: seconds }),
+      recover: () =>
+        lookWhether(
+          () => fetchQueue(term, page),
+          // Missing from this page, it may only have moved to another.
+          (now) => now.missing < (known?.missing ?? 0) && withoutSong(now, key) === now,
+        ),
       done: `Saved ${writeDuration(seconds)} for ${displaySongTitle(title)}.`,
       failed: `Could not save ${displaySongTitle(title)}.`,
       onSuccess() {
@@ -82,7 +92,7 @@ export function SongDurationsAdminPanel() {
         <QueryView
           query={query}
           errorText="Could not load missing song durations."
-          isEmpty={({ songs }) => !songs.length}
+          isEmpty={({ songs }) => !songs.length && !isTurning}
           empty={
             <AdminEmpty>
               {term
@@ -92,23 +102,27 @@ export function SongDurationsAdminPanel() {
           }
         >
           {({ songs }) =>
-            songs.map((song) => (
-              <QuietBoundary key={song.song_group_key}>
-                <SongDurationRow
-                  song={song}
-                  busy={busy && savedKey === song.song_group_key}
-                  disabled={busy && savedKey !== song.song_group_key}
-                  onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
-                />
-              </QuietBoundary>
-            ))
+            isTurning ? (
+              <LoadingState />
+            ) : (
+              songs.map((song) => (
+                <QuietBoundary key={song.song_group_key}>
+                  <SongDurationRow
+                    song={song}
+                    busy={busy && savedKey === song.song_group_key}
+                    disabled={busy && savedKey !== song.song_group_key}
+                    onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
+                  />
+                </QuietBoundary>
+              ))
+            )
           }
         </QueryView>
         <AdminPagination
           page={page}
           // Also from a page that couldn't be loaded there is a way back.
           totalPages={known?.totalPages ?? page}
-          disabled={query.isPlaceholderData}
+          disabled={isTurning}
           onChange={onTurn}
         />
       </Card>

@@ -41,11 +41,13 @@ function readQueue(answer: MissingDurations) {
 export type DurationQueue = ReturnType<typeof readQueue>;
 export type UntimedSong = DurationQueue["songs"][number];
 
+export const fetchQueue = async (q: string, page: number) =>
+  readQueue(await adminApi.songs.missingDurations({ q, page, limit: pageSize }));
+
 export const missingDurationsQuery = (search: string, page: number) =>
   queryOptions({
     queryKey: ["missing-song-durations", search, page],
-    queryFn: async () =>
-      readQueue(await adminApi.songs.missingDurations({ q: search, page, limit: pageSize })),
+    queryFn: () => fetchQueue(search, page),
     staleTime: 0,
   });
 
