@@ -1,12 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForGone } from "@/api/lostAnswers";
+import { lookForChanged, lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
@@ -16,7 +17,6 @@ import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
-import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -62,6 +62,14 @@ export function AchievementsAdminPanel() {
       ({ key, name }) =>
       async () =>
         (await fetchSeries()).find((each) => each.key === key && each.name === name.trim()),
+    recoverChange(series, values) {
+      const { name, description } = trimmed(values);
+      return lookForChanged(
+        fetchSeries,
+        series.id,
+        (each) => each.name === name && (each.description ?? "") === description,
+      );
+    },
     done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
     failed: "Could not save this series.",
     // Whoever has chosen another one meanwhile may be writing a tier for it.
@@ -70,23 +78,25 @@ export function AchievementsAdminPanel() {
   });
   const busy = writes.busy || editor.isSaving;
 
-  const remove = ({ id, name }: AchievementSeries) =>
-    confirmAction(
-      "Delete achievement series",
-      `Delete “${name}”, all its tiers, and existing awards?`,
-      () =>
-        writes.run({
-          send: () => api.deleteSeries(id),
-          recover: () => lookForGone(fetchSeries, id),
-          done: "Achievement series deleted.",
-          failed: "Could not delete this series.",
-          onSuccess: () =>
-            changeCached(client, seriesQuery, (listed: AchievementSeries[]) =>
-              listed.filter((each) => !isSameId(each.id, id)),
-            ),
-        }),
-      { confirmLabel: "Delete", destructive: true },
-    );
+  const remove = async ({ id, name }: AchievementSeries) => {
+    if (
+      !(await confirmAdmin(
+        "Delete achievement series",
+        `Delete “${name}”, all its tiers, and existing awards?`,
+      ))
+    )
+      return;
+    writes.run({
+      send: () => api.deleteSeries(id),
+      recover: () => lookForGone(fetchSeries, id),
+      done: "Achievement series deleted.",
+      failed: "Could not delete this series.",
+      onSuccess: () =>
+        changeCached(client, seriesQuery, (listed: AchievementSeries[]) =>
+          listed.filter((each) => !isSameId(each.id, id)),
+        ),
+    });
+  };
 
   return (
     <Column gap="l">

@@ -9,13 +9,13 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Thumbnail } from "@/kit/admin/Thumbnail";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -37,27 +37,29 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
       done: (answer) => `Evaluation complete. ${answer?.awarded ?? 0} new award(s) granted.`,
       failed: "Could not evaluate this series.",
     });
-  const remove = (tier: AdminAchievementTier) =>
-    confirmAction(
-      "Delete achievement tier",
-      `Delete “${tier.name}” and remove its existing awards?`,
-      () =>
-        writes.run({
-          send: () => api.deleteTier(id, tier.id),
-          recover: () => lookForGone(() => fetchTiers(id), tier.id),
-          done: "Achievement tier deleted.",
-          failed: "Could not delete this tier.",
-          onSuccess: () =>
-            changeCached(client, seriesQuery, (all: AchievementSeries[]) =>
-              all.map((each) =>
-                isSameId(each.id, id)
-                  ? { ...each, tiers: each.tiers?.filter((left) => !isSameId(left.id, tier.id)) }
-                  : each,
-              ),
-            ),
-        }),
-      { confirmLabel: "Delete", destructive: true },
-    );
+  const remove = async (tier: AdminAchievementTier) => {
+    if (
+      !(await confirmAdmin(
+        "Delete achievement tier",
+        `Delete “${tier.name}” and remove its existing awards?`,
+      ))
+    )
+      return;
+    writes.run({
+      send: () => api.deleteTier(id, tier.id),
+      recover: () => lookForGone(() => fetchTiers(id), tier.id),
+      done: "Achievement tier deleted.",
+      failed: "Could not delete this tier.",
+      onSuccess: () =>
+        changeCached(client, seriesQuery, (all: AchievementSeries[]) =>
+          all.map((each) =>
+            isSameId(each.id, id)
+              ? { ...each, tiers: each.tiers?.filter((left) => !isSameId(left.id, tier.id)) }
+              : each,
+          ),
+        ),
+    });
+  };
 
   return (
     <Card

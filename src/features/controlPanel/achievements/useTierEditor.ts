@@ -1,9 +1,10 @@
 import { isSameId } from "@/api/address";
-import { lookForNew } from "@/api/lostAnswers";
+import { lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { readWhole } from "@/lib/numbers";
 import { checkTier, tierForm, tierValues } from "./forms";
 import { fetchTiers } from "./queries";
 
@@ -28,6 +29,17 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", 
         () => fetchTiers(id),
         (tier) => tier.name === name.trim(),
       ),
+    recoverChange(tier, values) {
+      // Another picture can't be told from the old one.
+      if (values.image) return undefined;
+      const sent = [values.name.trim(), values.description.trim(), readWhole(values.threshold)];
+      return lookForChanged(
+        () => fetchTiers(id),
+        tier.id,
+        ({ name, description, threshold }) =>
+          [name, description ?? "", Number(threshold)].join("\n") === sent.join("\n"),
+      );
+    },
     done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,
     failed: "Could not save this tier.",
   });

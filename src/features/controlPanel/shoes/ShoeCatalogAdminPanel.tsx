@@ -9,6 +9,7 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
@@ -19,7 +20,6 @@ import { usePagedSearch } from "@/kit/admin/usePagedSearch";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
-import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -28,9 +28,22 @@ import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { fetchShoes, type ShoePage, shoesQuery, withoutShoe } from "./queries";
-import { checkShoe, isDisplay, isShoe, shoeForm, shoeName, shoeValues } from "./shoeForm";
+import {
+  checkShoe,
+  isDisplay,
+  isShoe,
+  type ShoeValues,
+  shoeForm,
+  shoeName,
+  shoeValues,
+} from "./shoeForm";
 
 const api = adminApi.shoes;
+
+const lookForShoe = (values: ShoeValues) => async () => {
+  const found = await fetchShoes(values.model.trim(), 1);
+  return found.shoes.find(isShoe(values));
+};
 
 /** The catalogue from which players choose what they wear. */
 export function ShoeCatalogAdminPanel() {
@@ -54,40 +67,40 @@ export function ShoeCatalogAdminPanel() {
     check: checkShoe,
     save: (values, shoe): Promise<unknown> =>
       shoe ? api.update(shoe.id, shoeForm(values)) : api.create(shoeForm(values)),
-    recover: (values) => async () => {
-      const found = await fetchShoes(values.model.trim(), 1);
-      return found.shoes.find(isShoe(values));
-    },
+    recover: lookForShoe,
+    // Another photo can't be told from the old one.
+    recoverChange: (_shoe, values) => (values.photo ? undefined : lookForShoe(values)),
     done: (shoe) => `Catalog entry ${shoe ? "updated" : "added"}.`,
     failed: "Could not save the catalog entry.",
   });
   const busy = writes.busy || editor.isSaving;
 
-  const remove = (shoe: AdminShoe) => {
+  const remove = async (shoe: AdminShoe) => {
     const { id, colorway } = shoe;
-    confirmAction(
-      "Delete shoe",
-      `Delete ${shoeName(shoe)}${colorway ? ` (${colorway})` : ""}?`,
-      () =>
-        writes.run<unknown>({
-          send: () => api.delete(id),
-          recover: () =>
-            lookWhether(
-              () => fetchShoes(term, page),
-              // Missing from this page, it may only have moved to another.
-              (now) => now.total < total && withoutShoe(now, id) === now,
-            ),
-          done: "Catalog entry deleted.",
-          failed: "Could not delete the catalog entry.",
-          onSuccess() {
-            editor.forget(id);
-            changeCached(client, { queryKey: ["admin-shoes"] }, (list: ShoePage) =>
-              withoutShoe(list, id),
-            );
-          },
-        }),
-      { confirmLabel: "Delete", destructive: true },
-    );
+    if (
+      !(await confirmAdmin(
+        "Delete shoe",
+        `Delete ${shoeName(shoe)}${colorway ? ` (${colorway})` : ""}?`,
+      ))
+    )
+      return;
+    writes.run<unknown>({
+      send: () => api.delete(id),
+      recover: () =>
+        lookWhether(
+          () => fetchShoes(term, page),
+          // Missing from this page, it may only have moved to another.
+          (now) => now.total < total && withoutShoe(now, id) === now,
+        ),
+      done: "Catalog entry deleted.",
+      failed: "Could not delete the catalog entry.",
+      onSuccess() {
+        editor.forget(id);
+        changeCached(client, { queryKey: ["admin-shoes"] }, (list: ShoePage) =>
+          withoutShoe(list, id),
+        );
+      },
+    });
   };
   const display = ({ id, model, colorway }: AdminShoe) =>
     writes.run<unknown>({

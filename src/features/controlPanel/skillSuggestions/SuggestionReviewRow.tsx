@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { SkillReview } from "@/api/records/adminSongs";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -9,7 +10,6 @@ import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { confirmAsync } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -44,10 +44,9 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
   const review = (decision: Decision) => onReview(decision, note.trim(), () => setNote(""));
   const approve = async () => {
     setAsking(true);
-    const isSure = await confirmAsync(
+    const isSure = await confirmAdmin(
       "Approve and publish these chips?",
       "This replaces the chart’s current public skill set and rejects every competing pending suggestion for this chart.",
-      { confirmLabel: "Confirm", destructive: true },
     );
     setAsking(false);
     if (isSure) review("approve");
