@@ -20,13 +20,13 @@ loseAnswers(
     },
     "a deleted tier": {
       at,
-      presses: ["Delete Resoled", "Delete"],
+      presses: ["Delete Resoled", "Confirm"],
       request: "DELETE /api/auth/admin/achievements/",
       shows: "Achievement tier deleted.",
     },
     "a deleted series": {
       at,
-      presses: ["Delete Dedication", "Delete"],
+      presses: ["Delete Dedication", "Confirm"],
       request: "DELETE /api/auth/admin/achievements/",
       shows: "Achievement series deleted.",
     },

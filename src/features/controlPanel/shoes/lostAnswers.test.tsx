@@ -12,7 +12,7 @@ loseAnswers(
   {
     "a deleted shoe": {
       at,
-      presses: [/^Delete ./, "Delete"],
+      presses: [/^Delete ./, "Confirm"],
       request: "DELETE /api/piugame/shoes/catalog/admin/",
       shows: "Catalog entry deleted.",
     },

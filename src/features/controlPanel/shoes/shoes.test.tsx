@@ -10,7 +10,7 @@ test("the last entry of the last page leaves for the page before", async () => {
   expect(await screen.findByText("2 / 2")).toBeOnTheScreen();
   await press(/^Edit /);
   await press(/^Delete /);
-  await press("Delete");
+  await press("Confirm");
   expect(await screen.findByText("Catalog entry deleted.")).toBeOnTheScreen();
   expect(await screen.findByText("12 entries")).toBeOnTheScreen();
   await waitFor(() => expect(screen.getAllByRole("button", { name: /^Edit / })).toHaveLength(12));
@@ -52,7 +52,7 @@ test("an entry that is deleted late leaves another one open", async () => {
   await openApp("/control-panel?section=shoes", "admin");
   await press(`Edit ${nameOf()}`);
   await press(`Delete ${nameOf()}`);
-  await press("Delete");
+  await press("Confirm");
   await press(`Edit ${nameOf(second)}`);
   release();
   expect(await screen.findByText("Catalog entry deleted.")).toBeOnTheScreen();
