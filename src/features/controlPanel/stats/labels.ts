@@ -1,0 +1,45 @@
+import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
+import { writtenDay } from "@/lib/time/dates";
+import { readTime } from "@/lib/time/instants";
+import { ukClock, ukTodayKey } from "@/lib/time/venueClock";
+
+/** One decimal with halves up: `toFixed` alone makes 1.1 of 1.15. */
+const oneDecimal = (value: number) => (Math.round(value * 10) / 10).toFixed(1);
+
+/** 999, 1.2k, 12k, 3.4M, 1.5B. */
+export function compact(value: unknown) {
+  const number = readNumber(value);
+  if (number >= 1e9) return `${oneDecimal(number / 1e9)}B`;
+  if (number >= 1e6) return `${oneDecimal(number / 1e6)}M`;
+  if (number >= 1e4) return `${Math.round(number / 1e3)}k`;
+  return number >= 1e3 ? `${oneDecimal(number / 1e3)}k` : String(number);
+}
+
+/** "1,234 plays". */
+export const plural = (count: unknown, one: string, many = `${one}s`) =>
+  `${formatNumber(count)} ${Math.abs(readNumber(count)) === 1 ? one : many}`;
+
+export const dayLabel = (day: string | null | undefined, withYear = true) =>
+  day ? (writtenDay(day, withYear) ?? day.slice(0, 10)) : "Unavailable";
+
+/** "24 Jul 2026, 18:05" by the venue's clock. */
+export function dateTimeLabel(value: string | null | undefined) {
+  if (!value) return "Never";
+  const time = readTime(value);
+  return Number.isNaN(time) ? value : `${writtenDay(ukTodayKey(time))}, ${ukClock(time)}`;
+}
+
+export function modeLabel(mode: string | null | undefined) {
+  const word = (mode ?? "").toLowerCase().replace(/[^a-z]/g, "");
+  if (word === "s" || word.startsWith("single")) return "Single";
+  if (word === "d" || word.startsWith("double")) return "Double";
+  return word.includes("coop") ? "Co-Op" : mode || "Other";
+}
+
+/** "recently_played" → "Recently Played". */
+export const syncTypeLabel = (type: string | null | undefined) =>
+  (type ?? "").replaceAll("_", " ").replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+
+export const memberName = (username: string | null | undefined) =>
+  username ? `@${username}` : "Deleted account";
