@@ -15,6 +15,7 @@ export type PictureProps = {
   canBeCaptured?: boolean;
   /** Once it is loaded, or can't be. */
   onEnd?: () => void;
+  onFail?: () => void;
 };
 
 /** Android loads nothing by `http`, unless the service itself is reached by it, as in development. */
@@ -29,6 +30,7 @@ export const Picture = ({
   blurred,
   canBeCaptured,
   onEnd,
+  onFail,
   ...rest
 }: PictureProps) => {
   const source = securely(given);
@@ -40,6 +42,7 @@ export const Picture = ({
       resizeMode={rest.contentFit}
       fadeDuration={fadeMs ?? 0}
       onLoadEnd={onEnd}
+      onError={onFail}
       style={rest.style}
     />
   ) : (
@@ -50,7 +53,10 @@ export const Picture = ({
       transition={fadeMs}
       blurRadius={blurred ? 25 : undefined}
       onLoad={onEnd}
-      onError={onEnd}
+      onError={() => {
+        onFail?.();
+        onEnd?.();
+      }}
       {...rest}
     />
   );

@@ -29,6 +29,7 @@ export const Picture = ({ source, style, contentFit = "cover", onEnd, ...rest }:
     }}
     onError={(event) => {
       hide(event);
+      rest.onFail?.();
       onEnd?.();
     }}
     style={{

@@ -1,6 +1,20 @@
 import { type Id, ifSet, path, withQuery } from "../address";
 import type { ApiClient } from "../client";
-import type { InstagramThreadList } from "../records/instagram";
+import type {
+  InstagramComment,
+  InstagramInsightsOverview,
+  InstagramMedia,
+  InstagramMediaInsight,
+  InstagramMessage,
+  InstagramOperator,
+  InstagramSavedReply,
+  InstagramStatus,
+  InstagramSyncResult,
+  InstagramThread,
+  InstagramThreadDetail,
+  InstagramThreadList,
+  InstagramThreadNote,
+} from "../records/instagram";
 
 export type InstagramThreadFilters = {
   query?: string;
@@ -51,14 +65,22 @@ export type InstagramPublishRequest = {
 
 /** The venue's Instagram account: its inbox, comments, posts and figures. */
 export const createInstagramApi = (client: ApiClient) => ({
-  status: () => client.request("/api/instagram/status"),
+  status: () => client.request<InstagramStatus>("/api/instagram/status"),
   connectStart: (target: { next_path: string }) =>
-    client.request("/api/instagram/connect/start", { method: "POST", body: target }),
+    client.request<{ auth_url?: string | null }>("/api/instagram/connect/start", {
+      method: "POST",
+      body: target,
+    }),
   sync: () =>
-    client.request("/api/instagram/sync", { method: "POST", body: {}, timeoutMs: 30_000 }),
+    client.request<InstagramSyncResult>("/api/instagram/sync", {
+      method: "POST",
+      body: {},
+      timeoutMs: 30_000,
+    }),
   subscribeWebhook: () =>
     client.request("/api/instagram/webhook/subscribe", { method: "POST", body: {} }),
-  disconnect: () => client.request("/api/instagram/connection", { method: "DELETE" }),
+  disconnect: () =>
+    client.request<{ warning?: string | null }>("/api/instagram/connection", { method: "DELETE" }),
 
   threads: ({ query, status, assignment, priority, tag }: InstagramThreadFilters = {}) =>
     client.request<InstagramThreadList>(
@@ -71,44 +93,54 @@ export const createInstagramApi = (client: ApiClient) => ({
       }),
     ),
   thread: (threadId: Id, { before, limit }: { before?: string; limit?: number } = {}) =>
-    client.request(
+    client.request<InstagramThreadDetail>(
       withQuery(path`/api/instagram/threads/${threadId}`, {
         before: ifSet(before),
         limit: ifSet(limit),
       }),
     ),
   sendMessage: (threadId: Id, message: string | InstagramSendInput) =>
-    client.request(path`/api/instagram/threads/${threadId}/messages`, {
-      method: "POST",
-      body: typeof message === "string" ? { type: "text", content: message } : message,
-      timeoutMs: 30_000,
-    }),
+    client.request<{ message?: InstagramMessage }>(
+      path`/api/instagram/threads/${threadId}/messages`,
+      {
+        method: "POST",
+        body: typeof message === "string" ? { type: "text", content: message } : message,
+        timeoutMs: 30_000,
+      },
+    ),
   updateThread: (threadId: Id, changes: InstagramThreadChanges) =>
-    client.request(path`/api/instagram/threads/${threadId}`, { method: "PATCH", body: changes }),
-  operators: () => client.request("/api/instagram/operators"),
+    client.request<{ thread?: InstagramThread }>(path`/api/instagram/threads/${threadId}`, {
+      method: "PATCH",
+      body: changes,
+    }),
+  operators: () => client.request<{ operators?: InstagramOperator[] }>("/api/instagram/operators"),
   addThreadNote: (threadId: Id, content: string) =>
-    client.request(path`/api/instagram/threads/${threadId}/notes`, {
+    client.request<{ note?: InstagramThreadNote }>(path`/api/instagram/threads/${threadId}/notes`, {
       method: "POST",
       body: { content },
     }),
   deleteThreadNote: (threadId: Id, noteId: Id) =>
     client.request(path`/api/instagram/threads/${threadId}/notes/${noteId}`, { method: "DELETE" }),
 
-  savedReplies: () => client.request("/api/instagram/saved-replies"),
+  savedReplies: () =>
+    client.request<{ replies?: InstagramSavedReply[] }>("/api/instagram/saved-replies"),
   createSavedReply: (reply: SavedReplyInput) =>
     client.request("/api/instagram/saved-replies", { method: "POST", body: reply }),
   updateSavedReply: (replyId: Id, reply: SavedReplyInput) =>
     client.request(path`/api/instagram/saved-replies/${replyId}`, { method: "PATCH", body: reply }),
   deleteSavedReply: (replyId: Id) =>
     client.request(path`/api/instagram/saved-replies/${replyId}`, { method: "DELETE" }),
-  messagingProfile: () => client.request("/api/instagram/messaging-profile"),
+  messagingProfile: () =>
+    client.request<Partial<InstagramMessagingProfileInput>>("/api/instagram/messaging-profile"),
   saveMessagingProfile: (profile: InstagramMessagingProfileInput) =>
     client.request("/api/instagram/messaging-profile", { method: "PUT", body: profile }),
 
   media: ({ limit = 25 }: { limit?: number } = {}) =>
-    client.request(path`/api/instagram/media?limit=${limit}`),
+    client.request<{ media?: InstagramMedia[] }>(path`/api/instagram/media?limit=${limit}`),
   comments: (mediaId: Id, { limit = 50 }: { limit?: number } = {}) =>
-    client.request(path`/api/instagram/media/${mediaId}/comments?limit=${limit}`),
+    client.request<{ comments?: InstagramComment[] }>(
+      path`/api/instagram/media/${mediaId}/comments?limit=${limit}`,
+    ),
   setMediaCommentsEnabled: (mediaId: Id, enabled: boolean) =>
     client.request(path`/api/instagram/media/${mediaId}/comments`, {
       method: "PATCH",
@@ -133,13 +165,13 @@ export const createInstagramApi = (client: ApiClient) => ({
     client.request(path`/api/instagram/comments/${commentId}`, { method: "DELETE" }),
 
   uploadContentAsset: (form: FormData) =>
-    client.request("/api/instagram/content/assets", {
+    client.request<{ url?: string }>("/api/instagram/content/assets", {
       method: "POST",
       body: form,
       timeoutMs: 30_000,
     }),
   publishContent: (post: InstagramPublishRequest) =>
-    client.request("/api/instagram/content/publish", {
+    client.request<{ media_id?: string }>("/api/instagram/content/publish", {
       method: "POST",
       body: post,
       // The service waits for Instagram to fetch the file.
@@ -147,8 +179,11 @@ export const createInstagramApi = (client: ApiClient) => ({
     }),
 
   insightsOverview: ({ days = 30 }: { days?: number } = {}) =>
-    client.request(path`/api/instagram/insights/overview?days=${days}`),
+    client.request<InstagramInsightsOverview>(path`/api/instagram/insights/overview?days=${days}`),
   mediaInsights: ({ limit = 25 }: { limit?: number } = {}) =>
-    client.request(path`/api/instagram/insights/media?limit=${limit}`),
-  mediaInsight: (mediaId: Id) => client.request(path`/api/instagram/insights/media/${mediaId}`),
+    client.request<{ media?: InstagramMediaInsight[] }>(
+      path`/api/instagram/insights/media?limit=${limit}`,
+    ),
+  mediaInsight: (mediaId: Id) =>
+    client.request<InstagramMediaInsight>(path`/api/instagram/insights/media/${mediaId}`),
 });

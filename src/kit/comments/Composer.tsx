@@ -46,6 +46,7 @@ type ComposerProps = {
   /** For callers that show the failure themselves. */
   hideError?: boolean;
   autoFocus?: boolean;
+  readOnly?: boolean;
 };
 
 /** A text field for whatever others will read, with its send button and the last failure. */
@@ -82,6 +83,7 @@ export function Composer(props: ComposerProps) {
             selectionColor={theme.accent}
             accessibilityLabel={label}
             autoFocus={props.autoFocus}
+            readOnly={props.readOnly}
             onFocus={showFocusedField}
             style={[styles.input, singleLine ? styles.line : { height }]}
           />

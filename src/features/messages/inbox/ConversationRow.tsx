@@ -1,6 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Conversation } from "@/api/records/messages";
+import { CountBadge } from "@/kit/channels/CountBadge";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
@@ -11,7 +12,6 @@ import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { CountBadge } from "./CountBadge";
 import { previewLine, relativeTime, unreadIn } from "./labels";
 
 type ConversationRowProps = {

@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from "expo-router";
+import { ChannelSwitch } from "@/kit/channels/ChannelSwitch";
 import { isAdmin } from "@/shell/access";
 import { ComingSoon } from "@/shell/ComingSoon";
 import { useAuth } from "@/shell/session";
-import { ChannelSwitch } from "./ChannelSwitch";
 import { Inbox } from "./Inbox";
 
 /** The player's conversations. Administrators can switch to the venue's Instagram inbox. */

@@ -1,29 +1,11 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { refreshAll } from "@/api/cache";
 import { lookForNew } from "@/api/lostAnswers";
-import { INBOX_REFETCH_INTERVAL_MS } from "@/api/messageKeys";
-import { instagramApi, messagesApi } from "@/api/registry";
+import { messagesApi } from "@/api/registry";
 import { fetchInbox } from "@/kit/embeds/queries";
-import { recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 import { changeInInbox, refreshInbox } from "../inboxCache";
 import { inboxQuery } from "../queries";
-
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    instagram: [part: "threads"];
-  }
-}
-
-/** The venue's Instagram inbox. */
-const INSTAGRAM_THREADS_QUERY_KEY = ["instagram", "threads"] as const;
-
-export const instagramThreadsQuery = queryOptions({
-  queryKey: INSTAGRAM_THREADS_QUERY_KEY,
-  queryFn: async () => recordFrom(await instagramApi.threads()),
-  staleTime: INBOX_REFETCH_INTERVAL_MS,
-  refetchInterval: INBOX_REFETCH_INTERVAL_MS,
-});
 
 type PinChange = { id: string; pinned: boolean };
 

@@ -5,6 +5,7 @@ import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { isShut } from "@/api/client";
 import type { User } from "@/api/records/account";
 import type { Message } from "@/api/records/messages";
+import type { ChatListRef } from "@/kit/chat/ChatList";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { changeDraft } from "@/lib/drafts";
 import { links } from "@/shell/links";
@@ -20,7 +21,7 @@ import { getChatThemePalette } from "../themes";
 import { PhotoViewer } from "./PhotoViewer";
 import { PinnedBanner } from "./PinnedBanner";
 import { ThreadComposer } from "./ThreadComposer";
-import { ThreadMessages, type ThreadMessagesRef } from "./ThreadMessages";
+import { ThreadMessages } from "./ThreadMessages";
 import { ThreadTitle } from "./ThreadTitle";
 import { useThread } from "./useThread";
 import { createThreadWrites } from "./writes";
@@ -48,7 +49,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   const { query, thread } = useThread(conversationId, viewer.id);
   // Somebody who isn't in it, or not any more.
   const isClosed = isShut(useLoadError(query));
-  const messages = useRef<ThreadMessagesRef>(null);
+  const messages = useRef<ChatListRef>(null);
   const input = useRef<TextInputInstance>(null);
   const [held, setHeld] = useState<Message>();
   const [photo, setPhoto] = useState<string>();

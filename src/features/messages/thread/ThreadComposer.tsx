@@ -3,6 +3,7 @@ import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { User } from "@/api/records/account";
 import type { Message } from "@/api/records/messages";
+import { maxLetters } from "@/kit/chat/writing";
 import { Composer } from "@/kit/comments/Composer";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { keyboardLift } from "@/lib/keyboard";
@@ -20,7 +21,6 @@ import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
-import { maxLetters } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;

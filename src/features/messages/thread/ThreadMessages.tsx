@@ -1,23 +1,17 @@
-import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from "react";
+import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Message, ReadReceipt } from "@/api/records/messages";
+import { ChatList, type ChatListRef } from "@/kit/chat/ChatList";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { parseDayKey } from "@/lib/time/days";
-import { IconButton } from "@/ui/IconButton";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
 import { useDay } from "@/ui/useDay";
 import { buildThreadItems, findSeenMarker, groupMessages, type ThreadItem } from "../bubble/layout";
 import { MessageBubble } from "../bubble/MessageBubble";
 import type { Thread } from "../queries";
 import { type ChatThemePalette, chatGrounds } from "../themes";
-import { BottomUpList, type BottomUpListRef } from "./BottomUpList";
-import { farFrom, followedWithin } from "./distances";
-
-export type ThreadMessagesRef = { jumpToNewest: () => void };
 
 type RowActions = {
   onHold: (message: Message) => void;
@@ -26,7 +20,7 @@ type RowActions = {
 };
 
 type ThreadMessagesProps = RowActions & {
-  ref: Ref<ThreadMessagesRef>;
+  ref: Ref<ChatListRef>;
   thread: Thread;
   viewerId: string;
   palette: ChatThemePalette;
@@ -37,11 +31,6 @@ const readerOf = ({ user_id }: ReadReceipt) => user_id;
 
 /** The messages of a conversation, the newest at the bottom. */
 export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessagesProps) {
-  const styles = useThemedStyles(makeStyles);
-  const list = useRef<BottomUpListRef>(null);
-  const follows = useRef(true);
-  const [isFar, setFar] = useState(false);
-
   const messages = useHideBlocked(thread.messages, senderOf);
   const isSquad = thread.conversation.kind === "squad";
   const receipts = useHideBlocked(thread.read_receipts, readerOf);
@@ -54,42 +43,14 @@ export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessages
   const today = parseDayKey(useDay());
   const items = buildThreadItems(groupMessages(messages), seen, today);
 
-  const jumpToNewest = () => {
-    follows.current = true;
-    setFar(false);
-    list.current?.toNewest();
-  };
-  const keepUp = () => {
-    if (follows.current) list.current?.toNewest();
-  };
-  useImperativeHandle(ref, () => ({ jumpToNewest }));
-  const newest = messages.at(-1)?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new message moves the list
-  useLayoutEffect(keepUp, [newest]);
-
   if (!messages.length) return <NothingYet palette={row.palette} />;
   return (
-    <View style={styles.fill}>
-      <BottomUpList
-        ref={list}
-        items={items}
-        renderItem={(item) => <ThreadRow item={item} isSquad={isSquad} {...row} />}
-        onScroll={(offset) => {
-          follows.current = offset < followedWithin;
-          setFar(offset > farFrom);
-        }}
-        onLayout={keepUp}
-        contentStyle={styles.content}
-      />
-      {isFar && (
-        <IconButton
-          icon="chevron.down"
-          label="Jump to latest message"
-          onPress={jumpToNewest}
-          style={styles.jump}
-        />
-      )}
-    </View>
+    <ChatList
+      ref={ref}
+      items={items}
+      newest={messages.at(-1)?.id}
+      renderItem={(item) => <ThreadRow item={item} isSquad={isSquad} {...row} />}
+    />
   );
 }
 
@@ -156,17 +117,3 @@ const rowStyles = StyleSheet.create({
   },
   seen: { paddingTop: space.xs },
 });
-
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    fill: { flex: 1 },
-    content: { paddingHorizontal: space.m, paddingVertical: space.m },
-    jump: {
-      position: "absolute",
-      right: space.m,
-      bottom: space.m,
-      backgroundColor: theme.card,
-      borderWidth: 1,
-      borderColor: theme.border,
-    },
-  });

@@ -1,5 +1,6 @@
 import type { User } from "@/api/records/account";
 import type { Message, PinnedMessageRef } from "@/api/records/messages";
+import { addPending } from "@/kit/chat/addPending";
 import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 
@@ -44,27 +45,16 @@ export function createPendingMessage(words: Words, { id, username, avatar }: Wri
 /** The service may leave out the fractions. */
 const secondOf = ({ created_at }: Message) => Math.floor(readTime(created_at) / 1000);
 
-/**
- * Adds a message until the service's own copy is there. That one has another id, so it is known by its words and its
- * place: behind all that stood in the thread at the press. `before` is that thread; if it hadn't been loaded, only the
- * time can tell.
- */
-export function addMessage(message: Message, before: Thread | undefined): Patch {
-  const newest = before?.messages.findLast((each) => !isPending(each))?.id;
-  const isAlike = (each: Message) =>
-    each.is_own &&
-    !each.is_unsent &&
-    each.content === message.content &&
-    (before || secondOf(each) >= secondOf(message));
-  const countAlike = ({ messages }: Thread) =>
-    messages.slice(messages.findIndex(({ id }) => id === newest) + 1).filter(isAlike).length;
-  const alikeBefore = before ? countAlike(before) : 0;
-  return (thread) => {
-    const isThere =
-      thread.messages.some(({ id }) => id === message.id) || countAlike(thread) > alikeBefore;
-    return isThere ? thread : { ...thread, messages: [...thread.messages, message] };
-  };
-}
+/** If the thread hadn't been loaded, only the time can tell the service's copy from an older message. */
+export const addMessage = (message: Message, before: Thread | undefined): Patch =>
+  addPending(message, before, {
+    isPending,
+    isAlike: (each) =>
+      !!each.is_own &&
+      !each.is_unsent &&
+      each.content === message.content &&
+      (!!before || secondOf(each) >= secondOf(message)),
+  });
 
 const changeMessage =
   (id: string, change: (message: Message) => Message): Patch =>

@@ -4,6 +4,7 @@ import { getConversationQueryKey } from "@/api/messageKeys";
 import type { User } from "@/api/records/account";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
+import { emptied, withReturned } from "@/kit/chat/writing";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { changeDraft, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
@@ -13,14 +14,7 @@ import type { Thread } from "../queries";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage } from "./patches";
 import { refreshThread } from "./writes";
-import {
-  emptied,
-  type Writing,
-  withoutTarget,
-  withoutUnsent,
-  withReturned,
-  writings,
-} from "./writing";
+import { type Writing, withoutTarget, withoutUnsent, writings } from "./writing";
 
 type Input = Change & { content: string; sent: Writing };
 

@@ -1,14 +1,6 @@
 import type { Message } from "@/api/records/messages";
-import {
-  emptied,
-  maxLetters,
-  startEdit,
-  startReply,
-  type Writing,
-  withoutTarget,
-  withoutUnsent,
-  withReturned,
-} from "./writing";
+import { emptied, maxLetters, withReturned } from "@/kit/chat/writing";
+import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
 
 const message = (id: string, content: string): Message => ({
   id,
@@ -64,7 +56,7 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
     { text: "Hre", editing: old, aside: "Here" },
   ],
 ])("%s comes back after a failure", (_, sent, since, after) => {
-  const now = since.reduce((writing, change) => change(writing), emptied(sent));
+  const now = since.reduce<Writing>((writing, change) => change(writing), emptied(sent));
   expect(withReturned(now, sent)).toEqual(after);
 });
 
