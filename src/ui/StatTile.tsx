@@ -36,7 +36,7 @@ export function StatTile(props: StatTileProps) {
         framed && color && { borderColor: thin(colorOf(theme, color), 0.45) },
       ]}
     >
-      <Txt kind="caption" color="textDim" numberOfLines={2} style={styles.label}>
+      <Txt kind="caption" color="textDim" numberOfLines={3} style={styles.label}>
         {label}
       </Txt>
       {/* Phones make a long figure smaller, browsers make its box wider. */}
@@ -52,7 +52,7 @@ export function StatTile(props: StatTileProps) {
         {value}
       </Txt>
       {sub && (
-        <Txt kind="caption" color="textMuted" tabular numberOfLines={2}>
+        <Txt kind="caption" color="textMuted" tabular numberOfLines={3}>
           {sub}
         </Txt>
       )}
