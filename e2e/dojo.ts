@@ -24,7 +24,7 @@ test("a visit is seen by others, and ends by itself once the phone has left", as
   const other = await preview.openAs("otterly");
   await Promise.all([member, other].map((page) => page.clock.install()));
   await Promise.all([other.goto("/dojo/check-in"), member.goto("/")]);
-  await other.getByText("5 players here").waitFor();
+  await other.getByText("8 players here").waitFor();
   await button(member, "Open menu").tap();
   await button(member, "Dojo").tap();
   await button(member, "Enable automatic checkout").tap();
@@ -34,7 +34,7 @@ test("a visit is seen by others, and ends by itself once the phone has left", as
   await button(member, "Confirm").tap();
   await member.getByText("On · background location is active for this visit").waitFor();
   await other.clock.runFor(15_000);
-  await other.getByText("6 players here").waitFor();
+  await other.getByText("9 players here").waitFor();
 
   const away = {
     ...phone,
@@ -51,7 +51,7 @@ test("a visit is seen by others, and ends by itself once the phone has left", as
   await member.getByText("Tap a machine to check in.").waitFor();
   await member.getByText("On · starts when you check in").waitFor();
   await other.clock.runFor(15_000);
-  await other.getByText("5 players here").waitFor();
+  await other.getByText("8 players here").waitFor();
 });
 
 test("a newcomer applies, is approved, buys a day pass and checks in", async () => {

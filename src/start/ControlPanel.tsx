@@ -19,6 +19,7 @@ import { TournamentsAdminPanel } from "@/features/controlPanel/tournaments/Tourn
 import { TrainingPlansAdminPanel } from "@/features/controlPanel/trainingPlans/TrainingPlansAdminPanel";
 import { UsersAdminPanel } from "@/features/controlPanel/users/UsersAdminPanel";
 import { VenueAccessAdminPanel } from "@/features/controlPanel/venueAccess/VenueAccessAdminPanel";
+import { VenueActivityAdminPanel } from "@/features/controlPanel/venueActivity/VenueActivityAdminPanel";
 import { VouchersAdminPanel } from "@/features/controlPanel/vouchers/VouchersAdminPanel";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 
@@ -27,7 +28,7 @@ const ComingSoon = () => <AdminEmpty>Coming soon.</AdminEmpty>;
 /** Imported by its own page only: the panels are large, and few people need them. */
 const panels: Panels = {
   stats: ComingSoon,
-  "venue-activity": ComingSoon,
+  "venue-activity": VenueActivityAdminPanel,
   accounting: ComingSoon,
   instagram: ComingSoon,
   reports: ReportsAdminPanel,

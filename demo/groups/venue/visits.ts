@@ -2,11 +2,12 @@ import type { ProximityReport } from "@/api/groups/checkins";
 import type { Checkin, VenueTimelineDay, VenueTimelineEvent } from "@/api/records/venue";
 import { addDays, utcMidnight, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
-import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import { caller, type Endpoints, refuse } from "../../call.ts";
 import { kept } from "../../world/kept.ts";
 import { pace } from "../../world/pace.ts";
 import { hour, minute, serverTime } from "../../world/time.ts";
+import { dayFigures, type Stay, staysBetween } from "../../world/venue/attendance.ts";
 import { venues, whereabouts } from "../../world/venue/venue.ts";
 import { type Visit, visitsOf } from "../../world/venue/visits.ts";
 
@@ -16,45 +17,27 @@ const awayOf = kept(() => new Map<Visit, number>());
 const minutesOf = ({ at, until = Date.now() }: Visit) => Math.round((until - at) / minute);
 
 /** Arrivals and departures of one day of the venue's. */
-function dayOf(visits: readonly Visit[], day: string): VenueTimelineDay {
-  const from = ukWallToInstant(day, 0, 0);
-  const to = ukWallToInstant(day, 24, 0);
-  const isInside = (at = to) => at >= from && at < to;
-  const there = visits.filter(({ at, until = Date.now() }) => at < to && until >= from);
-  const time = there.reduce(
-    (sum, { at, until = Date.now() }) => sum + Math.min(until, to) - Math.max(at, from),
-    0,
-  );
-  const events = there.flatMap((visit): VenueTimelineEvent[] => {
+function dayOf(stays: readonly Stay[], day: string): VenueTimelineDay {
+  const events = stays.flatMap(({ visit }): VenueTimelineEvent[] => {
     const { id, member, cabinet, at, until } = visit;
-    const event = {
+    const told = (event_type: string, instant: number, session_minutes: number) => ({
       user_id: member.id,
       username: member.username,
       avatar: member.avatar,
       machine_name: cabinet.name,
       active: until === undefined,
-    };
-    const told = (event_type: string, instant: number, session_minutes: number) => ({
-      ...event,
       id: `${id}-${event_type}`,
       event_type,
       occurred_at: serverTime(instant),
       session_minutes,
     });
     return [
-      ...(isInside(at) ? [told("checkin", at, 0)] : []),
-      ...(until && isInside(until) ? [told("checkout", until, minutesOf(visit))] : []),
+      ...(ukTodayKey(at) === day ? [told("checkin", at, 0)] : []),
+      ...(until && ukTodayKey(until) === day ? [told("checkout", until, minutesOf(visit))] : []),
     ];
   });
-  return {
-    today: ukTodayKey(),
-    summary: {
-      visitors: new Set(there.map(({ member }) => member)).size,
-      sessions: there.length,
-      total_minutes: Math.round(time / minute),
-    },
-    events,
-  };
+  const parts = stays.map(({ visit, minutes }) => ({ member: visit.member, minutes }));
+  return { today: ukTodayKey(), summary: dayFigures(parts), events };
 }
 
 function totalsSince(visits: readonly Visit[], day?: string) {
@@ -87,7 +70,7 @@ export const endpoints: Endpoints = (app, world) => {
     const day = c.req.query("date") ?? ukTodayKey();
     if (utcMidnight(day) === undefined) refuse(400, "That is not a day");
     const isOurs = c.req.param("slug") === venues[0]?.slug;
-    return c.json(dayOf(isOurs ? visitsOf(world()).all : [], day));
+    return c.json(dayOf(isOurs ? staysBetween(world(), day, day) : [], day));
   });
 
   app.get("/api/checkins/history", (c) => {

@@ -119,8 +119,15 @@ function seed(world: World, isMember: (account: Account) => boolean) {
     const span = { start: begins, end: begins + rows * 30 * minute };
     if (member) add({ member, cabinet, ...span, outcome: from < 0 ? "completed" : undefined });
   });
-  for (let inDays = -7; inDays <= bookingDefaults.advance_days; inDays++) {
-    if (!inDays) continue;
+  // Whoever has come had booked.
+  for (const { member, cabinet, at: came, until = start } of visitsOf(world).all) {
+    const from = Math.ceil(came / (30 * minute)) * 30 * minute;
+    const end = Math.max(from + 30 * minute, Math.floor(until / (30 * minute)) * 30 * minute);
+    if (came < at(-7, 0) || end > start || !others.includes(member)) continue;
+    if (ukTodayKey(came) !== ukTodayKey(from)) continue;
+    add({ member, cabinet, start: from, end, outcome: "completed" });
+  }
+  for (let inDays = 1; inDays <= bookingDefaults.advance_days; inDays++) {
     const members = byDay(8);
     for (const cabinet of cabinets) {
       let hours = 13 + random.int(0, 4) / 2;
@@ -128,8 +135,7 @@ function seed(world: World, isMember: (account: Account) => boolean) {
         const member = members.pop();
         const from = at(inDays, hours);
         const length = random.pick([0.5, 1, 1.5, 1.5]);
-        const outcome = inDays < 0 ? "completed" : undefined;
-        if (member) add({ member, cabinet, start: from, end: from + length * hour, outcome });
+        if (member) add({ member, cabinet, start: from, end: from + length * hour });
         hours += length + random.int(0, 4) / 2;
       }
     }

@@ -28,6 +28,7 @@ export type Payment = Sale & {
 export const paymentsOf = kept(() => {
   const nextId = createIds("payment");
   const all: Payment[] = [];
+  const listeners: ((payment: Payment) => void)[] = [];
   const change = (payment: Payment, status: Payment["status"]) =>
     Object.assign(payment, { status, updated: Date.now() });
   return {
@@ -53,7 +54,10 @@ export const paymentsOf = kept(() => {
       await pass(delayMs);
       change(payment, "succeeded");
       payment.onPaid();
+      for (const listener of listeners) listener(payment);
     },
+    /** Calls the listener for all money that arrives from now on. */
+    onArrival: (listener: (payment: Payment) => void) => void listeners.push(listener),
   };
 });
 

@@ -1,6 +1,6 @@
 import type { VenueMachine } from "@/api/records/venue";
 import { addDays } from "@/lib/time/days";
-import { ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
+import { overlaps, ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
 import type { Account } from "../accounts.ts";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
@@ -29,13 +29,13 @@ const cabinetOf = ({ machine }: WorldPlay) => cabinets[cabinetNames.indexOf(mach
 
 /** One visit for each evening that somebody has played at the venue. */
 function visitsBehind(plays: readonly WorldPlay[], start: number) {
-  const visits: Told[] = [];
+  const visits: (Told & { until: number })[] = [];
   let last: WorldPlay | undefined;
   for (const play of plays) {
     const cabinet = cabinetOf(play);
     if (!cabinet) continue;
     const open = last && play.at - last.at < 3 * hour ? visits.at(-1) : undefined;
-    const until = Math.min(play.at + 9 * minute, start - 5 * minute);
+    const until = Math.min(play.at + 9 * minute, start);
     if (open) open.until = until;
     else visits.push({ member: play.player, cabinet, at: play.at - 12 * minute, until });
     last = play;
@@ -45,46 +45,55 @@ function visitsBehind(plays: readonly WorldPlay[], start: number) {
 
 type Presence = readonly [name: string, cabinet: VenueMachine, since: number, until?: number];
 
-/** Who is there when the stand-in starts, on which cabinet and for how many minutes. Three share the second. */
+/** Who is there when the stand-in starts, on which cabinet and for how many minutes. Six share the second. */
 const present: readonly Presence[] = [
   ["theo.pads", second, 96],
+  ["pixelgran", second, 88],
   ["dax", second, 71],
+  ["cobalt", second, 52],
   ["kwon_ji", first, 44],
+  ["quietstorm", second, 31],
   ["holly_golightfoot", second, 23],
   ["marisol", first, 8],
 ];
 
 /** Who has been there earlier on that day: since when and until when, in minutes before the start. */
-const gone: readonly Presence[] = [["juniper_w", first, 212, 118]];
+const gone: readonly Presence[] = [
+  ["juniper_w", second, 212, 118],
+  ["stompbox", first, 208, 116],
+];
 
 function seededVisits({ plays, regulars, byName, start }: World) {
-  const today = ukTodayKey(start);
-  const quiet = addDays(today, -3);
   const random = createRandom("visits");
-  const isOn = (day: string, { at, until }: Told) =>
-    ukTodayKey(at) === day || ukTodayKey(until) === day;
-  const evenings = regulars
-    .filter(({ username }) => username !== "santi")
-    .flatMap((member) =>
-      visitsBehind(plays.of(member.id), start).filter(
-        (visit) => member.username === "mina" || !isOn(today, visit),
-      ),
-    )
-    .filter((visit) => !isOn(quiet, visit));
-  const named = ([name, cabinet, since, until]: Presence) => ({
+  const named = ([name, cabinet, since, until]: Presence): Told => ({
     member: byName(name) as Account,
     cabinet,
     at: start - since * minute - random.int(0, 59) * 1_000,
     until: until && start - until * minute,
   });
-  const night = ukWallToInstant(addDays(today, -2), 23, 20);
-  const acrossMidnight = { member: byName("santi") as Account, cabinet: first, at: night };
-  return [
-    ...evenings,
-    { ...acrossMidnight, until: night + 95 * minute },
-    ...gone.map(named),
-    ...present.map(named),
-  ].sort((a, b) => a.at - b.at);
+  const evening = (name: string, hour: number, minutes: number): Told => {
+    const at = ukWallToInstant(addDays(ukTodayKey(start), -2), hour, 0);
+    return { member: byName(name) as Account, cabinet: first, at, until: at + minutes * minute };
+  };
+  // One has come for her booking, the other stays past midnight.
+  const told = [
+    ...[...present, ...gone].map(named),
+    evening("mina", 19, 85),
+    evening("marisol", 23, 115),
+  ];
+  const others = regulars
+    .flatMap(({ id }) => visitsBehind(plays.of(id), start))
+    .filter(({ member, at, until }) => {
+      const known = told.find(
+        (visit) => visit.member === member && overlaps(at, until, visit.at, visit.until ?? start),
+      );
+      if (!known) return true;
+      // It was the same visit, and longer.
+      known.at = Math.min(known.at, at);
+      if (known.until) known.until = Math.max(known.until, until);
+      return false;
+    });
+  return [...told, ...others].sort((a, b) => a.at - b.at);
 }
 
 /** Who is at the venue, and who has been. */
@@ -92,11 +101,16 @@ export const visitsOf = kept((world) => {
   const nextId = createIds("visit");
   const all: Visit[] = seededVisits(world).map((told) => ({ id: nextId(), clientId: "", ...told }));
   const listeners: ((visit: Visit) => void)[] = [];
+  const tell = (visit: Visit) => {
+    for (const listener of listeners) listener(visit);
+  };
   const openOf = (member: Account) =>
     all.find((visit) => visit.member === member && visit.until === undefined);
   const checkOut = (member: Account) => {
     const visit = openOf(member);
-    if (visit) visit.until = Date.now();
+    if (!visit) return undefined;
+    visit.until = Date.now();
+    tell(visit);
     return visit;
   };
   return {
@@ -110,11 +124,11 @@ export const visitsOf = kept((world) => {
       checkOut(member);
       const visit: Visit = { id: nextId(), member, cabinet, at: Date.now(), clientId };
       all.push(visit);
-      for (const listener of listeners) listener(visit);
+      tell(visit);
       return visit;
     },
     checkOut,
-    /** Calls the listener for every check-in from now on. */
-    onCheckIn: (listener: (visit: Visit) => void) => void listeners.push(listener),
+    /** Calls the listener for every check-in and checkout from now on. */
+    onChange: (listener: (visit: Visit) => void) => void listeners.push(listener),
   };
 });

@@ -16,6 +16,7 @@ import type {
   VenueTimelineDay,
 } from "../records/venue";
 import type { VenueAccess } from "../records/venueAccess";
+import type { DojoActivityAnalytics, FloorAlerts } from "../records/venueActivity";
 
 /** The phone's location during a visit. */
 export type ProximityReport = {
@@ -44,13 +45,17 @@ export const createCheckinsApi = (client: ApiClient) => ({
     client.request<ProximityReply>("/api/checkins/proximity", { method: "POST", body: report }),
   history: () => client.request<CheckinHistory>("/api/checkins/history"),
 
-  notificationPrefs: (slug: string) => client.request(path`/api/checkins/notifications/${slug}`),
-  updateNotificationPrefs: (
-    slug: string,
-    changes: { notify_checkins?: boolean; notify_checkouts?: boolean },
-  ) => client.request(path`/api/checkins/notifications/${slug}`, { method: "PUT", body: changes }),
+  notificationPrefs: (slug: string) =>
+    client.request<FloorAlerts>(path`/api/checkins/notifications/${slug}`),
+  updateNotificationPrefs: (slug: string, changes: FloorAlerts) =>
+    client.request<FloorAlerts>(path`/api/checkins/notifications/${slug}`, {
+      method: "PUT",
+      body: changes,
+    }),
   dojoAnalytics: (slug: string, { from, to }: { from: string; to: string }) =>
-    client.request(withQuery(path`/api/checkins/dojo/${slug}/analytics`, { from, to })),
+    client.request<DojoActivityAnalytics>(
+      withQuery(path`/api/checkins/dojo/${slug}/analytics`, { from, to }),
+    ),
 
   ladder: (slug: string) =>
     client.request<BeltLadder>(path`/api/checkins/loyalty/ladder?venue=${slug}`),

@@ -8,19 +8,13 @@ import type {
   VenuePlans,
   VisitApplication,
 } from "../records/venueAccess";
+import type { AccessAlerts } from "../records/venueActivity";
 
 type VisitApplicationInput = {
   venue_slug: string;
   experience: string;
   preferred_date: string;
   message: string;
-};
-
-type AccessAlertChanges = {
-  subscribed?: boolean;
-  notify_subscription_events?: boolean;
-  notify_day_pass_purchases?: boolean;
-  notify_payments?: boolean;
 };
 
 /** Who may play at the venue: first visits, plans, passes and subscriptions. */
@@ -53,9 +47,12 @@ export const createVenueAccessApi = (client: ApiClient) => ({
     client.request<VenuePayment[] | { payments?: VenuePayment[] }>("/api/venue-access/my-payments"),
 
   adminNotificationPrefs: (slug: string) =>
-    client.request(path`/api/venue-access/notifications/${slug}`),
-  updateAdminNotificationPrefs: (slug: string, changes: AccessAlertChanges) =>
-    client.request(path`/api/venue-access/notifications/${slug}`, { method: "PUT", body: changes }),
+    client.request<AccessAlerts>(path`/api/venue-access/notifications/${slug}`),
+  updateAdminNotificationPrefs: (slug: string, changes: AccessAlerts) =>
+    client.request<AccessAlerts>(path`/api/venue-access/notifications/${slug}`, {
+      method: "PUT",
+      body: changes,
+    }),
 
   purchaseDayPass: (planId: Id, day: string) =>
     client.request<Checkout>("/api/venue-access/purchase/day-pass", {

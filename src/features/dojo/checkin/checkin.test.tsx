@@ -15,13 +15,13 @@ const open = (username = "mina") => openApp(links.checkIn(), username);
 
 test("a member checks in, moves to another cabinet and checks out", async () => {
   await open();
-  expect(await screen.findByText("5 players here")).toBeOnTheScreen();
+  expect(await screen.findByText("8 players here")).toBeOnTheScreen();
   await press("Corvane LX 1, 2 players");
   expect(await screen.findByText("You'll be checked in at Corvane LX 1.")).toBeOnTheScreen();
   await press("Confirm");
   expect(await screen.findByText("At Corvane LX 1")).toBeOnTheScreen();
   expect(screen.getByText("since just now")).toBeOnTheScreen();
-  expect(await screen.findByText("6 players here")).toBeOnTheScreen();
+  expect(await screen.findByText("9 players here")).toBeOnTheScreen();
   expect(checkins()).toEqual([
     { venue_id: 4, machine_id: first.id, client_session_id: expect.stringMatching(/./) },
   ]);
@@ -76,10 +76,10 @@ test("an administrator checks others in and out", async () => {
   expect(cabinetOf("mina")).toBe(first);
 
   await press("Check out");
-  expect(await screen.findByText("5 players here")).toBeOnTheScreen();
+  expect(await screen.findByText("8 players here")).toBeOnTheScreen();
   expect(cabinetOf("mina")).toBeUndefined();
   // Whoever was chosen stays so for the next cabinet.
-  await press("Corvane LX 2, 3 players");
+  await press("Corvane LX 2, 6 players");
   expect(await screen.findByText("@mina will be checked in at Corvane LX 2.")).toBeOnTheScreen();
 });
 
@@ -158,6 +158,6 @@ test("a floor that couldn't be loaded isn't told as empty, and an odd visit can 
   expect(await screen.findByText("Could not load who is here.")).toBeOnTheScreen();
   expect(screen.queryByText(/players here|ZEVO/)).toBeNull();
   await press("Try again");
-  const cabinet = await screen.findByRole("button", { name: "Corvane LX 2, 3 players" });
-  expect(within(cabinet).getByText("+1")).toBeOnTheScreen();
+  const cabinet = await screen.findByRole("button", { name: "Corvane LX 2, 6 players" });
+  expect(within(cabinet).getByText("+4")).toBeOnTheScreen();
 });

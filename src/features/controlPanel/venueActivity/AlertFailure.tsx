@@ -1,0 +1,10 @@
+import { errorText } from "@/lib/errors";
+import { Notice } from "@/ui/states";
+import type { VenueAlerts } from "./alerts";
+
+/** Why the last change of the alerts wasn't saved. */
+export function AlertFailure({ alerts }: { alerts: VenueAlerts }) {
+  const error = alerts.floor.error ?? alerts.access.error;
+  if (!error) return null;
+  return <Notice text={errorText(error, "Venue alert settings could not be saved. Try again.")} />;
+}

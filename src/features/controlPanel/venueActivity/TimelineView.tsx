@@ -1,0 +1,76 @@
+import { StyleSheet } from "react-native";
+import type { VenueTimelineEvent } from "@/api/records/venue";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { authorName } from "@/kit/people/authorName";
+import { Card } from "@/ui/Card";
+import { Dot } from "@/ui/Dot";
+import { ItemRow } from "@/ui/ItemRow";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Txt } from "@/ui/Txt";
+import { useTheme } from "@/ui/theme";
+import { clockAt, eventsOn, minutesLabel } from "./activity";
+import { DayChoice } from "./DayChoice";
+import { MemberAvatar } from "./MemberAvatar";
+import type { VenueActivity } from "./queries";
+
+type TimelineViewProps = { data: VenueActivity; day: string; onDay: (day: string) => void };
+
+/** Who came and went on one day, one after the other. */
+export function TimelineView({ data, day, onDay }: TimelineViewProps) {
+  const events = eventsOn(day, data.events);
+  return (
+    <Card
+      title="Event ledger"
+      description="Every arrival and departure on the chosen London calendar day."
+    >
+      <DayChoice days={data.by_day} day={day} onDay={onDay} />
+      {events.map((event) => (
+        <QuietBoundary key={event.id}>
+          <EventRow event={event} />
+        </QuietBoundary>
+      ))}
+      {!events.length && <AdminEmpty>No check-in or check-out events on this day.</AdminEmpty>}
+    </Card>
+  );
+}
+
+function EventRow({ event }: { event: VenueTimelineEvent }) {
+  const { event_type, occurred_at, username, avatar, machine_name, session_minutes } = event;
+  const { theme } = useTheme();
+  const isArrival = event_type === "checkin";
+  return (
+    <ItemRow
+      gap="s"
+      left={
+        <>
+          <Txt kind="small" color="textMuted" tabular style={styles.time}>
+            {clockAt(occurred_at)}
+          </Txt>
+          <Dot color={isArrival ? theme.accent : theme.textDim} />
+        </>
+      }
+      picture={<MemberAvatar image={avatar} size={34} />}
+      title={authorName(username)}
+      line={
+        <Txt kind="small" color="textMuted">
+          {`${isArrival ? "Checked in" : "Checked out"} · ${machine_name}`}
+        </Txt>
+      }
+      right={
+        event_type === "checkout" ? (
+          <Txt kind="small" color="textMuted" tabular>
+            {minutesLabel(session_minutes)}
+          </Txt>
+        ) : (
+          event.active && (
+            <Txt kind="caption" weight="800" color="accent">
+              HERE NOW
+            </Txt>
+          )
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ time: { minWidth: 36 } });

@@ -1,0 +1,121 @@
+import { useState } from "react";
+import type { Id } from "@/api/address";
+import type { Venue } from "@/api/records/venue";
+import type { VenueActivityMember } from "@/api/records/venueActivity";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { AlertFailure } from "./AlertFailure";
+import { dateLabel, type RangeChoice, rangeFor, settleDay, type TrendMetric } from "./activity";
+import { useVenueAlerts } from "./alerts";
+import { MembersView } from "./members/MembersView";
+import { OverviewView } from "./overview/OverviewView";
+import { PlayView } from "./PlayView";
+import { activityVenueQuery, venueActivityQuery } from "./queries";
+import { TimelineView } from "./TimelineView";
+
+const failed = "Could not load venue activity";
+
+/** Who came to the venue, for how long, and what they played. */
+export function VenueActivityAdminPanel() {
+  const query = usePageQuery(activityVenueQuery);
+  return (
+    <QueryView
+      query={query}
+      errorText={failed}
+      isEmpty={(venue) => !venue}
+      empty={<AdminEmpty>No venue activity is available.</AdminEmpty>}
+    >
+      {(venue) => venue && <Activity venue={venue} />}
+    </QueryView>
+  );
+}
+
+const ranges = [
+  { value: "7d", label: "7 days" },
+  { value: "30d", label: "30 days" },
+  { value: "90d", label: "90 days" },
+  { value: "year", label: "12 months" },
+] as const;
+
+const workspaces = [
+  { value: "overview", label: "Overview" },
+  { value: "members", label: "Members" },
+  { value: "play", label: "Play" },
+  { value: "timeline", label: "Timeline" },
+] as const;
+
+type Workspace = (typeof workspaces)[number]["value"];
+
+function Activity({ venue }: { venue: Venue }) {
+  const [range, setRange] = useState(() => rangeFor("30d"));
+  const [workspace, setWorkspace] = useState<Workspace>("overview");
+  const [trendMetric, setTrendMetric] = useState<TrendMetric>("visitors");
+  const [day, setDay] = useState("");
+  const [search, setSearch] = useState("");
+  const [memberId, setMemberId] = useState<Id>();
+  const toggle = ({ user_id }: VenueActivityMember) =>
+    setMemberId((now) => (now === user_id ? undefined : user_id));
+  const query = usePageQuery(venueActivityQuery(venue.slug, range));
+  const alerts = useVenueAlerts(venue.slug);
+  const settled = settleDay(query.data?.by_day, day);
+  if (settled !== day) setDay(settled);
+  const { name } = query.data?.venue ?? venue;
+  const { from, to } = query.data?.range ?? range;
+  return (
+    <>
+      <Card
+        title={name}
+        description={`${dateLabel(from)} – ${dateLabel(to)} · London time`}
+        right={<RefreshButton query={query} />}
+      >
+        <AdminSegmented<RangeChoice>
+          label="Date range"
+          options={ranges}
+          value={range.choice}
+          onChange={(choice) => setRange(rangeFor(choice))}
+        />
+        <AdminSegmented<Workspace>
+          label="Workspace"
+          options={workspaces}
+          value={workspace}
+          onChange={setWorkspace}
+        />
+      </Card>
+      {/* The overview tells it beside the switches. */}
+      {workspace !== "overview" && <AlertFailure alerts={alerts} />}
+      <QueryView query={query} errorText={failed}>
+        {(data) => {
+          if (workspace === "play") return <PlayView data={data} />;
+          if (workspace === "timeline") {
+            return <TimelineView data={data} day={day} onDay={setDay} />;
+          }
+          if (workspace === "members") {
+            return (
+              <MembersView
+                members={data.members}
+                search={search}
+                onSearch={setSearch}
+                selected={data.members.find(({ user_id }) => user_id === memberId)}
+                onSelect={toggle}
+              />
+            );
+          }
+          return (
+            <OverviewView
+              data={data}
+              trendMetric={trendMetric}
+              onTrendMetric={setTrendMetric}
+              day={day}
+              onDay={setDay}
+              alerts={alerts}
+            />
+          );
+        }}
+      </QueryView>
+    </>
+  );
+}
