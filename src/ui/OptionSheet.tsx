@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useDeferredValue, useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { CloseButton } from "./CloseButton";
 import type { IconName } from "./glyphs";
@@ -32,6 +32,9 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
   const { title, options, value, onChange, onClose } = props;
   const styles = useThemedStyles(makeStyles);
   const list = useRef<ScrollViewInstance>(null);
+  const chosen = options.findIndex((option) => option.value === value);
+  // A year's days take a moment to draw, and the sheet opens with those around the choice.
+  const drawn = useDeferredValue(options.length, chosen + 20);
   return (
     <Overlay onClose={onClose} dim={0.68} motion="fade" placement="centre" style={styles.place}>
       <View style={styles.panel}>
@@ -42,7 +45,7 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
           <CloseButton onPress={onClose} />
         </Row>
         <ScrollView ref={list} style={styles.list}>
-          {options.map((option) => (
+          {options.slice(0, drawn).map((option) => (
             <OptionRow
               key={option.value}
               option={option}

@@ -81,7 +81,7 @@ function Drawing(props: PlotProps & { width: number }) {
   const names = xTicks.filter(hasText).map(({ at, text = "" }) => {
     const half = text.length * 3.3;
     // The first and the last would otherwise hang over the edge.
-    const middle = clamp(frame.x(at), half, width - half);
+    const middle = clamp(frame.x(at), left + half, width - half);
     return { at, text, start: middle - half, end: middle + half };
   });
   // Even steps may end right before the last tick; a text that would touch its text is left out.

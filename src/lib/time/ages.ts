@@ -1,3 +1,4 @@
+import { formatNumber } from "../figures";
 import { daysSince, parseDayKey } from "./days";
 import { minuteMs, parseServerTime, readTime } from "./instants";
 
@@ -69,4 +70,11 @@ export function lastSeenLabel(dayKey: string | null | undefined, now = Date.now(
 export function hoursAndMinutes(minutes: number) {
   const [hours, rest] = [Math.floor(minutes / 60), Math.floor(minutes % 60)];
   return [hours > 0 && `${hours}h`, rest > 0 && `${rest}m`].filter(Boolean).join(" ");
+}
+
+/** A length of time with its minutes, also when there are none: "1h 0m", "0m". */
+export function durationLabel(length: unknown) {
+  const minutes = Math.max(0, Math.round(Number(length) || 0));
+  const hours = Math.floor(minutes / 60);
+  return hours ? `${formatNumber(hours)}h ${minutes % 60}m` : `${minutes}m`;
 }

@@ -2,13 +2,14 @@ import { StyleSheet } from "react-native";
 import type { VenueTimelineEvent } from "@/api/records/venue";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { authorName } from "@/kit/people/authorName";
+import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
 import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { clockAt, eventsOn, minutesLabel } from "./activity";
+import { clockAt, eventsOn } from "./activity";
 import { DayChoice } from "./DayChoice";
 import { MemberAvatar } from "./MemberAvatar";
 import type { VenueActivity } from "./queries";
@@ -59,7 +60,7 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
       right={
         event_type === "checkout" ? (
           <Txt kind="small" color="textMuted" tabular>
-            {minutesLabel(session_minutes)}
+            {durationLabel(session_minutes)}
           </Txt>
         ) : (
           event.active && (

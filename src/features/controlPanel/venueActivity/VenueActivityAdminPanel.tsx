@@ -5,6 +5,8 @@ import type { VenueActivityMember } from "@/api/records/venueActivity";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { venuesQuery } from "@/kit/venue/venuesQuery";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -14,22 +16,25 @@ import { useVenueAlerts } from "./alerts";
 import { MembersView } from "./members/MembersView";
 import { OverviewView } from "./overview/OverviewView";
 import { PlayView } from "./PlayView";
-import { activityVenueQuery, venueActivityQuery } from "./queries";
+import { venueActivityQuery } from "./queries";
 import { TimelineView } from "./TimelineView";
 
 const failed = "Could not load venue activity";
 
 /** Who came to the venue, for how long, and what they played. */
 export function VenueActivityAdminPanel() {
-  const query = usePageQuery(activityVenueQuery);
+  const query = usePageQuery(venuesQuery);
   return (
     <QueryView
       query={query}
       errorText={failed}
-      isEmpty={(venue) => !venue}
+      isEmpty={(venues) => !venues.length}
       empty={<AdminEmpty>No venue activity is available.</AdminEmpty>}
     >
-      {(venue) => venue && <Activity venue={venue} />}
+      {(venues) => {
+        const venue = venues.find(({ slug }) => slug === VENUE_SLUG) ?? venues[0];
+        return venue && <Activity venue={venue} />;
+      }}
     </QueryView>
   );
 }

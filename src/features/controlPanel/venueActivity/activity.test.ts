@@ -1,10 +1,10 @@
 import type { VenueActivityDay, VenueActivityMember } from "@/api/records/venueActivity";
+import { durationLabel } from "@/lib/time/ages";
 import {
   compact,
   dateLabel,
   eventsOn,
   findMembers,
-  minutesLabel,
   oneDecimal,
   rangeFor,
   settleDay,
@@ -14,10 +14,10 @@ import {
 } from "./activity";
 
 test.each([
-  [minutesLabel(59.5), "1h 0m"],
-  [minutesLabel(-5), "0m"],
-  [minutesLabel(null), "0m"],
-  [minutesLabel("125"), "2h 5m"],
+  [durationLabel(59.5), "1h 0m"],
+  [durationLabel(-5), "0m"],
+  [durationLabel(null), "0m"],
+  [durationLabel("125"), "2h 5m"],
   [compact(0.5), "0.5"],
   [compact(999), "999"],
   [compact(1_000), "1k"],

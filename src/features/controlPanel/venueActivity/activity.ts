@@ -3,8 +3,7 @@ import type {
   VenueActivityMember,
   VenueVisit,
 } from "@/api/records/venueActivity";
-import { formatNumber } from "@/lib/figures";
-import { readNumber, sum } from "@/lib/numbers";
+import { sum } from "@/lib/numbers";
 import { weekdayNames, writtenDay } from "@/lib/time/dates";
 import { addDays, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
@@ -20,13 +19,6 @@ export function rangeFor(choice: RangeChoice, today = ukTodayKey()) {
 }
 
 export type ActivityRange = ReturnType<typeof rangeFor>;
-
-/** "2h 5m" */
-export function minutesLabel(length: unknown) {
-  const minutes = Math.max(0, Math.round(readNumber(length)));
-  const hours = Math.floor(minutes / 60);
-  return hours ? `${formatNumber(hours)}h ${minutes % 60}m` : `${minutes}m`;
-}
 
 /** Halves go up, which `toFixed` alone doesn't promise. */
 const inTenths = (value: number, unit = 1) => Math.round((value * 10) / unit) / 10;

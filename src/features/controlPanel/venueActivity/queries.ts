@@ -1,5 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { Venue, VenueTimelineEvent } from "@/api/records/venue";
+import type { VenueTimelineEvent } from "@/api/records/venue";
 import type {
   LiveMachine,
   VenueActivityBooking,
@@ -7,29 +7,16 @@ import type {
   VenueVisit,
 } from "@/api/records/venueActivity";
 import { checkinsApi } from "@/api/registry";
-import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { plainRecord } from "@/lib/recordReader";
-import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import type { ActivityRange } from "./activity";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    "venue-activity-venue": [];
     "venue-activity": [slug: string, from: string, to: string];
   }
 }
-
-/** The dojo, or else whatever venue comes first. */
-export const activityVenueQuery = queryOptions({
-  queryKey: ["venue-activity-venue"],
-  queryFn: async () => {
-    const venues = listFrom(await checkinsApi.venues()).map(plainRecord<Venue>);
-    return venues.find(({ slug }) => slug === VENUE_SLUG) ?? venues[0] ?? null;
-  },
-  staleTime: 300_000,
-  meta: { follows: "nothing" },
-});
 
 const memberFigures = [
   "visits",

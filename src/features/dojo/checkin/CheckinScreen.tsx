@@ -4,6 +4,7 @@ import { type Id, isSameId } from "@/api/address";
 import type { LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, VenueMachine } from "@/api/records/venue";
 import { t } from "@/i18n/texts";
+import { venuesQuery } from "@/kit/venue/venuesQuery";
 import { isAdmin } from "@/shell/access";
 import { checkinStatusQuery } from "@/shell/checkin/queries";
 import { links } from "@/shell/links";
@@ -25,7 +26,7 @@ import { ActiveBanner } from "./ActiveBanner";
 import { ConfirmCheckinModal } from "./ConfirmCheckinModal";
 import { LiveTab } from "./floor/LiveTab";
 import { HeadedSection } from "./HeadedSection";
-import { approvedUsersQuery, floorQuery, type Member, useCheckOut, venuesQuery } from "./queries";
+import { approvedUsersQuery, floorQuery, type Member, useCheckOut } from "./queries";
 import { useLinkedCabinet } from "./useLinkedCabinet";
 
 /** What has failed once, or waits for the network, holds up nothing else. */

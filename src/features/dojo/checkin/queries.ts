@@ -7,7 +7,7 @@ import type { CheckinReply, LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
 import type { ApprovedUser } from "@/api/records/venueAccess";
 import { adminApi, checkinsApi } from "@/api/registry";
-import { listOf, plainRecord, recordReader, text } from "@/lib/recordReader";
+import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { toServerTime } from "@/lib/time/instants";
 import { phoneLocation } from "@/platform/location";
@@ -19,28 +19,9 @@ import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    "checkin-venues": [];
     "checkin-approved-users": [venue: string];
   }
 }
-
-const readVenue = recordReader<Venue>({
-  name: text,
-  machines: listOf<VenueMachine>((machine) => ({
-    ...plainRecord(machine),
-    name: String(machine.name ?? ""),
-  })),
-});
-
-export const venuesQuery = queryOptions({
-  queryKey: ["checkin-venues"],
-  queryFn: async () =>
-    listFrom(await checkinsApi.venues()).map((venue) =>
-      readVenue({ ...venue, machines: venue.machines ?? [] }),
-    ),
-  staleTime: 300_000,
-  meta: { follows: "nothing" },
-});
 
 const readPlayer = recordReader<Checkin>({ username: text, avatar: text });
 

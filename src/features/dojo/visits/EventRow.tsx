@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { VenueTimelineEvent } from "@/api/records/venue";
 import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
+import { durationLabel } from "@/lib/time/ages";
 import { readTime } from "@/lib/time/instants";
 import { ukClock } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
@@ -11,7 +12,6 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { durationLabel } from "./visitTimes";
 
 /** A member who came or went. */
 export function EventRow({ event }: { event: VenueTimelineEvent }) {

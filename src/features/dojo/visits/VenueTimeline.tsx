@@ -3,6 +3,7 @@ import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { VenueTimelineDay } from "@/api/records/venue";
 import { fmtNum } from "@/lib/figures";
+import { durationLabel } from "@/lib/time/ages";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
@@ -19,7 +20,7 @@ import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EventRow } from "./EventRow";
 import { venueTimelineQuery } from "./queries";
-import { dayTitle, durationLabel } from "./visitTimes";
+import { dayTitle } from "./visitTimes";
 
 /** Who came to the venue and who left, day by day. */
 export function VenueTimeline({ venueSlug }: { venueSlug: string }) {

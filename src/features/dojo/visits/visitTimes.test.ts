@@ -1,8 +1,8 @@
 import type { Checkin } from "@/api/records/venue";
+import { durationLabel } from "@/lib/time/ages";
 import { toServerTime } from "@/lib/time/instants";
 import {
   dayTitle,
-  durationLabel,
   formatDayLabel,
   formatMinutes,
   groupCheckinsByDay,

@@ -1,4 +1,5 @@
 import type { Checkin } from "@/api/records/venue";
+import { durationLabel } from "@/lib/time/ages";
 import { dateFormat, englishDay, timeOfDay, weekdayNames } from "@/lib/time/dates";
 import { addDays, dayKeyOf, parseDayKey, utcMidnight, weekdayOf } from "@/lib/time/days";
 import { minuteMs, readTime } from "@/lib/time/instants";
@@ -9,13 +10,6 @@ export type CheckinDayGroup = {
   /** Earliest first. */
   sessions: Checkin[];
 };
-
-/** "1h 5m", and "0m" for what is no length. */
-export function durationLabel(length: unknown) {
-  const minutes = Math.max(0, Math.round(Number(length) || 0));
-  const hours = Math.floor(minutes / 60);
-  return hours ? `${hours}h ${minutes % 60}m` : `${minutes}m`;
-}
 
 /** A dash for a visit that has only begun. */
 export const formatMinutes = (minutes: number) => (minutes > 0 ? durationLabel(minutes) : "—");

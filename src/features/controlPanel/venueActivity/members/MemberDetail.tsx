@@ -1,11 +1,12 @@
 import type { VenueActivityMember } from "@/api/records/venueActivity";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { authorName } from "@/kit/people/authorName";
+import { durationLabel } from "@/lib/time/ages";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { minutesLabel, oneDecimal } from "../activity";
+import { oneDecimal } from "../activity";
 import { Facts } from "../Facts";
 import { RankBars } from "../RankBars";
 
@@ -26,8 +27,8 @@ export const MemberDetail = ({ member }: { member: VenueActivityMember }) => (
   >
     <Facts
       facts={{
-        "Time here": minutesLabel(member.total_minutes),
-        "Average visit": minutesLabel(member.avg_session_minutes),
+        "Time here": durationLabel(member.total_minutes),
+        "Average visit": durationLabel(member.avg_session_minutes),
         "Recorded plays": member.inferred_plays,
         "Plays / hour": oneDecimal(member.plays_per_hour),
       }}

@@ -3,13 +3,13 @@ import { StyleSheet, View } from "react-native";
 import type { VenueActivityMember } from "@/api/records/venueActivity";
 import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
+import { durationLabel } from "@/lib/time/ages";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { minutesLabel } from "../activity";
 import { MemberAvatar } from "../MemberAvatar";
 
 type MemberRowProps = {
@@ -41,7 +41,7 @@ export const MemberRow = memo(function MemberRow(props: MemberRowProps) {
         </Txt>
         <Txt kind="small" color="textMuted">
           {/* Breaks between the figures only. */}
-          {`${visits}\u00A0visits · ${days}\u00A0days · ${minutesLabel(total_minutes).replace(" ", "\u00A0")}`}
+          {`${visits}\u00A0visits · ${days}\u00A0days · ${durationLabel(total_minutes).replace(" ", "\u00A0")}`}
         </Txt>
       </Column>
       <Column align="flex-end">

@@ -6,13 +6,14 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
+import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { Outcome } from "@/ui/Outcome";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
-import { findMembers, type MemberSort, memberOrders, minutesLabel, sortMembers } from "../activity";
+import { findMembers, type MemberSort, memberOrders, sortMembers } from "../activity";
 import { RankBars } from "../RankBars";
 import { MemberDetail } from "./MemberDetail";
 import { MemberRow } from "./MemberRow";
@@ -96,7 +97,7 @@ function Graph({ members, sort }: GraphProps) {
           value: figure(member),
           note: `${member.inferred_plays} plays · ${member.visits} visits`,
         }))}
-        valueFormat={sort === "time" ? minutesLabel : formatNumber}
+        valueFormat={sort === "time" ? durationLabel : formatNumber}
       />
     </AdminSubsection>
   );

@@ -1,11 +1,12 @@
 import type { VenueActivityBooking } from "@/api/records/venueActivity";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { authorName } from "@/kit/people/authorName";
+import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
-import { minutesLabel, visitsOn } from "../activity";
+import { visitsOn } from "../activity";
 import { DayChoice } from "../DayChoice";
 import { Facts } from "../Facts";
 import { MemberAvatar } from "../MemberAvatar";
@@ -29,7 +30,7 @@ export function DayDrillDown({ data, day, onDay }: DayDrillDownProps) {
           facts={{
             Visitors: figures.visitors,
             Visits: figures.sessions,
-            "Time here": minutesLabel(figures.total_minutes),
+            "Time here": durationLabel(figures.total_minutes),
             "Recorded plays": figures.inferred_plays,
             Bookings: figures.bookings,
           }}

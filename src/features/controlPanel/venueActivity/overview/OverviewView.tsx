@@ -2,8 +2,9 @@ import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
+import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
-import { minutesLabel, type TrendMetric } from "../activity";
+import type { TrendMetric } from "../activity";
 import type { VenueAlerts } from "../alerts";
 import type { VenueActivity } from "../queries";
 import { RankBars } from "../RankBars";
@@ -41,9 +42,9 @@ export function OverviewView(props: OverviewViewProps) {
           metrics={[
             { label: "Visitors", value: formatNumber(summary.unique_visitors) },
             { label: "Visits", value: formatNumber(summary.sessions) },
-            { label: "Time here", value: minutesLabel(summary.total_minutes) },
-            { label: "Average visit", value: minutesLabel(summary.average_session_minutes) },
-            { label: "Median visit", value: minutesLabel(summary.median_session_minutes) },
+            { label: "Time here", value: durationLabel(summary.total_minutes) },
+            { label: "Average visit", value: durationLabel(summary.average_session_minutes) },
+            { label: "Median visit", value: durationLabel(summary.median_session_minutes) },
             { label: "Recorded while in", value: formatNumber(summary.inferred_plays) },
           ]}
         />

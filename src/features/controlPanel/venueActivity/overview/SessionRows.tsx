@@ -1,11 +1,12 @@
 import type { VenueVisit } from "@/api/records/venueActivity";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { authorName } from "@/kit/people/authorName";
+import { durationLabel } from "@/lib/time/ages";
 import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { clockAt, minutesLabel } from "../activity";
+import { clockAt } from "../activity";
 import { MemberAvatar } from "../MemberAvatar";
 
 /** The visits of one day. */
@@ -23,7 +24,7 @@ export function SessionRows({ sessions }: { sessions: readonly VenueVisit[] }) {
               {`${clockAt(visit.checked_in_at)} → ${visit.checked_out_at ? clockAt(visit.checked_out_at) : "now"}`}
             </Txt>
             <Txt kind="caption" color={visit.active ? "accent" : "textMuted"} tabular>
-              {minutesLabel(visit.session_minutes)}
+              {durationLabel(visit.session_minutes)}
             </Txt>
           </Column>
         }
