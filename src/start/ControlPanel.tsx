@@ -1,3 +1,4 @@
+import { AccountingAdminPanel } from "@/features/controlPanel/accounting/AccountingAdminPanel";
 import { AchievementsAdminPanel } from "@/features/controlPanel/achievements/AchievementsAdminPanel";
 import { BookingsAdminPanel } from "@/features/controlPanel/bookings/BookingsAdminPanel";
 import { ControlPanelScreen, type Panels } from "@/features/controlPanel/ControlPanelScreen";
@@ -29,7 +30,7 @@ const ComingSoon = () => <AdminEmpty>Coming soon.</AdminEmpty>;
 const panels: Panels = {
   stats: ComingSoon,
   "venue-activity": VenueActivityAdminPanel,
-  accounting: ComingSoon,
+  accounting: AccountingAdminPanel,
   instagram: ComingSoon,
   reports: ReportsAdminPanel,
   users: UsersAdminPanel,

@@ -12,8 +12,9 @@ import { type Call, type Endpoints, refuse } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
 import { day, serverTime } from "../../world/time.ts";
 import { accessOf, type Member } from "../../world/venue/access.ts";
-import { ledgerOf } from "../../world/venue/ledger.ts";
-import { paymentsOf } from "../../world/venue/payments.ts";
+import { booksOf, rowsOf } from "../../world/venue/books.ts";
+import { receiptsOf } from "../../world/venue/receipts.ts";
+import type { RosterMember } from "../../world/venue/roster.ts";
 import { visitsOf } from "../../world/venue/visits.ts";
 import type { World } from "../../world/world.ts";
 import { rateOf } from "../venue/access.ts";
@@ -22,32 +23,24 @@ import { atVenue } from "./venueAccess.ts";
 const graceDays = 14;
 const tiers: readonly RateTier[] = ["founder", "early", "standard"];
 
-type Transfer = readonly [name: string, active: boolean, due_day: number, months: number];
-
-/** Who pays by bank transfer, or has done so, and for how long. Some have no account. */
-const transfers: readonly Transfer[] = [
-  ["anders", true, 1, 25],
-  ["okonkwo", true, 15, 4],
-  ["mossy", true, 28, 3],
-  ["nine_lives", true, 28, 0],
-  ["Ravi_P", false, 10, 1],
-  ["walnut", false, 5, 4],
-  ["Gwendolyn Ashdown-Featherstonehaugh", true, 1, 14],
-  ["Old Tom, Tuesdays", true, 3, 4],
-  ["Priya N.", false, 12, 4],
-];
-
-/** The venue's own books: everybody who pays, whatever they pay for. */
-function booksOf(world: World) {
+/** Everybody who pays, whatever they pay for. */
+function customersOf(world: World) {
+  const roster = booksOf(world).members;
+  const rows = rowsOf(world);
+  const receipts = receiptsOf(world);
   const access = accessOf(world);
   const today = ukTodayKey();
   const plan = access.plans.find(({ plan_type }) => plan_type === "monthly");
   const price = plan?.price_amount ?? 0;
 
-  const manualOf = (name: string) => {
-    const [, active, due_day] = transfers.find(([each]) => each === name) ?? [];
-    return due_day ? { active, due_day, expected_amount_pence: 11_000 } : null;
-  };
+  const entryOf = (account: Account) => roster.find(({ user_id }) => user_id === account.id);
+
+  /** Nothing for whoever pays on the website. */
+  function manualOf(entry?: RosterMember) {
+    if (!entry || entry.payment_method === "website") return null;
+    const { active, due_day, expected_amount_pence } = entry;
+    return { active, due_day, expected_amount_pence };
+  }
 
   function membershipOf({ subscription }: Member) {
     if (!subscription) return { status: "none", covered_until: null, renew_by: null };
@@ -61,35 +54,34 @@ function booksOf(world: World) {
     };
   }
 
-  /** The latest first. What the staff have given away isn't among them. */
-  function paidBy(name: string, account?: Account): CustomerPayment[] {
-    const [, , , months = 0] = transfers.find(([each]) => each === name) ?? [];
-    const past = ledgerOf(world)
-      .all.filter(({ payer, pence }) => payer === account && pence > 0)
-      .map((entry) => ({ ...entry, updated: entry.at }));
+  /** The latest first. */
+  function paidBy(account?: Account, entry?: RosterMember): CustomerPayment[] {
     return [
-      ...[...(account ? paymentsOf(world).of(account) : []), ...past]
-        .filter(({ status }) => status === "succeeded")
-        .map(({ title, pence, updated }) => ({
-          source: "website",
+      ...receipts
+        .filter(({ payer }) => payer === account)
+        .map(({ source, title, pence, at }) => ({
+          source: source === "legacy" ? source : "website",
           label: title,
-          at: serverTime(updated),
+          at: serverTime(at),
           amount_pence: pence,
         })),
-      ...Array.from({ length: months }, (_, ago) => ({
-        source: ago > 18 ? "ledger" : "bank",
-        label: ago > 18 ? "From the old cash book" : (plan?.name ?? "Membership"),
-        at: addDays(today, -30 * ago),
-        amount_pence: 11_000,
-      })),
+      ...rows
+        .filter(({ source, member_id }) => source === "manual" && member_id === entry?.id)
+        .map(({ description, occurred_on, amount_pence }) => ({
+          source: "bank",
+          label: description,
+          at: occurred_on,
+          amount_pence,
+        })),
     ].sort((a, b) => b.at.localeCompare(a.at));
   }
 
-  function rowOf(name: string, member?: Member): VenueCustomer {
+  function rowOf(entry?: RosterMember, member?: Member): VenueCustomer {
     const { account, subscription, passes = [], tier = "standard" } = member ?? {};
-    const manual = manualOf(name);
-    const hasPaidByTheDay = ledgerOf(world).all.some(
-      ({ payer, type }) => payer === account && type === "day_pass",
+    const manual = manualOf(entry);
+    const name = account?.username ?? entry?.display_name ?? "";
+    const hasPaidByTheDay = receipts.some(
+      ({ payer, category }) => payer === account && category === "day_pass",
     );
     const kinds = [
       subscription && "website",
@@ -99,16 +91,16 @@ function booksOf(world: World) {
     ];
     return {
       user_id: account?.id ?? null,
-      member_id: account?.id ?? name,
+      member_id: account?.id ?? entry?.id,
       display_name: name,
       username: account?.username ?? "",
       avatar: account?.avatar ?? null,
       kinds: kinds.filter((kind) => typeof kind === "string"),
       visits_30d: account ? visitsSince(world, account, 30) : 0,
-      paid_total_pence: sum(paidBy(name, account).map(({ amount_pence = 0 }) => amount_pence)),
+      paid_total_pence: sum(paidBy(account, entry).map(({ amount_pence = 0 }) => amount_pence)),
       rate: member && subscription ? { tier, amount: amountFor(member) } : null,
       membership: member ? membershipOf(member) : { status: "none" },
-      manual: manual && { active: manual.active },
+      manual,
     };
   }
 
@@ -116,10 +108,10 @@ function booksOf(world: World) {
 
   return {
     list(): VenueCustomerList {
-      const members = world.accounts.map((account) => rowOf(account.username, access.of(account)));
-      const guests = transfers.filter(([name]) => !world.byName(name));
+      const members = world.accounts.map((account) => rowOf(entryOf(account), access.of(account)));
+      const guests = roster.filter(({ user_id }) => !world.account(user_id));
       return {
-        customers: [...members, ...guests.map(([name]) => rowOf(name))].filter(
+        customers: [...members, ...guests.map((each) => rowOf(each))].filter(
           ({ kinds }) => kinds?.length,
         ),
         plan: plan && {
@@ -151,12 +143,12 @@ function booksOf(world: World) {
         },
         approval: { rate_tier_lost_at: tierLostAt ?? null },
         membership,
-        manual: manualOf(account.username),
+        manual: manualOf(entryOf(account)),
         discounts: discounts.map((discount) => ({
           expires_at: null,
           ...discount,
         })),
-        payments: paidBy(account.username, account),
+        payments: paidBy(account, entryOf(account)),
       };
     },
   };
@@ -179,10 +171,10 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get(base, (c) => {
     atVenue(c);
-    return c.json(booksOf(world()).list());
+    return c.json(customersOf(world()).list());
   });
 
-  app.get(`${base}/:id`, (c) => c.json(booksOf(world()).detail(memberIn(c))));
+  app.get(`${base}/:id`, (c) => c.json(customersOf(world()).detail(memberIn(c))));
 
   app.put(`${base}/:id/tier`, async (c) => {
     const member = memberIn(c);

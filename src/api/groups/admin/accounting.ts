@@ -1,5 +1,6 @@
 import { type Id, path } from "../../address";
 import type { ApiClient } from "../../client";
+import type { AccountingMonth } from "../../records/accounting";
 import { queryString } from "./queryString";
 
 export type LedgerEntryInput = {
@@ -36,7 +37,7 @@ export const accountingAdmin = (client: ApiClient) => ({
   /** Only the address: the workbook is downloaded to a file. */
   exportPath: (slug: string) => path`/api/accounting/${slug}/export.xlsx`,
   overview: (slug: string, month?: string) =>
-    client.request(path`/api/accounting/${slug}` + queryString({ month })),
+    client.request<AccountingMonth>(path`/api/accounting/${slug}` + queryString({ month })),
 
   createEntry: (slug: string, entry: LedgerEntryInput) =>
     client.request(path`/api/accounting/${slug}/entries`, { method: "POST", body: entry }),

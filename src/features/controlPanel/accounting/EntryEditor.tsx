@@ -1,0 +1,147 @@
+import { View } from "react-native";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { DateField } from "@/ui/DateField";
+import { Field } from "@/ui/Field";
+import { FieldFrame } from "@/ui/FieldFrame";
+import { Row } from "@/ui/Row";
+import { Segments } from "@/ui/Segments";
+import { Select } from "@/ui/Select";
+import { canRecord, type Direction, type EntryDraft, isOwnerFunded, movementOf } from "./entries";
+import { type Books, memberMark } from "./queries";
+import type { BookForm } from "./useBookForm";
+
+const movements = [
+  { value: "income", label: "Income" },
+  { value: "expense", label: "Expense" },
+] as const;
+
+type EntryEditorProps = { form: BookForm<EntryDraft>; books: Books };
+
+/** Books what no other part of the service knows of: bank transfers, bills, what an owner has paid. */
+export function EntryEditor({ form, books }: EntryEditorProps) {
+  const { values, edit, place, bind, choose } = form;
+  const { id, direction, category, reimbursement_status } = values;
+  const { options } = books;
+  const isExpense = direction === "expense";
+  const field = (name: Parameters<typeof bind>[0]) => ({ ...bind(name), editable: !form.isLocked });
+  const choice = <Name extends keyof EntryDraft>(name: Name) => ({
+    ...choose(name),
+    disabled: form.isLocked,
+  });
+  // Who has just paid would pay once more.
+  const isOutdated =
+    category === "membership" && books.outdated.includes(memberMark(values.member_id));
+  const move = (next: Direction) => edit(movementOf(books, next));
+  return (
+    <View ref={place}>
+      <Card
+        title={id ? "Amend manual ledger entry" : "Record money movement"}
+        description="Amounts are stored in pence. Automated website, fridge and shop records cannot be edited here."
+      >
+        <FieldFrame label="Movement">
+          <Segments
+            look="accent"
+            options={movements}
+            value={direction}
+            onChange={move}
+            onAgain={() => move(direction)}
+          />
+        </FieldFrame>
+        <Field
+          label="Amount (£)"
+          placeholder="0.00"
+          keyboardType="decimal-pad"
+          {...field("amount")}
+        />
+        <DateField calendar label="Transaction date" {...field("occurred_on")} />
+        <Select label="Category" options={options[direction]} {...choice("category")} />
+        <Select label="Payment method" options={options.methods} {...choice("payment_method")} />
+        <Select
+          label={isExpense ? "Paid from" : "Paid into"}
+          options={options.accounts}
+          {...choice("funding_account")}
+        />
+        {category === "membership" && (
+          <>
+            <Select
+              label="Member"
+              options={books.members
+                .filter(({ active }) => active)
+                .map((member) => ({
+                  value: String(member.id),
+                  label: member.display_name ?? "",
+                }))}
+              {...choice("member_id")}
+            />
+            <Field
+              label="Membership month"
+              placeholder="YYYY-MM"
+              autoCapitalize="none"
+              {...field("period_month")}
+            />
+          </>
+        )}
+        <Field
+          label="Description"
+          placeholder="What was this payment for?"
+          {...field("description")}
+        />
+        <Field
+          label={isExpense ? "Supplier / payee" : "Paid by / customer"}
+          placeholder="Name or business"
+          {...field("counterparty")}
+        />
+        <Field
+          label="Reference"
+          placeholder="Bank or invoice reference"
+          {...field("external_reference")}
+        />
+        {isOwnerFunded(values) && (
+          <>
+            <Field
+              label="Owner who paid"
+              placeholder="Alex or another owner"
+              {...field("paid_by_name")}
+            />
+            <Select
+              label="Reimbursement"
+              options={options.reimbursements.filter(({ value }) => value !== "not_applicable")}
+              {...choice("reimbursement_status")}
+              onChange={(status) =>
+                edit({
+                  reimbursement_status: status,
+                  ...(status !== "reimbursed" && { reimbursed_on: "" }),
+                })
+              }
+            />
+            {reimbursement_status === "reimbursed" && (
+              <DateField calendar label="Reimbursed on" {...field("reimbursed_on")} />
+            )}
+          </>
+        )}
+        <Field
+          multiline
+          label="Internal note"
+          placeholder="Optional context for the owners"
+          {...field("note")}
+        />
+        <Row wrap gap="s" justify="flex-end">
+          <Button
+            variant="secondary"
+            label="Cancel"
+            disabled={form.isSaving}
+            onPress={form.cancel}
+          />
+          <Button
+            icon="checkmark"
+            label={id ? "Save amendment" : "Record entry"}
+            disabled={!canRecord(values) || isOutdated}
+            busy={form.isSaving}
+            onPress={form.submit}
+          />
+        </Row>
+      </Card>
+    </View>
+  );
+}

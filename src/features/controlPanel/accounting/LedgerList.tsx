@@ -1,0 +1,124 @@
+import { StyleSheet } from "react-native";
+import type { LedgerEntry } from "@/api/records/accounting";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { writtenDay } from "@/lib/time/dates";
+import { IconButton } from "@/ui/IconButton";
+import { InTurn } from "@/ui/InTurn";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { Badge } from "./Badge";
+import { ledgerMeta, sourceLabel } from "./entries";
+import { signedMoney } from "./money";
+
+type Actions = {
+  onEdit: (entry: LedgerEntry) => void;
+  onVoid: (entry: LedgerEntry) => void;
+  isLocked: (entry: LedgerEntry) => boolean;
+};
+
+type LedgerListProps = {
+  entries: readonly LedgerEntry[];
+  /** Without them each row is short. */
+  actions?: Actions;
+};
+
+/** Movements of money. */
+export function LedgerList({ entries, actions }: LedgerListProps) {
+  if (!entries.length) return <AdminEmpty>No ledger entries match this view.</AdminEmpty>;
+  return (
+    <Column>
+      <InTurn first={12} ready>
+        {entries.map((entry) => (
+          <QuietBoundary key={entry.id}>
+            <LedgerRow entry={entry} actions={actions} />
+          </QuietBoundary>
+        ))}
+      </InTurn>
+    </Column>
+  );
+}
+
+const grounds = new Map<string | undefined, keyof Theme>([
+  ["income", "accentTint"],
+  ["funding", "accentTint"],
+  ["transfer", "surfaceMuted"],
+]);
+
+function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }) {
+  const { direction, amount_pence = 0, read_only, description = "", category_label } = entry;
+  const styles = useThemedStyles(makeStyles);
+  const { theme } = useTheme();
+  const isIn = direction === "income" || direction === "funding";
+  const isLocked = actions?.isLocked(entry);
+  return (
+    <Column gap="xs" style={styles.row}>
+      <Row gap="m" align="baseline">
+        <Column fill>
+          <Txt kind="caption" color="textDim">
+            {`${writtenDay(entry.occurred_on) ?? entry.occurred_on} · ${sourceLabel(entry.source)}`}
+          </Txt>
+        </Column>
+        <Txt weight="700" color={isIn ? "accent" : "danger"} tabular>
+          {signedMoney(isIn ? amount_pence : -amount_pence)}
+        </Txt>
+      </Row>
+      <Txt kind="label" numberOfLines={2}>
+        {description}
+      </Txt>
+      {actions && (
+        <Txt kind="small" color="textMuted" numberOfLines={2}>
+          {ledgerMeta(entry)}
+        </Txt>
+      )}
+      <Row gap="m">
+        <Column fill gap="xs" align="flex-start">
+          {!!category_label && (
+            <Badge ground={grounds.get(direction) ?? "dangerBg"}>{category_label}</Badge>
+          )}
+          {entry.reimbursement_status === "owed" && (
+            <Txt kind="caption" weight="800" color="gold">
+              REIMBURSEMENT OWED
+            </Txt>
+          )}
+        </Column>
+        {actions && !read_only ? (
+          <Row>
+            <IconButton
+              icon="pencil"
+              size={20}
+              label={`Edit ${description}`}
+              color={theme.textMuted}
+              disabled={isLocked}
+              onPress={() => actions.onEdit(entry)}
+            />
+            <IconButton
+              icon="trash"
+              size={20}
+              label={`Void ${description}`}
+              color={theme.danger}
+              disabled={isLocked}
+              onPress={() => actions.onVoid(entry)}
+            />
+          </Row>
+        ) : (
+          <Txt kind="caption" color="textDim">
+            {read_only ? "SOURCE RECORD" : "MANUAL"}
+          </Txt>
+        )}
+      </Row>
+    </Column>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      paddingVertical: space.m,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
+  });

@@ -1,0 +1,116 @@
+import { StyleSheet } from "react-native";
+import type { AccountingMember } from "@/api/records/accounting";
+import { formatCurrency } from "@/lib/money";
+import { Avatar } from "@/ui/Avatar";
+import { Button } from "@/ui/Button";
+import { IconButton } from "@/ui/IconButton";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { Badge } from "./Badge";
+import { routeLabels, statusLabel } from "./members";
+
+type Actions = {
+  onRecord: (member: AccountingMember) => void;
+  onEdit: (member: AccountingMember) => void;
+  isLocked: (member: AccountingMember) => boolean;
+};
+
+type MemberListProps = { members: readonly AccountingMember[]; actions: Actions };
+
+/** Who should have paid for the month, and who has. */
+export const MemberList = ({ members, actions }: MemberListProps) => (
+  <Column>
+    {members.map((member) => (
+      <QuietBoundary key={member.id}>
+        <MemberRow member={member} actions={actions} />
+      </QuietBoundary>
+    ))}
+  </Column>
+);
+
+const grounds = new Map<string, keyof Theme>([
+  ["paid", "accentTint"],
+  ["received", "accentTint"],
+  ["due", "dangerBg"],
+  ["overdue", "dangerBg"],
+]);
+
+function MemberRow({ member, actions }: { member: AccountingMember; actions: Actions }) {
+  const { display_name = "", username, payment_method = "", payment_status, active } = member;
+  const { expected_amount_pence = 0, subscription_status } = member;
+  const { onRecord, onEdit, isLocked } = actions;
+  const styles = useThemedStyles(makeStyles);
+  const { theme } = useTheme();
+  const route = routeLabels.get(payment_method) ?? "Other payment route";
+  const isClosed = isLocked(member);
+  return (
+    <Column gap="s" style={[styles.row, !active && styles.inactive]}>
+      <Row gap="m" align="flex-start">
+        <Avatar size={40} image={member.avatar} letterOf={username || display_name} />
+        <Column fill gap="xs" align="flex-start">
+          <Txt kind="label">{display_name}</Txt>
+          {!!payment_status && (
+            <Badge ground={grounds.get(payment_status) ?? "surfaceMuted"}>
+              {statusLabel(payment_status)}
+            </Badge>
+          )}
+          <Txt kind="small" color="textMuted">
+            {`${route} · ${username ? `@${username}` : "Tavoro account not linked"}`}
+          </Txt>
+          {!!subscription_status && (
+            <Txt kind="caption" color="textDim">
+              {`Website subscription: ${subscription_status.replaceAll("_", " ")}`}
+            </Txt>
+          )}
+        </Column>
+      </Row>
+      <Row wrap gap="s" justify="flex-end">
+        <Column align="flex-end" style={styles.money}>
+          <Txt weight="700" tabular>
+            {formatCurrency(member.actual_amount_pence)}
+          </Txt>
+          <Txt kind="caption" color="textMuted" tabular>
+            {expected_amount_pence > 0
+              ? `of ${formatCurrency(expected_amount_pence)} expected`
+              : "expected amount not set"}
+          </Txt>
+        </Column>
+        <Row gap="s">
+          {active && payment_method !== "website" && (
+            <Button
+              small
+              variant="quiet"
+              label="Record payment"
+              accessibilityLabel={`Record payment of ${display_name}`}
+              disabled={isClosed}
+              onPress={() => onRecord(member)}
+            />
+          )}
+          <IconButton
+            icon="pencil"
+            size={20}
+            label={`Edit ${display_name}`}
+            color={theme.textMuted}
+            disabled={isClosed}
+            onPress={() => onEdit(member)}
+          />
+        </Row>
+      </Row>
+    </Column>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      paddingVertical: space.m,
+      borderBottomWidth: StyleSheet.hairlineWidth,
+      borderBottomColor: theme.border,
+    },
+    money: { flexGrow: 1 },
+    inactive: { opacity: 0.52 },
+  });

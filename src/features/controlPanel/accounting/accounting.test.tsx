@@ -1,0 +1,123 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
+import { changeSession } from "@/api/session";
+import { writtenMonth } from "@/lib/time/dates";
+import { shiftMonth } from "@/lib/time/months";
+import { ukTodayKey } from "@/lib/time/venueClock";
+import { share } from "@/platform/share";
+import { openPath } from "@/shell/openPath";
+import { openDialogs } from "@/ui/dialogs";
+import { openApp, press, sent, service, type } from "../../../../test/openApp";
+
+const page = "/control-panel?section=accounting";
+const books = "/api/accounting/london-corvane";
+const description = "What was this payment for?";
+
+const { queries } = queryClient.getDefaultOptions();
+beforeEach(() => queryClient.setDefaultOptions({ queries: { ...queries, retry: false } }));
+
+const button = (name: string | RegExp) => screen.getByRole("button", { name });
+
+test("a payment is booked once, although the month can’t be read after it", async () => {
+  await openApp(page, "bellhop");
+  await press(/^Members/, "tab");
+  await press("Record payment of mossy");
+  const amount = await screen.findByDisplayValue("60.00");
+  await userEvent.clear(amount);
+  await userEvent.type(amount, "62,50");
+  service.next(`GET ${books}`, { status: 500 });
+  await press("Record entry");
+
+  expect(await screen.findByText("Entry recorded.")).toBeOnTheScreen();
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(screen.queryByPlaceholderText(description)).toBeNull();
+  await press(/^Members/, "tab");
+  expect(button("Record payment of mossy")).toBeDisabled();
+  expect(button("Record payment of anders")).toBeEnabled();
+  await press("Try again");
+  await waitFor(() => expect(button("Record payment of mossy")).toBeEnabled());
+  expect(screen.getByText("£62.50")).toBeOnTheScreen();
+  const [, body] = sent(/^POST .*entries/)[0] ?? [];
+  expect(body).toMatchObject({ amount_pence: 6250, payment_method: "bank_transfer" });
+});
+
+test("an entry of which nobody can tell whether it was recorded is looked for before it is sent again", async () => {
+  await openApp(page, "admin");
+  await press("Add entry");
+  await type("0.00", "8");
+  await type(description, "Chalk");
+  service.next(`POST ${books}/entries`, { status: 504, afterwards: true });
+  service.next(`GET ${books}`, { status: 500 });
+  await press("Record entry");
+  await screen.findByText("It may have been recorded. Check the ledger before you save it again.");
+  expect(screen.getByDisplayValue("Chalk")).toBeOnTheScreen();
+  await press("Record entry");
+  await screen.findByText("Entry recorded.");
+  expect(sent(/^POST .*entries/)).toHaveLength(1);
+});
+
+test("a new member is on the roster once, although the answer was lost", async () => {
+  await openApp(page, "admin");
+  await press(/^Members/, "tab");
+  await press("Add member");
+  await userEvent.type(await screen.findByLabelText("Display name"), "Wren");
+  service.next(`POST ${books}/members`, { status: 502, afterwards: true });
+  const [add] = screen.getAllByRole("button", { name: "Add member" });
+  await userEvent.press(add as never);
+  await screen.findByText("Member saved.");
+  expect(await screen.findAllByText("Wren")).toHaveLength(1);
+});
+
+test("a half-typed entry stays as it was begun, until another one is", async () => {
+  const today = ukTodayKey();
+  const earlier = writtenMonth(shiftMonth(today.slice(0, 7), -1));
+  await openApp(page, "admin");
+  await press("Add entry");
+  await type(description, "Half a");
+  service.next(`GET ${books}`, { status: 400 });
+  await press("Previous month");
+  await screen.findByText("Planned failure 400");
+  await press("This month");
+  await press("Previous month");
+  await screen.findByText(earlier);
+  expect(screen.getByDisplayValue("Half a")).toBeOnTheScreen();
+
+  await act(async () => openPath("/control-panel?section=vouchers"));
+  await screen.findByText("Issue a voucher");
+  await act(async () => openPath(page));
+  await press(/^Ledger/, "tab");
+  expect(await screen.findByDisplayValue("Half a")).toBeOnTheScreen();
+  expect(screen.getByDisplayValue(today)).toBeOnTheScreen();
+  await userEvent.press(screen.getAllByRole("button", { name: "Add entry" })[0] as never);
+  expect(screen.queryByDisplayValue("Half a")).toBeNull();
+});
+
+test("the workbook is fetched with the token, and handed to nobody else", async () => {
+  const download = jest.spyOn(share, "download").mockResolvedValue({ status: 401, uri: "" });
+  const file = jest.spyOn(share, "file").mockResolvedValue();
+  await openApp(page, "admin");
+  await press("Excel");
+  await waitFor(() =>
+    expect(openDialogs.get()).toMatchObject([
+      { title: "Could not build the workbook", message: "Download failed (401)" },
+    ]),
+  );
+  await press("OK");
+  const [url, , headers] = download.mock.lastCall ?? [];
+  expect(url).toMatch(/london-corvane\/export\.xlsx$/);
+  expect(headers?.Authorization).toMatch(/^Bearer demo-/);
+
+  download.mockResolvedValue({ status: 200, uri: "file:books" });
+  await press("Excel");
+  await waitFor(() => expect(file).toHaveBeenCalledTimes(1));
+
+  const slow = Promise.withResolvers<{ status: number; uri: string }>();
+  download.mockReturnValue(slow.promise);
+  await press("Excel");
+  await act(async () => {
+    changeSession("of somebody else");
+    slow.resolve({ status: 200, uri: "file:books" });
+  });
+  expect(file).toHaveBeenCalledTimes(1);
+  expect(openDialogs.get()).toEqual([]);
+});

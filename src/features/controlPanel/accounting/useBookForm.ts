@@ -1,0 +1,95 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffectEvent, useLayoutEffect, useState } from "react";
+import { type Look, Unconfirmed } from "@/api/lostAnswers";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { useAuth } from "@/shell/session";
+import { useForm } from "@/shell/useForm";
+import { markChanged } from "./queries";
+import { useInSight } from "./useInSight";
+
+/** What a form began with. It is fixed then: the month behind it may change, the date of an entry may not. */
+const opened = createDrafts<object | null>("accounting-opened", null);
+
+type BookFormOptions<Draft> = {
+  name: string;
+  blank: Draft;
+  tell: AdminWrites["tell"];
+  /** Also gets what the form began with. */
+  save: (draft: Draft, edits: Partial<Draft>, before: Draft) => Promise<unknown>;
+  /** Looks for a record whose answer was lost, as money must not be booked twice. */
+  recover: (draft: Draft, edits: Partial<Draft>) => Look<unknown>;
+  done: (draft: Draft) => string;
+  /** What to do if nobody can tell whether it has been saved. */
+  unsure: string;
+  /** Names the records that are changed by it. */
+  marksOf: (draft: Draft, before: Draft) => readonly string[];
+};
+
+/**
+ * A form that is there from a press until its record is saved or given up, whatever is looked at meanwhile. Another press
+ * begins anew, so that nothing forgotten is booked. There is one for new records and old ones: while it saves, none of
+ * them can take its place.
+ */
+export function useBookForm<Draft extends { id?: string }>(options: BookFormOptions<Draft>) {
+  const { name, blank, tell, save, recover, done, unsure, marksOf } = options;
+  const client = useQueryClient();
+  const { user } = useAuth();
+  const [start, setStart] = useDraft(opened, user?.id, name);
+  const stored = (start as Draft | null) ?? blank;
+  const form = useForm<Draft>({
+    name,
+    stored,
+    nowOrNever: true,
+    failureTitle: "That didn’t work",
+    save: (values, edits) => save(values, edits, stored),
+    recover: ({ values, edits }) => recover(values, edits),
+    onSuccess(_, { values }) {
+      setStart(null);
+      markChanged(client, marksOf(values, stored));
+      tell({ message: done(values) });
+    },
+    onError: (error) =>
+      tell({
+        error:
+          error instanceof Unconfirmed
+            ? unsure
+            : errorText(error, "The accounting change could not be saved."),
+      }),
+  });
+
+  const [beginning, begin] = useState<object>();
+  const forgetEarlier = useEffectEvent(form.discard);
+  useLayoutEffect(() => {
+    if (beginning) forgetEarlier();
+  }, [beginning]);
+
+  // Above the result, which changes with each letter: the lists below the form are given these.
+  const open = (draft: Draft) => {
+    setStart(draft);
+    begin({});
+    tell({});
+  };
+  /** For a record that has gone. */
+  const close = (id: string) => setStart((now) => ((now as Draft | null)?.id === id ? null : now));
+
+  return {
+    ...form,
+    isOpen: !!start,
+    /** For the view that holds it: it stands above a long list. */
+    place: useInSight(beginning),
+    open,
+    close,
+    cancel() {
+      form.discard();
+      setStart(null);
+    },
+    submit() {
+      tell({});
+      form.save();
+    },
+  };
+}
+
+export type BookForm<Draft extends { id?: string }> = ReturnType<typeof useBookForm<Draft>>;

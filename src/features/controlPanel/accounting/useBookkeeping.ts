@@ -1,0 +1,146 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import type { LedgerEntry } from "@/api/records/accounting";
+import { adminApi } from "@/api/registry";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
+import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { VENUE_SLUG } from "@/kit/venue/venue";
+import { writtenMonth } from "@/lib/time/dates";
+import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
+import { hasTaken } from "./hasTaken";
+import { emptyMember, inputForMember, type MemberDraft, memberDraft } from "./members";
+import { accountingMonthQuery, entryMark, fetchBooks, markChanged, memberMark } from "./queries";
+import { useBookForm } from "./useBookForm";
+import { useInSight } from "./useInSight";
+
+const { accounting } = adminApi;
+
+const monthOf = (day = "") => day.slice(0, 7);
+
+async function findEntry(month: string, id: string) {
+  const { ledger } = await fetchBooks(month);
+  const row = ledger.find((each) => !each.read_only && isSameId(each.source_id, id));
+  return row && draftForEntry(row);
+}
+
+/** The same in every month, but for the payments. */
+const fetchRoster = async () => (await fetchBooks()).members;
+
+async function findMember(id: string) {
+  const member = (await fetchRoster()).find((each) => isSameId(each.id, id));
+  return member && memberDraft(member);
+}
+
+/** Everything that changes the venue's books, with one banner that tells how the last change has ended. */
+export function useBookkeeping(shownMonth: string) {
+  const client = useQueryClient();
+  const { run, tell, banner, busy } = useAdminWrites("accounting");
+  const knownIn = (month: string) =>
+    knownBefore(client.getQueryState(accountingMonthQuery(month).queryKey));
+
+  const entry = useBookForm<EntryDraft>({
+    name: "accounting-entry",
+    blank: blankEntry,
+    tell,
+    async save(draft, edits, before) {
+      const { id } = draft;
+      if (!id) return accounting.createEntry(VENUE_SLUG, inputForEntry(draft));
+      // The whole entry is replaced, and others may have amended it.
+      const month = monthOf(before.occurred_on);
+      const now = await findEntry(month, id);
+      if (!now) throw new Error(`This entry is no longer in the ledger of ${writtenMonth(month)}.`);
+      const amended = inputForEntry({ ...now, ...edits });
+      return accounting.updateEntry(VENUE_SLUG, id, amended);
+    },
+    recover(draft, edits) {
+      const { id } = draft;
+      const month = monthOf(draft.occurred_on);
+      if (id) {
+        return lookWhether(
+          () => findEntry(month, id),
+          (now) => hasTaken(now, edits, inputForEntry),
+        );
+      }
+      const { occurred_on, amount_pence, description } = inputForEntry(draft);
+      return lookForNew(
+        knownIn(month)?.ledger,
+        async () => (await fetchBooks(month)).ledger,
+        (row) =>
+          row.source === "manual" &&
+          row.occurred_on === occurred_on &&
+          row.amount_pence === amount_pence &&
+          row.description?.trim() === description.trim(),
+      );
+    },
+    done: ({ id }) => (id ? "Entry amended." : "Entry recorded."),
+    unsure: "It may have been recorded. Check the ledger before you save it again.",
+    marksOf: ({ id, member_id }, before) => [
+      entryMark(id),
+      memberMark(member_id),
+      memberMark(before.member_id),
+    ],
+  });
+
+  const member = useBookForm<MemberDraft>({
+    name: "accounting-member",
+    blank: emptyMember,
+    tell,
+    async save(draft, edits) {
+      const { id } = draft;
+      if (!id) return accounting.createMember(VENUE_SLUG, inputForMember(draft));
+      // The service links accounts by itself, also meanwhile.
+      const now = await findMember(id);
+      if (!now) throw new Error("This member is no longer on the roster.");
+      const changed = inputForMember({ ...now, ...edits });
+      return accounting.updateMember(VENUE_SLUG, id, changed);
+    },
+    recover(draft, edits) {
+      const { id } = draft;
+      if (id) {
+        return lookWhether(
+          () => findMember(id),
+          (now) => hasTaken(now, edits, inputForMember),
+        );
+      }
+      return lookForNew(
+        knownIn(shownMonth)?.members,
+        fetchRoster,
+        ({ display_name }) => display_name?.trim() === draft.display_name.trim(),
+      );
+    },
+    done: () => "Member saved.",
+    unsure: "It may have been saved. Check the roster before you save it again.",
+    marksOf: ({ id }) => [memberMark(id)],
+  });
+
+  const { close } = entry;
+  const voidEntry = async (row: LedgerEntry) => {
+    const { source_id = "", member_id, occurred_on, description } = row;
+    const fate = "will disappear from totals but remain in the audit trail.";
+    if (!(await confirmAdmin("Void this ledger entry?", `${description} ${fate}`))) return;
+    const id = String(source_id);
+    run<unknown>({
+      what: ["void", id],
+      send: () => accounting.voidEntry(VENUE_SLUG, id),
+      recover: () => async () => !(await findEntry(monthOf(occurred_on), id)) || undefined,
+      done: "Entry voided.",
+      failed: "The accounting change could not be saved.",
+      onSuccess() {
+        close(id);
+        markChanged(client, [entryMark(id), memberMark(member_id)]);
+      },
+    });
+  };
+
+  return {
+    entry,
+    member,
+    voidEntry,
+    banner,
+    /** For the view that holds the banner: a form that has closed leaves the page somewhere in the list below. */
+    bannerPlace: useInSight(banner.message),
+    /** Nothing else is begun meanwhile, or an answer would end another form. */
+    busy: busy || entry.isSaving || member.isSaving,
+  };
+}
