@@ -201,5 +201,6 @@ export function planEvents({ start, byName, players, regulars }: World, ids: Ids
   return [
     ...plans.map(([inDays, title, plan]) => create(addDays(today, inDays), title, plan)),
     create(addDays(nextMonth, -1), "Month’s end marathon", { at: 16, hours: 40, going: 6 }),
+    create("2026-07-24", "Open Day Weekend", { at: 11, hours: 55, going: 26, interested: 8 }),
   ];
 }

@@ -6,6 +6,7 @@ import { chooseGuests, choosePlayers, playGuestHabits, playHabits } from "./habi
 import { playHomeLevels } from "./homeLevels.ts";
 import { lazy } from "./lazy.ts";
 import { playLiveShow } from "./live/show.ts";
+import { playOpenDay } from "./openDay.ts";
 import { createPlays, type WorldPlay } from "./plays.ts";
 import { createRandom } from "./random.ts";
 import { playRivalries } from "./rivalries.ts";
@@ -48,7 +49,10 @@ export function createWorld(start = Date.now()) {
       ...playBenchmarks(first, all.start, songs(), start),
       ...playWeekChallenge(createRandom("song of the week"), players, all, songs(), start),
     ]);
-    add(playExploreDays(createRandom("explore days"), accounts, all, songs(), start));
+    add([
+      ...playExploreDays(createRandom("explore days"), accounts, all, songs(), start),
+      ...playOpenDay(createRandom("open day"), accounts, all, songs(), start),
+    ]);
     return all;
   });
 

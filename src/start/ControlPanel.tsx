@@ -16,6 +16,7 @@ import { ShoeCatalogAdminPanel } from "@/features/controlPanel/shoes/ShoeCatalog
 import { ShopAdminPanel } from "@/features/controlPanel/shop/ShopAdminPanel";
 import { SkillSuggestionsAdminPanel } from "@/features/controlPanel/skillSuggestions/SkillSuggestionsAdminPanel";
 import { SongDurationsAdminPanel } from "@/features/controlPanel/songDurations/SongDurationsAdminPanel";
+import { PlatformStatsPanel } from "@/features/controlPanel/stats/PlatformStatsPanel";
 import { TournamentsAdminPanel } from "@/features/controlPanel/tournaments/TournamentsAdminPanel";
 import { TrainingPlansAdminPanel } from "@/features/controlPanel/trainingPlans/TrainingPlansAdminPanel";
 import { UsersAdminPanel } from "@/features/controlPanel/users/UsersAdminPanel";
@@ -28,7 +29,7 @@ const ComingSoon = () => <AdminEmpty>Coming soon.</AdminEmpty>;
 
 /** Imported by its own page only: the panels are large, and few people need them. */
 const panels: Panels = {
-  stats: ComingSoon,
+  stats: PlatformStatsPanel,
   "venue-activity": VenueActivityAdminPanel,
   accounting: AccountingAdminPanel,
   instagram: ComingSoon,

@@ -1,16 +1,23 @@
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { BarRow } from "@/kit/plot/BarRow";
 import { formatNumber } from "@/lib/figures";
+import { readNumber } from "@/lib/numbers";
 import { type Color, colorOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
 
-export type BarEntry = { key: string; label: string; value: number; caption?: string };
+export type BarEntry = {
+  key: string | number;
+  label: string;
+  /** Counts as 0 where it is missing. */
+  value?: number;
+  caption?: string;
+};
 
 type BarsProps = {
   data: readonly BarEntry[];
   tint?: Color;
-  valueFormat?: (value: number) => string;
+  valueFormat?: (value: unknown) => string;
   empty?: string;
 };
 
@@ -21,7 +28,7 @@ export function Bars(props: BarsProps) {
   if (!data.length) {
     return <AdminEmpty>{props.empty ?? "Nothing recorded in this window."}</AdminEmpty>;
   }
-  const most = Math.max(1, ...data.map(({ value }) => value));
+  const most = Math.max(1, ...data.map(({ value }) => readNumber(value)));
   return (
     <Column gap="m">
       {data.map(({ key, label, value, caption }, place) => (
@@ -31,8 +38,8 @@ export function Bars(props: BarsProps) {
           label={label}
           note={caption}
           text={valueFormat(value)}
-          share={value / most}
-          least={value > 0 ? 0.02 : 0}
+          share={readNumber(value) / most}
+          least={readNumber(value) > 0 ? 0.02 : 0}
           color={colorOf(theme, tint)}
         />
       ))}

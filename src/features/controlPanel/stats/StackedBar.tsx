@@ -1,17 +1,18 @@
 import { StyleSheet, View } from "react-native";
 import { Legend } from "@/kit/plot/Legend";
 import { formatNumber } from "@/lib/figures";
-import { sum } from "@/lib/numbers";
+import { readNumber, sum } from "@/lib/numbers";
 import { type Color, colorOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 
-type Part = { key: string; label: string; value: number; colour: Color };
+type Part = { key: string; label: string; value?: number; colour: Color };
 
 /** The shares of one whole, side by side in a bar, with their figures below. */
-export function StackedBar({ parts }: { parts: readonly Part[] }) {
+export function StackedBar(props: { parts: readonly Part[] }) {
   const { theme } = useTheme();
+  const parts = props.parts.map((part) => ({ ...part, value: readNumber(part.value) }));
   const total = sum(parts.map(({ value }) => value));
   const shareOf = (value: number) => (total > 0 ? (value / total) * 100 : 0).toFixed(1);
   return (

@@ -1,0 +1,123 @@
+import { useState } from "react";
+import type { PlatformActivity, PlatformStatsReport } from "@/api/records/platformStats";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
+import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { formatNumber } from "@/lib/figures";
+import { readNumber, sum } from "@/lib/numbers";
+import { Card } from "@/ui/Card";
+import { Column } from "@/ui/Row";
+import { Select } from "@/ui/Select";
+import { Txt } from "@/ui/Txt";
+import { ActivityDays } from "./ActivityDays";
+import { Bars } from "./Bars";
+import { FigureRow } from "./FigureRow";
+import { compact, dateTimeLabel, dayLabel, memberName } from "./labels";
+import { PlayerDetail } from "./PlayerDetail";
+
+/** Who uses the app, and who plays. */
+export function PeoplePage({ data }: { data: PlatformStatsReport }) {
+  const { activity, top_players: players } = data;
+  const [chosen, setChosen] = useState<string>();
+  const shown = players.find(({ user_id }) => String(user_id) === chosen) ?? players[0];
+  const recent = activity?.recent_users ?? [];
+  return (
+    <>
+      <Card
+        title="Member activity"
+        description="Active means Tavoro was in the foreground. Samples are rate-limited heartbeats, not minutes spent in the app."
+      >
+        {activity ? (
+          <Activity activity={activity} />
+        ) : (
+          <AdminEmpty>Foreground activity tracking has not reported yet.</AdminEmpty>
+        )}
+      </Card>
+
+      <Card
+        title="Player workbook"
+        description="Ranked by captured plays in the selected play window. Choose a member to inspect their mix and level spread."
+      >
+        {shown ? (
+          <>
+            <Select
+              label="Member"
+              options={players.map(({ user_id, username, plays }, place) => ({
+                value: String(user_id),
+                label: `${place + 1}. ${memberName(username)} · ${formatNumber(plays)} plays`,
+              }))}
+              value={String(shown.user_id)}
+              onChange={setChosen}
+            />
+            <PlayerDetail player={shown} />
+            <AdminSubsection title="Full ranking">
+              <Bars
+                data={players.map(({ user_id, username, plays, distinct_charts, charts }) => ({
+                  key: user_id,
+                  label: memberName(username),
+                  value: plays,
+                  caption: `${formatNumber(distinct_charts ?? charts)} charts`,
+                }))}
+              />
+            </AdminSubsection>
+          </>
+        ) : (
+          <AdminEmpty>No linked player history in this window.</AdminEmpty>
+        )}
+      </Card>
+
+      <Card
+        title="Recently active members"
+        description="Foreground samples are shown separately from logins so either signal can be read honestly."
+      >
+        {recent.length ? (
+          <Column>
+            {recent.map((member) => (
+              <FigureRow
+                key={member.user_id}
+                title={memberName(member.username)}
+                figure={`${formatNumber(member.active_days_7d)} / ${formatNumber(member.active_days_30d)} active days`}
+                lines={[
+                  `Last active ${dateTimeLabel(member.last_active_at)} · last login ${dateTimeLabel(member.last_login_at)}`,
+                  `${formatNumber(member.samples_7d)} / ${formatNumber(member.samples_30d)} samples · 7d / 30d`,
+                ]}
+              />
+            ))}
+          </Column>
+        ) : (
+          <AdminEmpty>No foreground member samples yet.</AdminEmpty>
+        )}
+      </Card>
+    </>
+  );
+}
+
+function Activity({ activity }: { activity: PlatformActivity }) {
+  const { by_day, coverage_note, tracking_started_at } = activity;
+  return (
+    <>
+      <AdminMetricStrip
+        metrics={[
+          { label: "Active · 7 days", value: formatNumber(activity.active_users_7d) },
+          { label: "Active · 30 days", value: formatNumber(activity.active_users_30d) },
+          {
+            label: "Activity samples · 30 days",
+            value: compact(sum(by_day.map(({ samples }) => readNumber(samples)))),
+            detail: "Rate-limited foreground samples",
+          },
+          {
+            label: "Tracking began",
+            value: dayLabel(tracking_started_at),
+            detail: `${activity.sample_interval_minutes ?? 0}-minute sample cap`,
+          },
+        ]}
+      />
+      <ActivityDays days={by_day} />
+      {!!coverage_note && (
+        <Txt kind="small" color="textMuted">
+          {coverage_note}
+        </Txt>
+      )}
+    </>
+  );
+}
