@@ -37,7 +37,7 @@ type WriteOptions<Input, Answer> = {
   onSuccess?: (answer: Answer, input: Input) => void;
   onError?: (error: Error, input: Input) => void;
   /** Title of the notice for a failure that arrives when no component shows `error` any more. */
-  failureTitle?: string;
+  failureTitle?: string | ((input: Input) => string);
   /** For votes, reactions and switches: presses run one after the other instead of being ignored. */
   queued?: boolean;
   /** If only a fetch can tell the result: refetches these queries, and stays pending until they succeed. */
@@ -138,7 +138,9 @@ export function startWrite<Input, Answer>(
         options.onError?.(error, input);
         // It may have taken effect all the same.
         if (isAnswerLost(error)) refreshAll(client);
-        if (failureTitle && !isViewed(mutationKey)) notifyFailure(failureTitle, error);
+        if (!failureTitle || isViewed(mutationKey)) return;
+        const title = typeof failureTitle === "function" ? failureTitle(input) : failureTitle;
+        notifyFailure(title, error);
       },
     });
   return whileItLasts(async () => {

@@ -1,6 +1,7 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { type ComponentType, useEffect } from "react";
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { minuteMs } from "@/lib/time/instants";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { NavSelect } from "@/ui/NavSelect";
@@ -8,7 +9,14 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { controlPanelView, type SectionKey } from "./sections";
+
+declare module "@/api/queryKeys" {
+  interface QueryKeys {
+    "control-panel-role": [section: string | undefined];
+  }
+}
 
 export type Panels = Record<SectionKey, ComponentType>;
 
@@ -17,13 +25,20 @@ const lastSection = createDrafts("control-panel", "");
 
 /** The staff's workspace: one section at a time, of those that their role allows. */
 export function ControlPanelScreen({ panels }: { panels: Panels }) {
-  const { user } = useAuth();
+  const { user, refreshUser } = useAuth();
   const { section } = useLocalSearchParams<{ section?: string | string[] }>();
   const { setParams } = useNavigation<{ setParams: (params: { section: string }) => void }>();
   const [last, setLast] = useDraft(lastSection, user?.id);
   const requested = [section].flat()[0];
   const view = controlPanelView(user, requested, last);
   const key = view?.shown.value;
+  // Roles are given and taken while the panel is open.
+  usePageQuery({
+    queryKey: ["control-panel-role", key],
+    queryFn: () => refreshUser().then(() => null),
+    staleTime: 0,
+    refetchInterval: minuteMs,
+  });
   useEffect(() => {
     if (!key) return;
     if (requested !== key) setParams({ section: key });

@@ -27,7 +27,7 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
     name,
     item,
     nowOrNever: true,
-    failureTitle: "Not saved",
+    failureTitle: `Not saved: ${field.accessibilityLabel ?? field.label}`,
     mutationFn: save,
     onSuccess: (_, value) => onSaved(value),
   });

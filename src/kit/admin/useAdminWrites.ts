@@ -34,7 +34,7 @@ export function useAdminWrites(panel: string) {
   const [told, setTold] = useState<Told>({});
   const { write, isPending, error, input, forgetError } = useWrite<AnyWrite, never>({
     name: `admin-${panel}`,
-    failureTitle: "That didn’t work",
+    failureTitle: ({ failed = "That didn’t work" }) => failed,
     nowOrNever: true,
     mutationFn: ({ send }) => send(),
     recover: ({ recover }) => recover?.(),

@@ -25,6 +25,7 @@ export function BlockRow({ block, machines, writes }: BlockRowProps) {
       question: ["Remove this block?", span],
       send: () => venueBookingsApi.removeBlock(VENUE_SLUG, id),
       find: ({ blocks }) => (blocks.some((each) => each.id === id) ? undefined : blocks),
+      after: (view) => ({ ...view, blocks: view.blocks.filter((each) => each.id !== id) }),
       failed: "Failed to remove the block",
     });
 

@@ -27,6 +27,12 @@ export function BookingRow({ booking, isPast, writes }: BookingRowProps) {
       send: () => venueBookingsApi.adminCancel(VENUE_SLUG, id, "Cancelled by the dojo"),
       find: ({ bookings }) =>
         bookings.find((each) => isSameId(each.id, id) && each.status === "cancelled"),
+      after: (view) => ({
+        ...view,
+        bookings: view.bookings.map((each) =>
+          isSameId(each.id, id) ? { ...each, status: "cancelled" } : each,
+        ),
+      }),
       failed: "Failed to cancel",
     });
 

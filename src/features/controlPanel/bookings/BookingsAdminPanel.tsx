@@ -28,6 +28,7 @@ import {
   pausedIn,
   splitBookings,
   strikesIn,
+  withoutNoShows,
 } from "./rules";
 import { StandingRows } from "./StandingRows";
 import { useBookingWrites } from "./useBookingWrites";
@@ -44,6 +45,11 @@ export function BookingsAdminPanel() {
       send: () => venueBookingsApi.clearNoShows(VENUE_SLUG, one?.user_id ?? undefined),
       find: ({ no_shows }) =>
         no_shows.some((now) => !one || now.user_id === one.user_id) ? undefined : {},
+      after: (view) =>
+        withoutNoShows(
+          view,
+          (one ? [one] : standings).flatMap(({ bookings }) => bookings),
+        ),
       done: clearedText,
       failed: "Failed to clear no-shows",
     });

@@ -3,7 +3,7 @@ import type { CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { Button } from "@/ui/Button";
-import { dayOfTime, whenOf } from "./rules";
+import { dayOfTime, whenOf, withoutNoShows } from "./rules";
 import type { BookingWrites } from "./useBookingWrites";
 
 type ResolveButtonsProps = { booking: CabinetBooking; username: string; writes: BookingWrites };
@@ -28,6 +28,11 @@ export function ResolveButtons({ booking, username, writes }: ResolveButtonsProp
         if (missed.some((each) => isSameId(each.id, id))) return undefined;
         return no_shows.find((standing) => standing.username === username) ?? {};
       },
+      after: (view, answer) =>
+        withoutNoShows(view, [booking], {
+          attended: outcome === "attended",
+          pausedUntil: answer?.paused_until,
+        }),
       done: (answer) =>
         `${told}. ` +
         (answer?.paused_until

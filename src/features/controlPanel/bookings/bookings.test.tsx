@@ -1,6 +1,6 @@
 import { act, screen } from "@testing-library/react-native";
 import { dayMs, minuteMs } from "@/lib/time/instants";
-import { openApp, service } from "../../../../test/openApp";
+import { openApp, press, service } from "../../../../test/openApp";
 
 test("on a panel that stays open past midnight, tomorrow's bookings become today's", async () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 0, 14, 12) });
@@ -10,4 +10,14 @@ test("on a panel that stays open past midnight, tomorrow's bookings become today
   jest.setSystemTime(Date.now() + dayMs);
   await act(() => jest.advanceTimersByTimeAsync(minuteMs));
   screen.getByRole("button", { name: "Cancel: mina · Today 18:00–19:30" });
+});
+
+test("a no-show that was none is off both lists while they are still being read", async () => {
+  await openApp("/control-panel?section=bookings", "admin");
+  await press("Clear all");
+  const release = service.hold("GET /api/venue-bookings/london-corvane/admin");
+  await press("Confirm");
+  expect(await screen.findByText("No strikes on anyone.")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /^Attended/ })).toBeNull();
+  release();
 });

@@ -30,11 +30,12 @@ const readView = recordReader<BookingsAdminView>({
   no_shows: listOf(recordReader<NoShowStanding>({ username: text, bookings })),
 });
 
-const nothing = { machines: [], bookings: [], blocks: [], no_shows: [] };
+const nothing = { machines: [], bookings: [], blocks: [] };
 
 export async function fetchBookings(): Promise<BookingsAdminView> {
   const view = readView(recordFrom(await venueBookingsApi.admin(VENUE_SLUG)));
-  return { ...nothing, ...view, settings: { ...bookingDefaults, ...view.settings } };
+  const no_shows = view.no_shows?.map((each) => ({ ...each, bookings: each.bookings ?? [] })) ?? [];
+  return { ...nothing, ...view, no_shows, settings: { ...bookingDefaults, ...view.settings } };
 }
 
 export const adminBookingsQuery = queryOptions({

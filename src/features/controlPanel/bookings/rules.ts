@@ -103,6 +103,32 @@ export function clearedText({ cleared, attended = 0, excused = 0, members }: Cle
   );
 }
 
+/** The panel's lists once these no-shows count no more. Without an outcome, each is judged by what speaks for it. */
+export function withoutNoShows(
+  view: BookingsAdminView,
+  settled: readonly CabinetBooking[],
+  outcome?: { attended: boolean; pausedUntil?: string | null },
+): BookingsAdminView {
+  const isSettled = ({ id }: CabinetBooking) => settled.some((each) => isSameId(each.id, id));
+  return {
+    ...view,
+    bookings: view.bookings.map((each) => {
+      if (!isSettled(each)) return each;
+      const { attended } = outcome ?? each.attendance ?? {};
+      return { ...each, status: attended ? "completed" : "cancelled" };
+    }),
+    no_shows: view.no_shows.flatMap((standing) => {
+      const bookings = standing.bookings.filter((each) => !isSettled(each));
+      const gone = standing.bookings.length - bookings.length;
+      if (!gone) return standing;
+      const strikes = standing.strikes - gone;
+      return strikes > 0
+        ? { ...standing, bookings, strikes, paused_until: outcome?.pausedUntil }
+        : [];
+    }),
+  };
+}
+
 /** The fields of the no-show rules: their label, their name in a refusal, and what they may hold. */
 export const ruleFields = [
   ["no_show_grace_minutes", "Check-in grace (minutes)", "Check-in grace", 5, 60],

@@ -1,8 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
+import { changeCached } from "@/api/cache";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
-import { fetchBookings } from "./queries";
+import { adminBookingsQuery, fetchBookings } from "./queries";
 
 type Deed<Answer> = {
   /** Of the button that shows the wait. */
@@ -11,12 +13,15 @@ type Deed<Answer> = {
   send: () => Promise<Answer>;
   /** Finds in a fresh list what a lost answer would have told. Nothing, if it wasn't done. */
   find: (view: BookingsAdminView) => Answer | undefined;
+  /** What the panel shows then, until it is read anew. */
+  after: (view: BookingsAdminView, answer: Answer) => BookingsAdminView;
   done?: (answer: Answer) => string;
   failed: string;
 };
 
 /** What the panel's buttons do, each after a question. */
 export function useBookingWrites() {
+  const client = useQueryClient();
   const { busy, run, banner } = useAdminWrites("bookings");
   const [pressed, setPressed] = useState("");
   return {
@@ -26,13 +31,17 @@ export function useBookingWrites() {
       busy: busy && pressed === key,
       disabled: busy && pressed !== key,
     }),
-    async ask<Answer>({ key, question: [title, message], find, ...job }: Deed<Answer>) {
+    async ask<Answer>({ key, question: [title, message], find, after, ...job }: Deed<Answer>) {
       if (!(await confirmAdmin(title, message))) return;
       setPressed(key);
       run<Answer>({
         ...job,
         what: [title, key],
         recover: () => async () => find(await fetchBookings()),
+        onSuccess: (answer) =>
+          changeCached<BookingsAdminView>(client, adminBookingsQuery, (view) =>
+            after(view, answer),
+          ),
       });
     },
   };

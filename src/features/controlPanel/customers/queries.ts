@@ -64,13 +64,14 @@ export const customerQuery = (userId: Id) =>
   });
 
 /** The service works out what the customer pays then. */
-export function useTierChange(userId: Id) {
+export function useTierChange(userId: Id, username = "this customer") {
   const client = useQueryClient();
   return useWrite<RateTier>({
     name: "customer-tier",
     item: userId,
     nowOrNever: true,
-    failureTitle: "The rate hasn’t changed",
+    // It may come when another customer is open.
+    failureTitle: `The rate of ${username} hasn’t changed`,
     mutationFn: (tier) => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
     recover: (tier) =>
       lookWhether(

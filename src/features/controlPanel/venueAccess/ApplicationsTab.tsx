@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
@@ -11,7 +12,7 @@ import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard, Rows } from "./QueryCard";
-import { applicationsQuery, isPending, lookForDecision } from "./queries";
+import { applicationsQuery, isPending, lookForDecision, showChanged } from "./queries";
 import { useTyped } from "./useTyped";
 import { VenueRow } from "./VenueRow";
 
@@ -63,6 +64,7 @@ type PendingProps = { application: VisitApplication; writes: AdminWrites };
 function Pending({ application, writes }: PendingProps) {
   const { id, username, avatar, email, created_at, experience, preferred_date } = application;
   const { busy, run } = writes;
+  const client = useQueryClient();
   const form = useTyped(`application ${id}`, { note: "" });
   const about = [
     experience,
@@ -79,7 +81,15 @@ function Pending({ application, writes }: PendingProps) {
       recover: () => lookForDecision(id, approve),
       done: `${approve ? "Approved" : "Declined"} @${username}.`,
       failed: "Could not record that decision.",
-      onSuccess: form.clear,
+      onSuccess() {
+        form.clear();
+        showChanged<VisitApplication>(client, applicationsQuery, {
+          id,
+          status: approve ? "approved" : "declined",
+          admin_note: note,
+          decided_at: new Date().toISOString(),
+        });
+      },
     });
   };
 

@@ -1,3 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { type Id, isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
@@ -13,6 +16,7 @@ import { VenueRow } from "./VenueRow";
 /** Who may buy day passes and memberships. */
 export function ApprovedTab({ venueId, writes }: TabProps) {
   const { busy } = writes;
+  const client = useQueryClient();
   const query = usePageQuery(approvedQuery);
   const form = useTyped("approval", { user: null as PickedUser | null, note: "" });
   const { user, note } = form.values;
@@ -39,6 +43,10 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
       recover: () => lookForApproval(id, false),
       done: "Approval removed.",
       failed: "Could not remove this approval.",
+      onSuccess: () =>
+        changeCached(client, approvedQuery, (approved: { user_id: Id }[]) =>
+          approved.filter(({ user_id }) => !isSameId(user_id, id)),
+        ),
     });
   }
 

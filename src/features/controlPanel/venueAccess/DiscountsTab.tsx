@@ -5,7 +5,7 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
-import { discountsQuery, lookForDiscount, lookForRevokedDiscount } from "./queries";
+import { discountsQuery, lookForDiscount, lookForRevokedDiscount, showChanged } from "./queries";
 import type { TabProps } from "./tabProps";
 import { type PickedUser, UserForm } from "./UserForm";
 import { useTyped } from "./useTyped";
@@ -95,6 +95,8 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
                           recover: () => lookForRevokedDiscount(id),
                           done: "Discount revoked.",
                           failed: "Could not revoke this discount.",
+                          onSuccess: () =>
+                            showChanged(client, discountsQuery, { id, active: false }),
                         }),
                     }
                   : undefined

@@ -1,7 +1,8 @@
-import type { UseQueryResult } from "@tanstack/react-query";
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import type { VenueAccessOverview } from "@/api/records/adminVenue";
 import { adminApi } from "@/api/registry";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
@@ -25,7 +26,7 @@ import { useChosenInView } from "@/ui/useChosenInView";
 import { MemberDetailView } from "./MemberDetailView";
 import { PaymentRow } from "./PaymentRow";
 import { Rows } from "./QueryCard";
-import { currentMonthKey, lookForRevoked } from "./queries";
+import { currentMonthKey, lookForRevoked, overviewQuery } from "./queries";
 import { VenueRow } from "./VenueRow";
 
 const drilldowns = [
@@ -161,6 +162,7 @@ type DrilldownProps = View & {
 };
 
 function Drilldown({ data, month, drilldown, member, writes, onMember }: DrilldownProps) {
+  const client = useQueryClient();
   const [opened, setOpened] = useState<Id>();
   const { stats, payments = [], day_passes = [], active_subscribers = [] } = data;
   const succeeded = payments.filter(({ status }) => status === "succeeded");
@@ -179,6 +181,14 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
         recover: () => lookForRevoked(kind, id, month),
         done: "Venue access revoked.",
         failed: "Could not revoke access.",
+        onSuccess: () =>
+          changeCached<VenueAccessOverview>(client, overviewQuery(month), (view) => {
+            const list = kind === "day_pass" ? "day_passes" : "active_subscribers";
+            const others = (view[list] as Holding[] | undefined)?.filter(
+              (each) => !isSameId(each.id, id),
+            );
+            return { ...view, [list]: others };
+          }),
       });
     },
   });

@@ -1,6 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
 import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
@@ -29,7 +28,7 @@ import {
   planTypes,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
-import { lookForPlan, lookForPlanChange, plansQuery } from "./queries";
+import { lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
 import type { TabProps } from "./tabProps";
 
 const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.toUpperCase() }));
@@ -39,11 +38,8 @@ export function PricingTab({ venueId, writes }: TabProps) {
   const client = useQueryClient();
   const query = usePageQuery(plansQuery);
 
-  /** Without waiting for the list: a form that began with the old price would bring it back. */
-  const showChanged = ({ id, ...changes }: Partial<VenueAccessPlan>) =>
-    changeCached<VenueAccessPlan[]>(client, { queryKey: plansQuery.queryKey }, (plans) =>
-      plans.map((plan) => (isSameId(plan.id, id) ? { ...plan, ...changes } : plan)),
-    );
+  /** A form that began with the old price would bring it back. */
+  const showPlan = (changed: Partial<VenueAccessPlan>) => showChanged(client, plansQuery, changed);
 
   const bodyOf = (values: PlanForm) => (venueId ? planBody(values) : "Plan name is required.");
   const editor = useRecordEditor({
@@ -66,7 +62,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
     recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",
-    onSaved: showChanged,
+    onSaved: showPlan,
   });
   const { values, item } = editor;
   const options = values.monthly_cadences;
@@ -86,7 +82,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
       recover: () => lookForPlanChange(id, { active }),
       done: `${name} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
-      onSuccess: () => showChanged({ id, active }),
+      onSuccess: () => showPlan({ id, active }),
     });
 
   const price = { label: "Price", placeholder: "5.00", inputMode: "decimal" } as const;

@@ -1,5 +1,11 @@
-import { type QueryClient, type QueryState, queryOptions } from "@tanstack/react-query";
+import {
+  type QueryClient,
+  type QueryKey,
+  type QueryState,
+  queryOptions,
+} from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
+import { changeCached } from "@/api/cache";
 import type { PlanFields } from "@/api/groups/admin/venue";
 import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
@@ -128,6 +134,16 @@ export const memberQuery = (id: Id) =>
       })(recordFrom(await adminApi.venue.memberDetail(VENUE_SLUG, id))),
     staleTime: 0,
   });
+
+/** Has a row of a list show what was changed in it, without waiting for the next read. */
+export const showChanged = <Row extends { id: Id }>(
+  client: QueryClient,
+  { queryKey }: { queryKey: QueryKey },
+  { id, ...changes }: Partial<Row>,
+) =>
+  changeCached<Row[]>(client, { queryKey }, (rows) =>
+    rows.map((row) => (isSameId(row.id, id) ? { ...row, ...changes } : row)),
+  );
 
 // What follows tells after a lost answer whether the work was done.
 

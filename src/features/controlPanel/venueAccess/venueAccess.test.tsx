@@ -86,3 +86,14 @@ test("a pass from before doesn't pass for one that was never granted", async () 
   await press("Grant day pass");
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
 });
+
+test("what was revoked is off while the list is still being read", async () => {
+  await openTab("Discounts");
+  const name = "Revoke: @otterly • 10% off";
+  await screen.findByRole("button", { name });
+  const release = service.hold("GET /api/venue-access/admin/discounts");
+  await press(name);
+  expect(await screen.findByText("Discount revoked.")).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name })).toBeNull();
+  release();
+});
