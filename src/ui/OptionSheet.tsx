@@ -1,4 +1,4 @@
-import { useDeferredValue, useRef } from "react";
+import { useRef } from "react";
 import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { CloseButton } from "./CloseButton";
 import type { IconName } from "./glyphs";
@@ -10,6 +10,7 @@ import { radius, space } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
+import { useFirstRows } from "./useFirstRows";
 
 export type SelectOption<T extends string | number = string> = {
   value: T;
@@ -32,9 +33,9 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
   const { title, options, value, onChange, onClose } = props;
   const styles = useThemedStyles(makeStyles);
   const list = useRef<ScrollViewInstance>(null);
+  // Down to those around the choice, which must be in view from the start.
   const chosen = options.findIndex((option) => option.value === value);
-  // A year's days take a moment to draw, and the sheet opens with those around the choice.
-  const drawn = useDeferredValue(options.length, chosen + 20);
+  const drawn = useFirstRows(options, chosen + 20);
   return (
     <Overlay onClose={onClose} dim={0.68} motion="fade" placement="centre" style={styles.place}>
       <View style={styles.panel}>
@@ -45,7 +46,7 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
           <CloseButton onPress={onClose} />
         </Row>
         <ScrollView ref={list} style={styles.list}>
-          {options.slice(0, drawn).map((option) => (
+          {drawn.map((option) => (
             <OptionRow
               key={option.value}
               option={option}

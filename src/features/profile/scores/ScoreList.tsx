@@ -1,9 +1,9 @@
-import { useDeferredValue } from "react";
 import type { Play } from "@/api/records/plays";
 import type { PlayerProfile } from "@/api/records/profile";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { useFirstRows } from "@/ui/useFirstRows";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ScoreRow, type ScoreRowProps } from "./ScoreRow";
 
@@ -21,7 +21,7 @@ export function ScoreList<Score extends Play>({
   detailsOf,
 }: ScoreListProps<Score>) {
   const { data: jacketMap } = usePageQuery(jacketMapQuery);
-  const drawn = useDeferredValue(scores, scores.slice(0, 6));
+  const drawn = useFirstRows(scores, 6);
   return (
     <Card padded={false}>
       {drawn.map((score, place) => (
