@@ -1,7 +1,9 @@
-import { View, type ViewProps, type ViewStyle } from "react-native";
+import type { Ref } from "react";
+import { View, type ViewInstance, type ViewProps, type ViewStyle } from "react-native";
 import { type Space, space } from "./scale";
 
 type BoxProps = ViewProps & {
+  ref?: Ref<ViewInstance>;
   gap?: Space;
   pad?: Space;
   align?: ViewStyle["alignItems"];
