@@ -1,14 +1,13 @@
 import { View } from "react-native";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
-import { Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { Select } from "@/ui/Select";
 import { canRecord, type Direction, type EntryDraft, isOwnerFunded, movementOf } from "./entries";
-import { type Books, memberMark } from "./queries";
+import { FormButtons } from "./FormButtons";
+import type { Books } from "./queries";
 import type { BookForm } from "./useBookForm";
 
 const movements = [
@@ -24,14 +23,8 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
   const { id, direction, category, reimbursement_status } = values;
   const { options } = books;
   const isExpense = direction === "expense";
-  const field = (name: Parameters<typeof bind>[0]) => ({ ...bind(name), editable: !form.isLocked });
-  const choice = <Name extends keyof EntryDraft>(name: Name) => ({
-    ...choose(name),
-    disabled: form.isLocked,
-  });
   // Who has just paid would pay once more.
-  const isOutdated =
-    category === "membership" && books.outdated.includes(memberMark(values.member_id));
+  const isOutdated = category === "membership" && books.outdated.includes(values.member_id);
   const move = (next: Direction) => edit(movementOf(books, next));
   return (
     <View ref={place}>
@@ -52,15 +45,15 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
           label="Amount (£)"
           placeholder="0.00"
           keyboardType="decimal-pad"
-          {...field("amount")}
+          {...bind("amount")}
         />
-        <DateField calendar label="Transaction date" {...field("occurred_on")} />
-        <Select label="Category" options={options[direction]} {...choice("category")} />
-        <Select label="Payment method" options={options.methods} {...choice("payment_method")} />
+        <DateField calendar label="Transaction date" {...bind("occurred_on")} />
+        <Select label="Category" options={options[direction]} {...choose("category")} />
+        <Select label="Payment method" options={options.methods} {...choose("payment_method")} />
         <Select
           label={isExpense ? "Paid from" : "Paid into"}
           options={options.accounts}
-          {...choice("funding_account")}
+          {...choose("funding_account")}
         />
         {category === "membership" && (
           <>
@@ -72,42 +65,42 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
                   value: String(member.id),
                   label: member.display_name ?? "",
                 }))}
-              {...choice("member_id")}
+              {...choose("member_id")}
             />
             <Field
               label="Membership month"
               placeholder="YYYY-MM"
               autoCapitalize="none"
-              {...field("period_month")}
+              {...bind("period_month")}
             />
           </>
         )}
         <Field
           label="Description"
           placeholder="What was this payment for?"
-          {...field("description")}
+          {...bind("description")}
         />
         <Field
           label={isExpense ? "Supplier / payee" : "Paid by / customer"}
           placeholder="Name or business"
-          {...field("counterparty")}
+          {...bind("counterparty")}
         />
         <Field
           label="Reference"
           placeholder="Bank or invoice reference"
-          {...field("external_reference")}
+          {...bind("external_reference")}
         />
         {isOwnerFunded(values) && (
           <>
             <Field
               label="Owner who paid"
               placeholder="Alex or another owner"
-              {...field("paid_by_name")}
+              {...bind("paid_by_name")}
             />
             <Select
               label="Reimbursement"
               options={options.reimbursements.filter(({ value }) => value !== "not_applicable")}
-              {...choice("reimbursement_status")}
+              {...choose("reimbursement_status")}
               onChange={(status) =>
                 edit({
                   reimbursement_status: status,
@@ -116,7 +109,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
               }
             />
             {reimbursement_status === "reimbursed" && (
-              <DateField calendar label="Reimbursed on" {...field("reimbursed_on")} />
+              <DateField calendar label="Reimbursed on" {...bind("reimbursed_on")} />
             )}
           </>
         )}
@@ -124,23 +117,13 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
           multiline
           label="Internal note"
           placeholder="Optional context for the owners"
-          {...field("note")}
+          {...bind("note")}
         />
-        <Row wrap gap="s" justify="flex-end">
-          <Button
-            variant="secondary"
-            label="Cancel"
-            disabled={form.isSaving}
-            onPress={form.cancel}
-          />
-          <Button
-            icon="checkmark"
-            label={id ? "Save amendment" : "Record entry"}
-            disabled={!canRecord(values) || isOutdated}
-            busy={form.isSaving}
-            onPress={form.submit}
-          />
-        </Row>
+        <FormButtons
+          form={form}
+          label={id ? "Save amendment" : "Record entry"}
+          disabled={!canRecord(values) || isOutdated}
+        />
       </Card>
     </View>
   );

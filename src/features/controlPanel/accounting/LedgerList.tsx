@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import type { Id } from "@/api/address";
 import type { LedgerEntry } from "@/api/records/accounting";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { writtenDay } from "@/lib/time/dates";
@@ -17,7 +18,7 @@ import { signedMoney } from "./money";
 type Actions = {
   onEdit: (entry: LedgerEntry) => void;
   onVoid: (entry: LedgerEntry) => void;
-  isLocked: (entry: LedgerEntry) => boolean;
+  isLocked: (id?: Id) => boolean;
 };
 
 type LedgerListProps = {
@@ -53,13 +54,13 @@ function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }
   const styles = useThemedStyles(makeStyles);
   const { theme } = useTheme();
   const isIn = direction === "income" || direction === "funding";
-  const isLocked = actions?.isLocked(entry);
+  const isLocked = actions?.isLocked(entry.source_id);
   return (
     <Column gap="xs" style={styles.row}>
       <Row gap="m" align="baseline">
         <Column fill>
           <Txt kind="caption" color="textDim">
-            {`${writtenDay(entry.occurred_on) ?? entry.occurred_on} · ${sourceLabel(entry.source)}`}
+            {`${writtenDay(entry.occurred_on) ?? (entry.occurred_on || "—")} · ${sourceLabel(entry.source)}`}
           </Txt>
         </Column>
         <Txt weight="700" color={isIn ? "accent" : "danger"} tabular>

@@ -1,10 +1,9 @@
 import { View } from "react-native";
-import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { Row } from "@/ui/Row";
 import { Select } from "@/ui/Select";
 import { SwitchRow } from "@/ui/SwitchRow";
+import { FormButtons } from "./FormButtons";
 import type { MemberDraft } from "./members";
 import type { BookForm } from "./useBookForm";
 
@@ -15,62 +14,46 @@ const routes = [
 ];
 
 export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
-  const { values, place, bind, isLocked } = form;
+  const { values, place, bind } = form;
   const { id, display_name, active } = values;
-  const field = (name: Parameters<typeof bind>[0]) => ({ ...bind(name), editable: !isLocked });
   return (
     <View ref={place}>
       <Card
         title={id ? `Membership settings · ${display_name}` : "Add accounting member"}
         description="Expected amount is used for reconciliation only; it does not change the website price. Matching Tavoro usernames are linked automatically."
       >
-        <Field label="Display name" {...field("display_name")} />
-        <Select
-          label="Payment route"
-          options={routes}
-          disabled={isLocked}
-          {...form.choose("payment_method")}
-        />
+        <Field label="Display name" {...bind("display_name")} />
+        <Select label="Payment route" options={routes} {...form.choose("payment_method")} />
         <Field
           label="Expected each month (£)"
           placeholder="Leave blank if unknown"
           keyboardType="decimal-pad"
-          {...field("expected_amount")}
+          {...bind("expected_amount")}
         />
-        <Field label="Due day (1–28)" keyboardType="number-pad" {...field("due_day")} />
+        <Field label="Due day (1–28)" keyboardType="number-pad" {...bind("due_day")} />
         <Field
           label="Started on"
           placeholder="YYYY-MM-DD (optional)"
           autoCapitalize="none"
-          {...field("started_on")}
+          {...bind("started_on")}
         />
         <Field
           label="Ended on"
           placeholder="YYYY-MM-DD (optional)"
           autoCapitalize="none"
-          {...field("ended_on")}
+          {...bind("ended_on")}
         />
-        <Field multiline label="Roster note" {...field("note")} />
+        <Field multiline label="Roster note" {...bind("note")} />
         <SwitchRow
           label={active ? "Included in monthly reconciliation" : "Inactive member"}
-          disabled={isLocked}
+          disabled={form.isLocked}
           {...form.toggle("active")}
         />
-        <Row wrap gap="s" justify="flex-end">
-          <Button
-            variant="secondary"
-            label="Cancel"
-            disabled={form.isSaving}
-            onPress={form.cancel}
-          />
-          <Button
-            icon="checkmark"
-            label={id ? "Save member" : "Add member"}
-            disabled={!display_name.trim()}
-            busy={form.isSaving}
-            onPress={form.submit}
-          />
-        </Row>
+        <FormButtons
+          form={form}
+          label={id ? "Save member" : "Add member"}
+          disabled={!display_name.trim()}
+        />
       </Card>
     </View>
   );

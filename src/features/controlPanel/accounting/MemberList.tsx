@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import type { Id } from "@/api/address";
 import type { AccountingMember } from "@/api/records/accounting";
 import { formatCurrency } from "@/lib/money";
 import { Avatar } from "@/ui/Avatar";
@@ -16,7 +17,7 @@ import { routeLabels, statusLabel } from "./members";
 type Actions = {
   onRecord: (member: AccountingMember) => void;
   onEdit: (member: AccountingMember) => void;
-  isLocked: (member: AccountingMember) => boolean;
+  isLocked: (id: Id) => boolean;
 };
 
 type MemberListProps = { members: readonly AccountingMember[]; actions: Actions };
@@ -46,7 +47,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
   const styles = useThemedStyles(makeStyles);
   const { theme } = useTheme();
   const route = routeLabels.get(payment_method) ?? "Other payment route";
-  const isClosed = isLocked(member);
+  const isClosed = isLocked(member.id);
   return (
     <Column gap="s" style={[styles.row, !active && styles.inactive]}>
       <Row gap="m" align="flex-start">

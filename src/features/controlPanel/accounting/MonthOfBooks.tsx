@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { View } from "react-native";
+import type { Id } from "@/api/address";
 import type { AccountingMember, LedgerEntry } from "@/api/records/accounting";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
@@ -20,7 +20,7 @@ import { MemberEditor } from "./MemberEditor";
 import { MemberList } from "./MemberList";
 import { MonthBar, type MonthBarProps } from "./MonthBar";
 import { emptyMember, memberDraft } from "./members";
-import { type Books, entryMark, memberMark } from "./queries";
+import type { Books } from "./queries";
 import type { useBookkeeping } from "./useBookkeeping";
 
 const filters = [
@@ -46,7 +46,7 @@ type MonthOfBooksProps = Omit<MonthBarProps, "month"> & {
 
 export function MonthOfBooks(props: MonthOfBooksProps) {
   const { books, query, view, onView, bookkeeping, onMonth, onThisMonth } = props;
-  const { entry, member, banner, bannerPlace, busy, voidEntry } = bookkeeping;
+  const { entry, member, banner, busy, voidEntry } = bookkeeping;
   const { month, ledger, members, outdated } = books;
   const { workspace, filter } = view;
   const { theme } = useTheme();
@@ -61,9 +61,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
     openEntry(memberPayment(one, books));
     onView({ workspace: "ledger" });
   };
-  const isEntryLocked = ({ source_id }: LedgerEntry) =>
-    busy || outdated.includes(entryMark(source_id));
-  const isMemberLocked = ({ id }: AccountingMember) => busy || outdated.includes(memberMark(id));
+  const isLocked = (id?: Id) => busy || outdated.includes(String(id));
   const shown = ledger.filter(
     ({ direction }) =>
       filter === "all" ||
@@ -99,11 +97,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
         value={workspace}
         onChange={(next) => onView({ workspace: next })}
       />
-      {(banner.error || banner.message) && (
-        <View ref={bannerPlace}>
-          <AdminFeedback {...banner} />
-        </View>
-      )}
+      <AdminFeedback {...banner} />
       {workspace === "overview" && <AccountingOverview books={books} />}
       {workspace === "ledger" && entry.isOpen && <EntryEditor form={entry} books={books} />}
       {workspace === "ledger" && (
@@ -129,7 +123,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
           <LedgerList
             key={filter}
             entries={shown}
-            actions={{ onEdit: amend, onVoid: voidEntry, isLocked: isEntryLocked }}
+            actions={{ onEdit: amend, onVoid: voidEntry, isLocked }}
           />
         </Card>
       )}
@@ -151,7 +145,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
           </Row>
           <MemberList
             members={members}
-            actions={{ onRecord: recordPayment, onEdit: edit, isLocked: isMemberLocked }}
+            actions={{ onRecord: recordPayment, onEdit: edit, isLocked }}
           />
         </Card>
       )}

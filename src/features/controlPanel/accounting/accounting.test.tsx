@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import type { AccountingMonth } from "@/api/records/accounting";
 import { changeSession } from "@/api/session";
 import { writtenMonth } from "@/lib/time/dates";
 import { shiftMonth } from "@/lib/time/months";
@@ -7,6 +8,9 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { share } from "@/platform/share";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
+import { createAsk } from "../../../../demo/ask";
+import { blankEntry } from "../../../../demo/world/venue/bookkeeping";
+import { booksOf } from "../../../../demo/world/venue/books";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const page = "/control-panel?section=accounting";
@@ -54,6 +58,42 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
   await press("Record entry");
   await screen.findByText("Entry recorded.");
   expect(sent(/^POST .*entries/)).toHaveLength(1);
+});
+
+test("a failed payment isn’t taken for a colleague’s, which reads the same but is another member’s", async () => {
+  await openApp(page, "admin");
+  await press(/^Members/, "tab");
+  await press("Record payment of anders");
+  const today = ukTodayKey();
+  await createAsk(service)(`${books}/entries`, "frontdesk", "POST", {
+    ...blankEntry,
+    direction: "income",
+    category: "membership",
+    amount_pence: 11_000,
+    occurred_on: today,
+    member_id: booksOf(service.world).members.find((each) => each.display_name === "okonkwo")?.id,
+    description: `${writtenMonth(today.slice(0, 7))} membership`,
+  });
+  service.next(`POST ${books}/entries`, { status: 502 });
+  await press("Record entry");
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+});
+
+test("an answer without its ledger tells nothing, and one odd month of the chart is left out", async () => {
+  const ask = createAsk(service);
+  const { answer } = await ask<AccountingMonth>(books, "admin");
+  service.next(`GET ${books}`, {
+    status: 200,
+    body: { ...answer, history: [{}, answer.history[0]] },
+  });
+  await openApp(page, "admin");
+  await press(/^Ledger/, "tab");
+  service.next(`DELETE ${books}`, { status: 502 });
+  service.next(`GET ${books}`, { status: 200, body: { ...answer, ledger: null } });
+  await press(/^Void Electricity/);
+  await press("Confirm");
+  await screen.findByText(/^No answer came/);
+  expect(screen.queryByText("Entry voided.")).toBeNull();
 });
 
 test("a new member is on the roster once, although the answer was lost", async () => {

@@ -6,12 +6,12 @@ import type {
   AccountingOption,
   CategoryTotal,
   LedgerEntry,
-  MonthTotals,
 } from "@/api/records/accounting";
 import { adminApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { readNumber } from "@/lib/numbers";
 import { plainRecord, recordReader, text } from "@/lib/recordReader";
-import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+import { listFrom, recordFrom, recordsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -20,6 +20,7 @@ declare module "@/api/queryKeys" {
 }
 
 const readEntry = recordReader<LedgerEntry>({
+  amount_pence: readNumber,
   member_id: text,
   counterparty: text,
   description: text,
@@ -36,16 +37,21 @@ const choicesIn = (options: readonly AccountingOption[] | undefined) =>
 export async function fetchBooks(month?: string) {
   const answer = recordFrom(await adminApi.accounting.overview(VENUE_SLUG, month));
   const { breakdown, options } = answer;
+  const shown = plainRecord(recordFrom(answer.month));
+  if (typeof shown.key !== "string") throw new Error();
   return {
-    month: plainRecord(recordFrom(answer.month)),
-    summary: plainRecord(asRecord(answer.summary) ?? {}),
-    history: recordsIn(answer.history).map(plainRecord<MonthTotals>),
+    month: shown,
+    summary: plainRecord(recordFrom(answer.summary)),
+    history: recordsIn(answer.history)
+      .filter((row) => typeof row.month === "string")
+      .map(plainRecord),
     breakdown: {
       income: recordsIn(breakdown?.income).map(plainRecord<CategoryTotal>),
       expenses: recordsIn(breakdown?.expenses).map(plainRecord<CategoryTotal>),
     },
-    ledger: recordsIn(answer.ledger).map(readEntry),
-    members: recordsIn(answer.members).map(readMember),
+    // What isn't in these lists is sent again after a lost answer, so a missing list is a failure.
+    ledger: listFrom(answer.ledger).map(readEntry),
+    members: listFrom(answer.members).map(readMember),
     options: {
       income: choicesIn(options?.income_categories),
       expense: choicesIn(options?.expense_categories),
@@ -53,7 +59,7 @@ export async function fetchBooks(month?: string) {
       accounts: choicesIn(options?.funding_accounts),
       reimbursements: choicesIn(options?.reimbursement_statuses),
     },
-    /** What has been changed since: see `markChanged`. */
+    /** The ids of entries and members that have been changed since: see `markChanged`. */
     outdated: [] as readonly string[],
   };
 }
@@ -67,20 +73,16 @@ export const accountingMonthQuery = (month: string) =>
     queryFn: () => fetchBooks(month),
   });
 
-/** The names of entries and members in `outdated`. */
-export const entryMark = (id: Id | null | undefined) => `entry ${id}`;
-export const memberMark = (id: Id | null | undefined) => `member ${id}`;
-
 /**
  * After a write, what it concerned takes no other one until its month has been read anew: what still shows is from before.
- * The next answer brings a month without marks.
+ * The next answer brings a month without such ids. Should an entry share its id with a member, both wait.
  */
-export function markChanged(client: QueryClient, marks: readonly string[]) {
+export function markChanged(client: QueryClient, ids: readonly (Id | null | undefined)[]) {
   const months = { queryKey: ["dojo-accounting", VENUE_SLUG] } as const;
   // What they read may be from before, too.
   void cancelFirstReads(client, months);
   changeCached(client, months, (books: Books) => ({
     ...books,
-    outdated: [...new Set([...books.outdated, ...marks])],
+    outdated: [...books.outdated, ...ids.filter(Boolean).map(String)],
   }));
 }

@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffectEvent, useLayoutEffect, useState } from "react";
 import { type Look, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -12,6 +11,13 @@ import { useInSight } from "./useInSight";
 /** What a form began with. It is fixed then: the month behind it may change, the date of an entry may not. */
 const opened = createDrafts<object | null>("accounting-opened", null);
 
+type BookDraft = {
+  /** Of a record that is changed. */
+  id?: string;
+  /** Whose payment it is. */
+  member_id?: string;
+};
+
 type BookFormOptions<Draft> = {
   name: string;
   blank: Draft;
@@ -23,8 +29,6 @@ type BookFormOptions<Draft> = {
   done: (draft: Draft) => string;
   /** What to do if nobody can tell whether it has been saved. */
   unsure: string;
-  /** Names the records that are changed by it. */
-  marksOf: (draft: Draft, before: Draft) => readonly string[];
 };
 
 /**
@@ -32,8 +36,8 @@ type BookFormOptions<Draft> = {
  * begins anew, so that nothing forgotten is booked. There is one for new records and old ones: while it saves, none of
  * them can take its place.
  */
-export function useBookForm<Draft extends { id?: string }>(options: BookFormOptions<Draft>) {
-  const { name, blank, tell, save, recover, done, unsure, marksOf } = options;
+export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Draft>) {
+  const { name, blank, tell, save, recover, done, unsure } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const [start, setStart] = useDraft(opened, user?.id, name);
@@ -47,7 +51,7 @@ export function useBookForm<Draft extends { id?: string }>(options: BookFormOpti
     recover: ({ values, edits }) => recover(values, edits),
     onSuccess(_, { values }) {
       setStart(null);
-      markChanged(client, marksOf(values, stored));
+      markChanged(client, [values.id, values.member_id, stored.member_id]);
       tell({ message: done(values) });
     },
     onError: (error) =>
@@ -59,16 +63,11 @@ export function useBookForm<Draft extends { id?: string }>(options: BookFormOpti
       }),
   });
 
-  const [beginning, begin] = useState<object>();
-  const forgetEarlier = useEffectEvent(form.discard);
-  useLayoutEffect(() => {
-    if (beginning) forgetEarlier();
-  }, [beginning]);
-
   // Above the result, which changes with each letter: the lists below the form are given these.
+  const { discard } = form;
   const open = (draft: Draft) => {
+    discard();
     setStart(draft);
-    begin({});
     tell({});
   };
   /** For a record that has gone. */
@@ -76,13 +75,21 @@ export function useBookForm<Draft extends { id?: string }>(options: BookFormOpti
 
   return {
     ...form,
+    bind: (...field: Parameters<typeof form.bind>) => ({
+      ...form.bind(...field),
+      editable: !form.isLocked,
+    }),
+    choose: <Name extends keyof Draft>(field: Name) => ({
+      ...form.choose(field),
+      disabled: form.isLocked,
+    }),
     isOpen: !!start,
     /** For the view that holds it: it stands above a long list. */
-    place: useInSight(beginning),
+    place: useInSight(start),
     open,
     close,
     cancel() {
-      form.discard();
+      discard();
       setStart(null);
     },
     submit() {
@@ -92,4 +99,4 @@ export function useBookForm<Draft extends { id?: string }>(options: BookFormOpti
   };
 }
 
-export type BookForm<Draft extends { id?: string }> = ReturnType<typeof useBookForm<Draft>>;
+export type BookForm<Draft extends BookDraft> = ReturnType<typeof useBookForm<Draft>>;

@@ -10,9 +10,8 @@ import { writtenMonth } from "@/lib/time/dates";
 import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
 import { hasTaken } from "./hasTaken";
 import { emptyMember, inputForMember, type MemberDraft, memberDraft } from "./members";
-import { accountingMonthQuery, entryMark, fetchBooks, markChanged, memberMark } from "./queries";
+import { accountingMonthQuery, fetchBooks, markChanged } from "./queries";
 import { useBookForm } from "./useBookForm";
-import { useInSight } from "./useInSight";
 
 const { accounting } = adminApi;
 
@@ -62,7 +61,7 @@ export function useBookkeeping(shownMonth: string) {
           (now) => hasTaken(now, edits, inputForEntry),
         );
       }
-      const { occurred_on, amount_pence, description } = inputForEntry(draft);
+      const { occurred_on, amount_pence, description, member_id } = inputForEntry(draft);
       return lookForNew(
         knownIn(month)?.ledger,
         async () => (await fetchBooks(month)).ledger,
@@ -70,16 +69,13 @@ export function useBookkeeping(shownMonth: string) {
           row.source === "manual" &&
           row.occurred_on === occurred_on &&
           row.amount_pence === amount_pence &&
+          // All payments for a month have the same description.
+          (row.member_id || null) === member_id &&
           row.description?.trim() === description.trim(),
       );
     },
     done: ({ id }) => (id ? "Entry amended." : "Entry recorded."),
     unsure: "It may have been recorded. Check the ledger before you save it again.",
-    marksOf: ({ id, member_id }, before) => [
-      entryMark(id),
-      memberMark(member_id),
-      memberMark(before.member_id),
-    ],
   });
 
   const member = useBookForm<MemberDraft>({
@@ -111,7 +107,6 @@ export function useBookkeeping(shownMonth: string) {
     },
     done: () => "Member saved.",
     unsure: "It may have been saved. Check the roster before you save it again.",
-    marksOf: ({ id }) => [memberMark(id)],
   });
 
   const { close } = entry;
@@ -128,7 +123,7 @@ export function useBookkeeping(shownMonth: string) {
       failed: "The accounting change could not be saved.",
       onSuccess() {
         close(id);
-        markChanged(client, [entryMark(id), memberMark(member_id)]);
+        markChanged(client, [id, member_id]);
       },
     });
   };
@@ -138,8 +133,6 @@ export function useBookkeeping(shownMonth: string) {
     member,
     voidEntry,
     banner,
-    /** For the view that holds the banner: a form that has closed leaves the page somewhere in the list below. */
-    bannerPlace: useInSight(banner.message),
     /** Nothing else is begun meanwhile, or an answer would end another form. */
     busy: busy || entry.isSaving || member.isSaving,
   };
