@@ -23,16 +23,14 @@ import { UsersAdminPanel } from "@/features/controlPanel/users/UsersAdminPanel";
 import { VenueAccessAdminPanel } from "@/features/controlPanel/venueAccess/VenueAccessAdminPanel";
 import { VenueActivityAdminPanel } from "@/features/controlPanel/venueActivity/VenueActivityAdminPanel";
 import { VouchersAdminPanel } from "@/features/controlPanel/vouchers/VouchersAdminPanel";
-import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-
-const ComingSoon = () => <AdminEmpty>Coming soon.</AdminEmpty>;
+import { InstagramOperationsPanel } from "@/features/instagram/operations/InstagramOperationsPanel";
 
 /** Imported by its own page only: the panels are large, and few people need them. */
 const panels: Panels = {
   stats: PlatformStatsPanel,
   "venue-activity": VenueActivityAdminPanel,
   accounting: AccountingAdminPanel,
-  instagram: ComingSoon,
+  instagram: InstagramOperationsPanel,
   reports: ReportsAdminPanel,
   users: UsersAdminPanel,
   customers: CustomersAdminPanel,

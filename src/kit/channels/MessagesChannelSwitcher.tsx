@@ -66,7 +66,9 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     tab: {
-      flex: 1,
+      // The longer name gets more room.
+      flexGrow: 1,
+      flexShrink: 1,
       flexDirection: "row",
       alignItems: "center",
       justifyContent: "center",

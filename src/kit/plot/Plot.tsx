@@ -26,6 +26,8 @@ type PlotProps = {
   yTicks?: readonly Tick[];
   /** Room for the texts of `yTicks`. */
   left?: number;
+  /** All room around the values, where the texts of the ticks don't decide it. */
+  margins?: { top: number; right: number; bottom: number; left: number };
   /** What a screen reader says in place of the drawing. */
   summary: string;
   /** Colours of the ticks' texts and lines, for backgrounds that aren't the theme's. */
@@ -62,14 +64,23 @@ export function Plot(props: PlotProps) {
 const hasText = ({ text }: Tick) => !!text;
 
 function frameOf(props: PlotProps, width: number): PlotFrame {
-  const { x, y, xTicks = [], yTicks = [], height } = props;
+  const { x, y, height, margins = marginsFor(props) } = props;
+  const { left, top } = margins;
+  const right = width - margins.right;
+  const bottom = height - margins.bottom;
+  return { left, right, top, bottom, x: scaleOf(x, [left, right]), y: scaleOf(y, [bottom, top]) };
+}
+
+function marginsFor({ xTicks = [], yTicks = [], left = 34 }: PlotProps) {
   const hasValues = yTicks.some(hasText);
-  const left = hasValues ? (props.left ?? 34) : 0;
-  const right = hasValues ? width - 8 : width;
   // Half of the highest text reaches above its line.
   const top = hasValues ? textHeight / 2 : 0;
-  const bottom = height - (xTicks.some(hasText) ? textHeight + 2 : top);
-  return { left, right, top, bottom, x: scaleOf(x, [left, right]), y: scaleOf(y, [bottom, top]) };
+  return {
+    top,
+    right: hasValues ? 8 : 0,
+    bottom: xTicks.some(hasText) ? textHeight + 2 : top,
+    left: hasValues ? left : 0,
+  };
 }
 
 function Drawing(props: PlotProps & { width: number }) {
@@ -140,7 +151,8 @@ function Drawing(props: PlotProps & { width: number }) {
             color={labelColor}
             align="center"
             left={(start + end - labelWidth) / 2}
-            top={bottom + 2}
+            // In the middle of the room that is left for it.
+            top={Math.max(bottom + 2, (bottom + height - textHeight) / 2)}
           >
             {text}
           </Label>

@@ -1,1 +1,1 @@
-export { ChangelogScreen as default } from "@/shell/ComingSoon";
+export { ChangelogScreen as default } from "@/shell/ChangelogScreen";

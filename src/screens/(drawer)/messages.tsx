@@ -1,1 +1,1 @@
-export { MessagesScreen as default } from "@/features/messages/inbox/MessagesScreen";
+export { Messages as default } from "@/start/Messages";

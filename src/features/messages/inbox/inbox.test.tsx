@@ -62,8 +62,8 @@ test("for players there is only one inbox", async () => {
 
 test("administrators switch to the Instagram inbox and back", async () => {
   await openApp("/messages?channel=instagram", "admin");
-  expect(await screen.findByText("Coming soon.")).toBeOnTheScreen();
-  await screen.findByRole("tab", { name: "Instagram, 3 new" });
+  expect(await screen.findByPlaceholderText("Search conversations")).toBeOnTheScreen();
+  await screen.findByRole("tab", { name: /^Instagram, \d+ new$/ });
   await press("Tavoro", "tab");
   await press("New message");
   expect(await screen.findByText("Start a conversation")).toBeOnTheScreen();

@@ -1,23 +1,10 @@
-import { replaceEqualDeep, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
+import { shareMessages } from "@/kit/chat/shareMessages";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { changeInInbox } from "../inboxCache";
-import { type Thread, threadQuery } from "../queries";
+import { threadQuery } from "../queries";
 import { useChanged } from "./changes";
-
-/**
- * Keeps a message's object as long as it says the same, even when it has moved up because the oldest one dropped out.
- * Otherwise each new message would draw all the others anew.
- */
-function shareMessages(before: unknown, answer: unknown) {
-  const [old, fresh] = [before as Thread | undefined, answer as Thread];
-  if (!old) return fresh;
-  const shared = replaceEqualDeep(old, fresh);
-  if (shared.messages === old.messages) return shared;
-  const known = new Map(old.messages.map((message) => [message.id, message]));
-  const messages = fresh.messages.map((each) => replaceEqualDeep(known.get(each.id), each));
-  return { ...shared, messages };
-}
 
 /** A conversation's thread, read again and again while its page is in front. */
 export function useThread(conversationId: string, viewerId: string) {

@@ -1,0 +1,150 @@
+import { useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { User } from "@/api/records/account";
+import type { InstagramSavedReply } from "@/api/records/instagram";
+import { Composer } from "@/kit/comments/Composer";
+import { errorText } from "@/lib/errors";
+import { keyboardLift } from "@/lib/keyboard";
+import { Button } from "@/ui/Button";
+import { IconButton } from "@/ui/IconButton";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
+import { ErrorLine } from "@/ui/states";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { savedRepliesQuery } from "../media/queries";
+import type { InstagramConversation } from "./queries";
+import { InstagramRichReplySheet } from "./sheets/InstagramRichReplySheet";
+import { SavedRepliesPicker } from "./sheets/SavedRepliesPicker";
+import { maxLetters, useSending } from "./useSending";
+
+type AnswerPanelProps = {
+  threadId: string;
+  conversation: InstagramConversation | undefined;
+  viewer: User;
+  onSend: () => void;
+};
+
+/** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
+export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPanelProps) {
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardHeight();
+  const library = usePageQuery(savedRepliesQuery);
+  const sending = useSending(threadId, conversation, viewer);
+  const input = useRef<TextInputInstance>(null);
+  const [sheet, setSheet] = useState<"saved" | "rich">();
+  const close = () => setSheet(undefined);
+  const thread = conversation?.thread;
+
+  function insert({ content }: InstagramSavedReply) {
+    sending.setText(content ?? "");
+    close();
+    // Only once the sheet has gone: its window keeps the keyboard to itself.
+    setTimeout(() => input.current?.focus(), 100);
+  }
+  return (
+    <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
+      {thread && !thread.can_reply ? (
+        <Row gap="m">
+          <IconSymbol name="lock.fill" color={theme.textMuted} />
+          <Column fill>
+            <Txt kind="label">Reply window closed</Txt>
+            {thread.reply_window_reason && (
+              <Txt kind="small" color="textMuted">
+                {thread.reply_window_reason}
+              </Txt>
+            )}
+          </Column>
+        </Row>
+      ) : (
+        <Column gap="s">
+          {sending.error && (
+            <ErrorLine error={sending.error} fallback="Instagram could not send that message." />
+          )}
+          <Row gap="s" wrap>
+            <IconButton
+              filled
+              box={32}
+              size={18}
+              icon="text.bubble.fill"
+              label="Open saved replies"
+              onPress={() => setSheet("saved")}
+            />
+            <Button
+              small
+              variant="quiet"
+              icon="plus.circle.fill"
+              label="Photo · choices · link · post"
+              accessibilityLabel="Send a rich Instagram reply"
+              onPress={() => setSheet("rich")}
+            />
+            {thread?.reply_mode === "human_agent" && (
+              <Txt kind="eyebrow" color="textMuted" style={styles.mode}>
+                7-DAY HUMAN SUPPORT
+              </Txt>
+            )}
+          </Row>
+          <Composer
+            inputRef={input}
+            placeholder="Reply as the business…"
+            label="Instagram reply"
+            sendLabel="Send Instagram message"
+            maxLength={maxLetters}
+            readOnly={!thread?.can_reply}
+            hideError
+            draft={{
+              text: sending.text,
+              setText: sending.setText,
+              async submit() {
+                sending.sendText();
+                onSend();
+              },
+              busy: sending.isPending,
+              canSend: sending.canSend,
+              error: undefined,
+            }}
+          />
+          <Txt kind="caption" color="textDim">
+            Replies are sent from Instagram; Tavoro records which admin answered.
+          </Txt>
+        </Column>
+      )}
+      <SavedRepliesPicker
+        visible={sheet === "saved"}
+        replies={library.data ?? []}
+        loading={library.isPending}
+        error={library.error ? errorText(library.error, "Could not load saved replies.") : ""}
+        onSelect={insert}
+        onClose={close}
+      />
+      <InstagramRichReplySheet
+        threadId={threadId}
+        visible={sheet === "rich"}
+        onClose={close}
+        onSend={(message) => {
+          onSend();
+          return sending.sendRich(message);
+        }}
+      />
+    </View>
+  );
+}
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    panel: {
+      paddingTop: space.s,
+      paddingHorizontal: space.m,
+      backgroundColor: theme.surface,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
+    },
+    mode: { marginLeft: "auto" },
+  });

@@ -1,0 +1,20 @@
+import { useLocalSearchParams } from "expo-router";
+import { useEffect } from "react";
+import { isAdmin } from "@/shell/access";
+import { links } from "@/shell/links";
+import { returnTo } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
+import { InstagramConversationView } from "./InstagramConversationView";
+
+/** For administrators. Anybody else has only conversations of their own. */
+export function InstagramConversationScreen() {
+  const { id } = useLocalSearchParams<{ id?: string | string[] }>();
+  const { user } = useAuth();
+  const isForbidden = !!user && !isAdmin(user);
+  useEffect(() => {
+    if (isForbidden) returnTo(links.messages());
+  }, [isForbidden]);
+  if (!user || isForbidden) return null;
+  const threadId = typeof id === "string" ? id : "";
+  return <InstagramConversationView key={threadId} threadId={threadId} viewer={user} />;
+}

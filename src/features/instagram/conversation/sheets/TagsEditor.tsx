@@ -1,0 +1,39 @@
+import { useState } from "react";
+import { Button } from "@/ui/Button";
+import { SectionHeading } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Column, Row } from "@/ui/Row";
+import { tagsFrom } from "./rules";
+import type { Desk } from "./useDesk";
+
+type TagsEditorProps = { tags: readonly string[]; desk: Desk };
+
+/** A colleague's new tags replace what is half typed here: saving that would take them away. */
+export function TagsEditor({ tags, desk }: TagsEditorProps) {
+  const stored = tags.join(", ");
+  const [typed, setTyped] = useState({ over: stored, text: stored });
+  const text = typed.over === stored ? typed.text : stored;
+  return (
+    <Column gap="m">
+      <SectionHeading title="Tags" />
+      <Field
+        accessibilityLabel="Tags"
+        value={text}
+        onChangeText={(next) => setTyped({ over: stored, text: next })}
+        placeholder="Booking, member, tournament"
+        autoCapitalize="none"
+        hint="Comma-separated. Up to eight shared tags."
+      />
+      <Row>
+        <Button
+          small
+          variant="secondary"
+          icon="tag.fill"
+          label="Save tags"
+          busy={desk.isUpdating}
+          onPress={() => desk.update({ tags: tagsFrom(text) })}
+        />
+      </Row>
+    </Column>
+  );
+}

@@ -1,0 +1,111 @@
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
+import type { InstagramThreadDetail, InstagramThreadList } from "@/api/records/instagram";
+import { forgetDrafts } from "@/shell/keptDrafts";
+import { createAsk } from "../../../../../demo/ask";
+import { pace } from "../../../../../demo/world/pace";
+import { openApp, press, sent, service, type } from "../../../../../test/openApp";
+
+jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
+jest.mock("expo-image-picker");
+
+beforeEach(() => {
+  pace.factor = 0;
+  forgetDrafts();
+});
+
+const ask = createAsk(service);
+let address: string;
+
+async function open(customer: string) {
+  const { answer } = await ask<InstagramThreadList>("/api/instagram/threads", "admin");
+  const id = answer.threads?.find(({ username }) => username === customer)?.id;
+  address = `/api/instagram/threads/${id}`;
+  await openApp(`/instagram/${id}`, "admin");
+}
+const detail = async () => (await ask<InstagramThreadDetail>(address, "frontdesk")).answer;
+const bodies = (form: RegExp) => sent(form).map(([, body]) => body);
+const poll = () => act(() => jest.advanceTimersByTimeAsync(6_000));
+
+describe("the team's desk", () => {
+  test("a change is told, and a colleague's new tags replace those that are half typed", async () => {
+    await open("mina.on.pads");
+    await press("Open conversation details");
+    await press("Resolved", "tab");
+    expect(await screen.findByText("Conversation updated")).toBeOnTheScreen();
+    await userEvent.type(screen.getByLabelText("Tags"), ", VIP");
+    await poll();
+    expect(screen.getByLabelText("Tags")).toHaveDisplayValue("open day, booking, VIP");
+    await ask(address, "frontdesk", "PATCH", { tags: ["league"] });
+    await poll();
+    expect(await screen.findByDisplayValue("league")).toBeOnTheScreen();
+    service.next(`PATCH ${address}`, { status: 409, body: { error: "Locked" } });
+    await press("Save tags");
+    expect(await screen.findByText("Locked")).toBeOnTheScreen();
+    expect(bodies(/^PATCH/).slice(0, 1)).toEqual([{ workflow_status: "resolved" }]);
+  });
+
+  test("a note outlives a refusal and its sheet, and is there once though its answer is lost", async () => {
+    await open("harbour.steps");
+    await press("Open conversation details");
+    service.next(`POST ${address}/notes`, { status: 409, body: { error: "Busy" } });
+    await type("Leave context for the next admin…", "Call back");
+    await press("Add note");
+    expect(await screen.findByText("Busy")).toBeOnTheScreen();
+    // The first is the backdrop.
+    const [close] = screen.getAllByRole("button", { name: "Close conversation details" });
+    if (close) await userEvent.press(close);
+    await press("Open conversation details");
+    service.next(`POST ${address}/notes`, { status: 502, afterwards: true });
+    await press("Add note");
+    expect(await screen.findByText("Private note added")).toBeOnTheScreen();
+    expect(screen.getAllByText("Call back")).toHaveLength(1);
+    await press("Delete private note");
+    await press("Delete");
+    expect(await screen.findByText("No private notes yet.")).toBeOnTheScreen();
+    expect((await detail()).notes).toEqual([]);
+  });
+});
+
+describe("a rich reply", () => {
+  test("what was typed stays after a refusal, and goes out once it is complete", async () => {
+    await open("harbour.steps");
+    await press("Send a rich Instagram reply");
+    await userEvent.press(await screen.findByRole("radio", { name: /^Choices/ }));
+    await type("Which session works for you?", "When?");
+    await type("Thursday", "Now");
+    await press("Send to Instagram");
+    expect(await screen.findByText("Add at least two choices.")).toBeOnTheScreen();
+    await type("Saturday", "Later");
+    service.next(`POST ${address}/messages`, { status: 409, body: { error: "Too soon" } });
+    await press("Send to Instagram");
+    expect((await screen.findAllByText("Too soon")).length).toBeGreaterThan(0);
+    await press("Send to Instagram");
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
+    expect(bodies(/messages$/)).toHaveLength(2);
+    expect((await detail()).messages?.at(-1)).toMatchObject({
+      text: "When?",
+      metadata: { quick_replies: [{ payload: "NOW" }, { payload: "LATER" }] },
+    });
+    await press("Send a rich Instagram reply");
+    expect(await screen.findByDisplayValue("When?")).toBeOnTheScreen();
+  });
+
+  test("a photo is uploaded once, however often its message is refused", async () => {
+    const file = new File(["pixels"], "steps.png", { type: "image/png" });
+    const assets = [{ uri: "blob:steps", file }];
+    jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+    jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+    await open("harbour.steps");
+    await press("Send a rich Instagram reply");
+    await press("Choose photo");
+    service.next(`POST ${address}/messages`, { status: 409, body: { error: "Too soon" } });
+    await press("Send to Instagram");
+    expect((await screen.findAllByText("Too soon")).length).toBeGreaterThan(0);
+    await press("Send to Instagram");
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
+    const [first, second] = bodies(/messages$/);
+    expect(second).toEqual(first);
+    expect(sent(/assets$/)).toHaveLength(1);
+  });
+});

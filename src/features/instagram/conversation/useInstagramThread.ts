@@ -1,0 +1,23 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+import { isShut } from "@/api/client";
+import { shareMessages } from "@/kit/chat/shareMessages";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { useChanged } from "./changes";
+import { instagramThreadQuery, showInstagramRead } from "./queries";
+
+/** A customer's conversation, read again and again, but only while its page is in front. */
+export function useInstagramThread(threadId: string) {
+  const query = usePageQuery({
+    ...instagramThreadQuery(threadId),
+    structuralSharing: shareMessages,
+  });
+  // Once the account has been disconnected, its conversations are nobody's business any more.
+  const data = isShut(query.error) ? undefined : query.data;
+  const client = useQueryClient();
+  const loadedId = data?.thread.id;
+  useEffect(() => {
+    if (loadedId) showInstagramRead(client, loadedId);
+  }, [client, loadedId]);
+  return { query, conversation: useChanged(threadId, data) };
+}

@@ -1,0 +1,139 @@
+import { memo } from "react";
+import { StyleSheet, View } from "react-native";
+import type { InstagramThread } from "@/api/records/instagram";
+import { CountBadge } from "@/kit/channels/CountBadge";
+import { Age } from "@/ui/Age";
+import type { IconName } from "@/ui/glyphs";
+import { IconSymbol } from "@/ui/IconSymbol";
+import { Press } from "@/ui/Press";
+import { Column, Row } from "@/ui/Row";
+import { Said } from "@/ui/Said";
+import { radius, space } from "@/ui/scale";
+import { Txt } from "@/ui/Txt";
+import { useTheme, useThemedStyles } from "@/ui/theme";
+import type { Theme } from "@/ui/themes";
+import { InstagramAvatar } from "../conversation/InstagramAvatar";
+import { customerTitle } from "../conversation/rules";
+import { relativeTime } from "./rules";
+
+type InstagramThreadRowProps = {
+  thread: InstagramThread;
+  onPress: (thread: InstagramThread) => void;
+  onPressIn: (thread: InstagramThread) => void;
+};
+
+/** One customer, with what the administrators have to know before they answer. */
+export const InstagramThreadRow = memo(function InstagramThreadRow(props: InstagramThreadRowProps) {
+  const { thread, onPress, onPressIn } = props;
+  const { theme } = useTheme();
+  const styles = useThemedStyles(makeStyles);
+  const title = customerTitle(thread);
+  const unread = thread.unread_count ?? 0;
+  const isUnread = unread > 0;
+  const preview = thread.last_message_preview || "Instagram conversation";
+  return (
+    <Press
+      // A finger that scrolls must not mark conversations as read.
+      pressDelay={130}
+      onPressIn={() => onPressIn(thread)}
+      onPress={() => onPress(thread)}
+      style={[styles.row, isUnread && styles.unread]}
+    >
+      <View aria-hidden>
+        <InstagramAvatar profilePictureUrl={thread.profile_picture_url} label={title} size={46} />
+        <View style={styles.badge}>
+          <IconSymbol name="camera.fill" size={10} color={theme.textOnAccent} />
+        </View>
+      </View>
+      <Column fill gap="xxs">
+        <Row gap="xs">
+          <Txt weight={isUnread ? "800" : "600"} numberOfLines={1} style={styles.title}>
+            {title}
+          </Txt>
+          {thread.is_verified && (
+            <Sign icon="checkmark.circle.fill" words="verified" color={theme.skill} />
+          )}
+        </Row>
+        <Txt kind="small" color={isUnread ? "text" : "textMuted"} numberOfLines={1}>
+          {thread.last_message_direction === "outbound" ? `You: ${preview}` : preview}
+        </Txt>
+        <Signals thread={thread} />
+      </Column>
+      <Column gap="xs" align="flex-end">
+        <Age
+          of={thread.last_message_at}
+          by={relativeTime}
+          color={isUnread ? "accent" : undefined}
+        />
+        {isUnread ? (
+          <CountBadge count={unread} most={9} />
+        ) : thread.workflow_status === "resolved" ? (
+          <Sign icon="checkmark.circle.fill" words="resolved" color={theme.success} />
+        ) : (
+          thread.can_reply === false && (
+            <Sign icon="lock.fill" words="can’t be answered now" color={theme.textDim} />
+          )
+        )}
+      </Column>
+    </Press>
+  );
+});
+
+type SignProps = { icon: IconName; words: string; color: string };
+
+const Sign = ({ icon, words, color }: SignProps) => (
+  <View>
+    <IconSymbol name={icon} size={15} color={color} />
+    <Said words={words} />
+  </View>
+);
+
+/** The team's own marks, the most important first: the line is cut where the room ends. */
+function Signals({ thread }: { thread: InstagramThread }) {
+  const { assigned_admin: owner, linked_user: member, priority, is_snoozed, tags } = thread;
+  return (
+    <Txt kind="caption" weight="700" color="textDim" numberOfLines={1}>
+      <Txt kind="caption" weight="700" color={owner ? "accent" : "textDim"}>
+        {owner ? `@${owner.username}` : "UNASSIGNED"}
+      </Txt>
+      {member && `${gap}TAVORO · @${member.username}`}
+      {(priority === "high" || priority === "urgent") && (
+        <Txt kind="caption" weight="800" color={priority === "high" ? "accent" : "danger"}>
+          {gap + priority.toUpperCase()}
+        </Txt>
+      )}
+      {is_snoozed && `${gap}SNOOZED`}
+      {!!tags?.[0] && `${gap}#${tags[0]}`}
+    </Txt>
+  );
+}
+
+const gap = "\u2002\u2002";
+
+const makeStyles = (theme: Theme) =>
+  StyleSheet.create({
+    row: {
+      flexDirection: "row",
+      alignItems: "center",
+      gap: space.m,
+      marginHorizontal: space.s,
+      marginBottom: space.xxs,
+      padding: space.s,
+      borderRadius: radius.l,
+    },
+    unread: { backgroundColor: theme.accentTint },
+    badge: {
+      position: "absolute",
+      right: -3,
+      bottom: -3,
+      width: 20,
+      height: 20,
+      alignItems: "center",
+      justifyContent: "center",
+      borderRadius: radius.full,
+      borderWidth: 2,
+      borderColor: theme.bg,
+      backgroundColor: theme.accent,
+    },
+    title: { flexShrink: 1 },
+  });

@@ -1,0 +1,20 @@
+import { queryOptions } from "@tanstack/react-query";
+import { instagramApi } from "@/api/registry";
+import { recordFrom, recordsIn } from "@/lib/records";
+
+export const fetchComments = async (postId: string) =>
+  recordsIn(recordFrom(await instagramApi.comments(postId)).comments).map((comment) => ({
+    ...comment,
+    username: comment.username || "instagram_user",
+    text: comment.text || "(No text)",
+  }));
+
+export type PostComment = Awaited<ReturnType<typeof fetchComments>>[number];
+
+/** The latest comments on one of the venue's posts. */
+export const commentsQuery = (postId: string) =>
+  queryOptions({
+    queryKey: ["instagram", "media", postId, "comments"],
+    queryFn: () => fetchComments(postId),
+    staleTime: 10_000,
+  });

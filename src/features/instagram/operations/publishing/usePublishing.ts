@@ -1,0 +1,86 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { ApiError, TimedOut } from "@/api/client";
+import { appendPickedImage } from "@/api/forms";
+import type { InstagramPublishRequest } from "@/api/groups/instagram";
+import { isAnswerLost, lookForNew, Unconfirmed } from "@/api/lostAnswers";
+import type { InstagramMedia } from "@/api/records/instagram";
+import { instagramApi } from "@/api/registry";
+import type { PickedImage } from "@/platform/images";
+import { startWrite, useWrite } from "@/ui/useWrite";
+import { instagramMediaQuery } from "../../media/queries";
+import { isPublished, type NewPost } from "./rules";
+
+/** Pictures whose post has failed. With the same address it is the same post, which is looked for before it goes out again. */
+const uploaded = new WeakMap<PickedImage, string>();
+
+async function upload(image: PickedImage) {
+  const known = uploaded.get(image);
+  if (known) return known;
+  const form = new FormData();
+  appendPickedImage(form, "media", image);
+  const { url } = await instagramApi.uploadContentAsset(form);
+  if (url) uploaded.set(image, url);
+  return url;
+}
+
+function addressOf({ format, image, address }: NewPost) {
+  if (!image) return address.trim();
+  if (format !== "REELS") return upload(image);
+  throw new Error("Reels need a public video URL. Image uploads can publish posts or Stories.");
+}
+
+type Sending = { post: InstagramPublishRequest; before: InstagramMedia[] };
+
+/** Publishes on the venue's account. Once a post may be public, no press makes it public again. */
+export function usePublishing(onPublished: (mediaId: string | undefined, sent: NewPost) => void) {
+  const client = useQueryClient();
+  const readPosts = () => client.fetchQuery({ ...instagramMediaQuery, staleTime: 0 });
+
+  const sending = {
+    name: "publish-on-instagram",
+    nowOrNever: true,
+    mutationFn: ({ post }: Sending) =>
+      instagramApi.publishContent(post).catch((failure) => {
+        // The service goes on when the connection breaks, too.
+        const isBroken = isAnswerLost(failure) && !(failure instanceof ApiError);
+        throw isBroken ? new TimedOut("", { cause: failure }) : failure;
+      }),
+    recover({ post, before }: Sending) {
+      const look = lookForNew(before, readPosts, (media) => isPublished(media, post));
+      return async () => {
+        const found = await look();
+        return found && { media_id: found.id };
+      };
+    },
+    identity: ({ post }: Sending) => post,
+  };
+
+  return useWrite({
+    name: "new-instagram-post",
+    nowOrNever: true,
+    failureTitle: "Publishing to Instagram",
+    async mutationFn(draft: NewPost) {
+      // Without them, nobody could tell later whether this one has been published.
+      const [media_url, before] = await Promise.all([addressOf(draft), readPosts()]);
+      if (!media_url) throw new Error("Choose an image or enter a public media URL.");
+      const post = { media_type: draft.format, media_url, caption: draft.caption.trim() };
+      try {
+        return await startWrite(client, sending, { post, before });
+      } catch (failure) {
+        if (!(failure instanceof Unconfirmed)) throw failure;
+        throw new Error(
+          "It may have been published. Check the account on Instagram before you try again.",
+          { cause: failure },
+        );
+      }
+    },
+    onSuccess(answer, draft) {
+      onPublished(answer?.media_id, draft);
+      void client.invalidateQueries({ queryKey: instagramMediaQuery.queryKey });
+      void client.invalidateQueries({
+        predicate: ({ queryKey: [root, part, of] }) =>
+          root === "instagram" && part === "insights" && of === "overview",
+      });
+    },
+  });
+}

@@ -1,0 +1,67 @@
+import { useState } from "react";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { createDrafts, useDraft } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { QueryView } from "@/ui/QueryView";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { usePageQuery } from "@/ui/usePageQuery";
+import { savedRepliesQuery } from "../../media/queries";
+import { SavedReplyEditor } from "./SavedReplyEditor";
+
+/** The ids of those that are still to be made. Each form keeps its own texts. */
+const drafts = createDrafts<readonly string[]>("instagram-new-replies", []);
+
+/** The answers that all administrators can choose in a conversation. */
+export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "tell">) {
+  const { user } = useAuth();
+  const query = usePageQuery(savedRepliesQuery);
+  const [begun, setBegun] = useDraft(drafts, user?.id);
+  const [opened, setOpened] = useState<string>();
+  const begin = () => {
+    const id = `new:${Date.now()}`;
+    setBegun((ids) => [...ids, id]);
+    setOpened(id);
+  };
+  return (
+    <Card
+      title="Saved replies"
+      description="Reusable team answers appear inside every Instagram conversation. Admins can edit the wording before sending."
+      right={<Button small variant="secondary" icon="plus" label="New reply" onPress={begin} />}
+    >
+      <QueryView
+        query={query}
+        errorText="Could not load saved replies."
+        empty={
+          begun.length ? null : (
+            <AdminEmpty>
+              No saved replies yet. Add common booking, pricing and membership answers for the team.
+            </AdminEmpty>
+          )
+        }
+      >
+        {(replies) =>
+          replies.map((reply, index) => (
+            <QuietBoundary key={reply.id}>
+              <SavedReplyEditor number={index + 1} writes={writes} reply={reply} />
+            </QuietBoundary>
+          ))
+        }
+      </QueryView>
+      {begun.map((id, index) => (
+        <SavedReplyEditor
+          key={id}
+          number={(query.data?.length ?? 0) + index + 1}
+          writes={writes}
+          draft={{
+            id,
+            isOpened: id === opened,
+            forget: () => setBegun((ids) => ids.filter((each) => each !== id)),
+          }}
+        />
+      ))}
+    </Card>
+  );
+}

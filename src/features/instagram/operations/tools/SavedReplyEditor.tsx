@@ -1,0 +1,185 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
+import { isSameId } from "@/api/address";
+import { changeCached, readAnew } from "@/api/cache";
+import type { SavedReplyInput } from "@/api/groups/instagram";
+import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
+import type { InstagramSavedReply } from "@/api/records/instagram";
+import { instagramApi } from "@/api/registry";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
+import { Told } from "@/kit/admin/Told";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { errorText } from "@/lib/errors";
+import { useForm } from "@/shell/useForm";
+import { Button } from "@/ui/Button";
+import { Card } from "@/ui/Card";
+import { Field } from "@/ui/Field";
+import { Pill } from "@/ui/Pill";
+import { Row } from "@/ui/Row";
+import { fetchSavedReplies, savedRepliesQuery } from "../../media/queries";
+import { replyBody, replyForm } from "./rules";
+
+type SavedReplyEditorProps = {
+  /** Its place in the library, counted from 1. */
+  number: number;
+  writes: Pick<AdminWrites, "run" | "busy" | "tell">;
+} & (
+  | { reply: InstagramSavedReply; draft?: undefined }
+  | {
+      reply?: undefined;
+      /** A reply that is still to be made. */
+      draft: { id: string; isOpened: boolean; forget: () => void };
+    }
+);
+
+const { queryKey } = savedRepliesQuery;
+const failed = "Could not save this reply.";
+const done = "Saved reply updated for the admin team.";
+
+/** A form for one of the answers that all administrators share. */
+export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEditorProps) {
+  const { run, busy, tell } = writes;
+  const client = useQueryClient();
+  const change = (by: (replies: InstagramSavedReply[]) => InstagramSavedReply[]) =>
+    changeCached(client, { queryKey }, by);
+
+  const form = useForm<SavedReplyInput, unknown>({
+    name: draft ? `instagram-reply ${draft.id}` : "instagram-reply",
+    item: reply?.id,
+    stored: replyForm(reply),
+    nowOrNever: true,
+    async save(values, edits) {
+      if (!reply) {
+        await instagramApi.createSavedReply(replyBody(values));
+        // Until then, a second press would make a second one.
+        return readAnew(client, { queryKey });
+      }
+      // All of it is replaced, and a colleague may have changed the rest.
+      const now = (await fetchSavedReplies()).find(({ id }) => isSameId(id, reply.id));
+      const body = replyBody({ ...(now ? replyForm(now) : values), ...edits });
+      await instagramApi.updateSavedReply(reply.id, body);
+      change((replies) =>
+        replies.map((each) => (isSameId(each.id, reply.id) ? { ...each, ...body } : each)),
+      );
+    },
+    recover({ values }) {
+      if (reply) return undefined;
+      const body = replyBody(values);
+      return lookForNew(
+        knownBefore(client.getQueryState<InstagramSavedReply[]>(queryKey)),
+        () => client.fetchQuery({ ...savedRepliesQuery, staleTime: 0 }),
+        ({ title, content }) => title === body.title && content === body.content,
+      );
+    },
+    onSuccess() {
+      if (!draft) return;
+      // This form is gone by then.
+      tell({ message: done });
+      draft.forget();
+    },
+    failureTitle: failed,
+  });
+
+  const { title, content } = replyBody(form.values);
+  const isWhole = !!title && !!content;
+  const [isRefused, setRefused] = useState(false);
+  function save() {
+    setRefused(!isWhole);
+    if (isWhole) form.save();
+  }
+
+  async function remove() {
+    const question = "This removes it from every admin’s reply library.";
+    if (!(await confirmAdmin("Delete saved reply?", question))) return;
+    if (!reply) {
+      form.discard();
+      draft.forget();
+      tell({ message: "Draft removed." });
+      return;
+    }
+    run({
+      send: () => instagramApi.deleteSavedReply(reply.id),
+      what: ["delete", reply.id],
+      recover: () => lookForGone(fetchSavedReplies, reply.id),
+      done: "Saved reply deleted.",
+      failed: "Could not delete this reply.",
+      onSuccess() {
+        form.discard();
+        change((replies) => replies.filter(({ id }) => !isSameId(id, reply.id)));
+      },
+    });
+  }
+
+  const editable = !form.isLocked;
+  return (
+    <Card small>
+      <Row justify="space-between">
+        <Pill color="accent" label={`Reply ${number}`}>
+          {String(number)}
+        </Pill>
+        <Button
+          small
+          variant="quiet"
+          icon="trash"
+          label="Delete"
+          accessibilityLabel={`Delete reply ${number}`}
+          disabled={busy || form.isSaving}
+          onPress={() => void remove()}
+        />
+      </Row>
+      <Field
+        label="Title"
+        placeholder="Membership price"
+        maxLength={80}
+        autoFocus={draft?.isOpened}
+        editable={editable}
+        {...form.bind("title")}
+      />
+      <Field
+        label="Shortcut"
+        placeholder="membership"
+        maxLength={40}
+        autoCapitalize="none"
+        autoCorrect={false}
+        editable={editable}
+        {...form.bind("shortcut")}
+      />
+      <Field
+        multiline
+        label="Reply"
+        placeholder="Thanks for asking…"
+        maxLength={1_000}
+        editable={editable}
+        {...form.bind("content")}
+      />
+      <Told
+        error={
+          isRefused && !isWhole
+            ? "Each saved reply needs a title and message."
+            : form.error && errorText(form.error, failed)
+        }
+        message={form.saved && !form.hasEdits && !form.isSaving && done}
+      />
+      <Row wrap gap="s" justify="flex-end">
+        {reply && form.hasEdits && (
+          <Button
+            small
+            variant="secondary"
+            label="Discard"
+            accessibilityLabel={`Discard changes to reply ${number}`}
+            disabled={form.isSaving}
+            onPress={() => form.leave(() => undefined)}
+          />
+        )}
+        <Button
+          small
+          icon="checkmark"
+          label={reply ? "Save changes" : "Create reply"}
+          accessibilityLabel={reply ? `Save changes to reply ${number}` : `Create reply ${number}`}
+          busy={form.isSaving}
+          onPress={save}
+        />
+      </Row>
+    </Card>
+  );
+}

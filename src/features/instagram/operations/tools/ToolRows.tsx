@@ -1,0 +1,40 @@
+import type { ReactNode } from "react";
+import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { Button } from "@/ui/Button";
+import { Row } from "@/ui/Row";
+
+type ToolRowsProps<Tool> = {
+  /** What one of them is called. */
+  noun: string;
+  tools: readonly Tool[];
+  /** Said in place of an empty list. */
+  empty: string;
+  onChange: (tools: Tool[]) => void;
+  /** The fields of one, which is counted from 1. */
+  children: (tool: Tool, number: number, change: (part: Partial<Tool>) => void) => ReactNode;
+};
+
+/** A list of a few small forms, each of which can be removed. */
+export function ToolRows<Tool extends object>(props: ToolRowsProps<Tool>) {
+  const { noun, tools, empty, onChange, children } = props;
+  if (!tools.length) return <AdminEmpty>{empty}</AdminEmpty>;
+  return tools.map((tool, index) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: the fields keep nothing of their own
+    <AdminSubsection key={index}>
+      {children(tool, index + 1, (part) =>
+        onChange(tools.map((each, at) => (at === index ? { ...each, ...part } : each))),
+      )}
+      <Row justify="flex-end">
+        <Button
+          small
+          variant="quiet"
+          icon="trash"
+          label="Remove"
+          accessibilityLabel={`Remove ${noun} ${index + 1}`}
+          onPress={() => onChange(tools.filter((_, at) => at !== index))}
+        />
+      </Row>
+    </AdminSubsection>
+  ));
+}

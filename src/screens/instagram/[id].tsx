@@ -1,0 +1,1 @@
+export { InstagramConversationScreen as default } from "@/features/instagram/conversation/InstagramConversationScreen";
