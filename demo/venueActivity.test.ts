@@ -24,6 +24,8 @@ const checkIn = (name: string) =>
   ask("/api/checkins/checkin", name, "POST", { machine_id: first.id });
 
 test("a day's people, visits and time are those of the check-in page", async () => {
+  // The time of open visits grows between two reads.
+  const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now());
   const { by_day, summary, members, by_mode } = await read(365);
   expect(by_day.some(({ sessions }) => !sessions)).toBe(true);
   for (const { day, visitors, sessions, total_minutes } of by_day.slice(-40)) {
@@ -31,6 +33,7 @@ test("a day's people, visits and time are those of the check-in page", async () 
     const { answer } = await ask<VenueTimelineDay>(path, "mina");
     expect({ day, ...answer.summary }).toEqual({ day, visitors, sessions, total_minutes });
   }
+  clock.mockRestore();
   const { inferred_plays } = summary;
   for (const rows of [by_day, members]) {
     expect(sum(rows.map((row) => row.inferred_plays))).toBe(inferred_plays);

@@ -41,7 +41,7 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
   const isArrival = event_type === "checkin";
   return (
     <ItemRow
-      gap="s"
+      gap="xs"
       left={
         <>
           <Txt kind="small" color="textMuted" tabular style={styles.time}>
@@ -54,7 +54,9 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
       title={authorName(username)}
       line={
         <Txt kind="small" color="textMuted">
-          {`${isArrival ? "Checked in" : "Checked out"} · ${machine_name}`}
+          {[isArrival ? "Checked in" : "Checked out", machine_name]
+            .filter(Boolean)
+            .join("\u00A0· ")}
         </Txt>
       }
       right={

@@ -9,6 +9,7 @@ import { VENUE_SLUG } from "@/kit/venue/venue";
 import { venuesQuery } from "@/kit/venue/venuesQuery";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
+import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AlertFailure } from "./AlertFailure";
 import { dateLabel, type RangeChoice, rangeFor, settleDay, type TrendMetric } from "./activity";
@@ -61,9 +62,9 @@ function Activity({ venue }: { venue: Venue }) {
   const [trendMetric, setTrendMetric] = useState<TrendMetric>("visitors");
   const [day, setDay] = useState("");
   const [search, setSearch] = useState("");
-  const [memberId, setMemberId] = useState<Id>();
+  const [memberId, setMemberId] = useState<Id>("");
   const toggle = ({ user_id }: VenueActivityMember) =>
-    setMemberId((now) => (now === user_id ? undefined : user_id));
+    setMemberId((now) => (now === user_id ? "" : user_id));
   const query = usePageQuery(venueActivityQuery(venue.slug, range));
   const alerts = useVenueAlerts(venue.slug);
   const settled = settleDay(query.data?.by_day, day);
@@ -93,33 +94,32 @@ function Activity({ venue }: { venue: Venue }) {
       {/* The overview tells it beside the switches. */}
       {workspace !== "overview" && <AlertFailure alerts={alerts} />}
       <QueryView query={query} errorText={failed}>
-        {(data) => {
-          if (workspace === "play") return <PlayView data={data} />;
-          if (workspace === "timeline") {
-            return <TimelineView data={data} day={day} onDay={setDay} />;
-          }
-          if (workspace === "members") {
-            return (
-              <MembersView
-                members={data.members}
-                search={search}
-                onSearch={setSearch}
-                selected={data.members.find(({ user_id }) => user_id === memberId)}
-                onSelect={toggle}
-              />
-            );
-          }
-          return (
-            <OverviewView
-              data={data}
-              trendMetric={trendMetric}
-              onTrendMetric={setTrendMetric}
-              day={day}
-              onDay={setDay}
-              alerts={alerts}
+        {(data) =>
+          workspace === "members" ? (
+            <MembersView
+              members={data.members}
+              search={search}
+              onSearch={setSearch}
+              selected={data.members.find(({ user_id }) => user_id === memberId)}
+              onSelect={toggle}
             />
-          );
-        }}
+          ) : (
+            <Unhurried>
+              {workspace === "overview" && (
+                <OverviewView
+                  data={data}
+                  trendMetric={trendMetric}
+                  onTrendMetric={setTrendMetric}
+                  day={day}
+                  onDay={setDay}
+                  alerts={alerts}
+                />
+              )}
+              {workspace === "play" && <PlayView data={data} />}
+              {workspace === "timeline" && <TimelineView data={data} day={day} onDay={setDay} />}
+            </Unhurried>
+          )
+        }
       </QueryView>
     </>
   );

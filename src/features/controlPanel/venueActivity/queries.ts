@@ -3,6 +3,7 @@ import type { VenueTimelineEvent } from "@/api/records/venue";
 import type {
   LiveMachine,
   VenueActivityBooking,
+  VenueActivityDay,
   VenueActivityMember,
   VenueVisit,
 } from "@/api/records/venueActivity";
@@ -10,6 +11,7 @@ import { checkinsApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { plainRecord } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+import { utcMidnight } from "@/lib/time/days";
 import type { ActivityRange } from "./activity";
 
 declare module "@/api/queryKeys" {
@@ -18,7 +20,24 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const memberFigures = [
+/** For figures that are reckoned with: a missing one counts as 0. */
+const figuresOf =
+  <T extends object>(...names: (keyof T)[]) =>
+  (record: T) => {
+    const clean = { ...plainRecord(record) };
+    for (const name of names) clean[name] = readNumber(clean[name]) as T[keyof T];
+    return clean;
+  };
+
+const readDay = figuresOf<VenueActivityDay>(
+  "visitors",
+  "sessions",
+  "total_minutes",
+  "inferred_plays",
+  "bookings",
+);
+
+const readFigures = figuresOf<VenueActivityMember>(
   "visits",
   "days",
   "total_minutes",
@@ -29,15 +48,12 @@ const memberFigures = [
   "double_plays",
   "coop_plays",
   "other_plays",
-] as const;
+);
 
 function readMember(member: VenueActivityMember) {
-  const clean = {
-    ...plainRecord(member),
-    username: String(member.username ?? ""),
-    top_levels: recordsIn(member.top_levels).map(plainRecord),
-  };
-  for (const name of memberFigures) clean[name] = readNumber(clean[name]);
+  const clean = readFigures(member);
+  clean.username = String(clean.username ?? "");
+  clean.top_levels = recordsIn(member.top_levels).map(plainRecord);
   return clean;
 }
 
@@ -46,13 +62,18 @@ const readMachine = (machine: LiveMachine) => ({
   active_users: recordsIn(machine.active_users).map(plainRecord),
 });
 
-async function fetchActivity(slug: string, { from, to }: ActivityRange) {
+const isDay = (day: string | undefined) => utcMidnight(day) !== undefined;
+
+async function fetchActivity(slug: string, asked: ActivityRange) {
+  const { from, to } = asked;
   const answer = recordFrom(await checkinsApi.dojoAnalytics(slug, { from, to }));
   return {
-    venue: plainRecord(recordFrom(answer.venue)),
-    range: plainRecord(recordFrom(answer.range)),
+    venue: answer.venue && plainRecord(answer.venue),
+    range: isDay(answer.range?.from) && isDay(answer.range?.to) ? answer.range : asked,
     summary: plainRecord(recordFrom(answer.summary)),
-    by_day: recordsIn(answer.by_day).map(plainRecord),
+    by_day: recordsIn(answer.by_day)
+      .filter(({ day }) => isDay(day))
+      .map(readDay),
     by_hour: recordsIn(answer.by_hour).map(plainRecord),
     members: recordsIn(answer.members).map(readMember),
     sessions: recordsIn(answer.sessions).map(plainRecord<VenueVisit>),

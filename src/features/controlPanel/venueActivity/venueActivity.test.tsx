@@ -1,5 +1,6 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import type { DojoActivityAnalytics } from "@/api/records/venueActivity";
 import { createAsk } from "../../../../demo/ask";
 import { cabinets } from "../../../../demo/world/venue/venue";
 import { account, openApp, press, sent, service, type } from "../../../../test/openApp";
@@ -15,6 +16,15 @@ test("a range that can’t be loaded leaves the way to another one", async () =>
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
   await press("7 days", "tab");
   expect(await screen.findByText("Range pulse")).toBeOnTheScreen();
+});
+
+test("one odd day takes neither the panel nor the line of the others", async () => {
+  const path = "/api/checkins/dojo/london-corvane/analytics?from=2026-12-22&to=2026-12-24";
+  const { answer } = await createAsk(service)<DojoActivityAnalytics>(path, "bellhop");
+  const by_day = [{ visitors: 3 }, { day: "2026-12-23" }, { day: "2026-12-24", visitors: "12" }];
+  service.next("/api/checkins/dojo/", { status: 200, body: { ...answer, range: {}, by_day } });
+  await open();
+  expect(await screen.findByText("Total 12")).toBeOnTheScreen();
 });
 
 test("who checks in is on the floor after the next refresh", async () => {
