@@ -23,7 +23,7 @@ import {
 import type { Coordinate, WorldMapCamera, WorldMapMarker } from "./view/types";
 import { VenuePin } from "./view/VenuePin";
 
-export type { Coordinate, WorldMapCamera, WorldMapMarker };
+export type { Coordinate, WorldMapCamera };
 
 type WorldMapProps = {
   venues: readonly WorldMapMarker[];
