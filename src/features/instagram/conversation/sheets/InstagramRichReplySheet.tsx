@@ -33,9 +33,6 @@ type Sending = { reply: RichReply; message: InstagramSendInput; photo?: PickedIm
 
 const replies = createDrafts("instagram-rich-reply", emptyReply);
 
-/** Photos whose message has failed. With the same address it is the same message, which is looked for before it goes out again. */
-const uploaded = new WeakMap<PickedImage, string>();
-
 /** Answers a customer with a photo, with choices, a link or one of the venue's posts. */
 export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
   const { threadId, visible, onClose, onSend } = props;
@@ -58,13 +55,11 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
     nowOrNever: true,
     async mutationFn({ message, photo: image }: Sending) {
       if (message.type !== "image" || !image) return onSend(message);
-      const url = uploaded.get(image) ?? (await startWrite(client, photoUpload(threadId), image));
+      const url = await startWrite(client, photoUpload(threadId), image);
       if (!url) throw new Error(unsent);
-      uploaded.set(image, url);
       return onSend({ ...message, attachment_url: url });
     },
-    onSuccess(_, { reply: done, photo: image }) {
-      if (image) uploaded.delete(image);
+    onSuccess(_, { reply: done }) {
       setSent(done);
       setDraft((now) => (now === done ? emptyReply : now));
     },

@@ -1,16 +1,10 @@
-import { appendPickedImage } from "@/api/forms";
-import { instagramApi } from "@/api/registry";
-import type { PickedImage } from "@/platform/images";
+import { uploadPicture } from "../../media/uploadPicture";
 
-/** Stores a photo where Instagram can fetch it. Answers with its address. */
+/** A write of its own, since the conversation tells only of a message that has failed. */
 export const photoUpload = (threadId: string) => ({
   name: "upload-instagram-photo",
   item: threadId,
   nowOrNever: true,
   failureTitle: "Your photo was not sent",
-  async mutationFn(photo: PickedImage) {
-    const form = new FormData();
-    appendPickedImage(form, "media", photo);
-    return (await instagramApi.uploadContentAsset(form)).url;
-  },
+  mutationFn: uploadPicture,
 });

@@ -68,7 +68,10 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
         label="Allow new comments"
         on={isOpen(post)}
         disabled={isPending}
-        onChange={(on) => write(on)}
+        onChange={(on) => {
+          tell({});
+          write(on);
+        }}
       />
     </>
   );

@@ -99,6 +99,18 @@ test("a private reply without an answer may have arrived", async () => {
   expect(screen.getByDisplayValue("Hello")).toBeOnTheScreen();
 });
 
+test("odd posts and comments take nothing else with them", async () => {
+  const media = [{ id: "1", caption: 2026, media_type: null }];
+  const comments = [{ id: "2", text: {} }, null, { id: "3", username: 7, text: "Hi" }];
+  service.next("GET /api/instagram/media", { status: 200, body: { media } });
+  service.next("GET /api/instagram/media/1/comments", { status: 200, body: { comments } });
+  await openApp(at(), "admin");
+  await press("Comments", "tab");
+  expect(await screen.findByRole("button", { name: "Instagram post: Post · 2026" })).toBeVisible();
+  expect(await screen.findByText("Comments · 2")).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: /^@7/ })).toBeOnTheScreen();
+});
+
 test("new comments are switched off for one post", async () => {
   await openApp(at(), "admin");
   await openPost();

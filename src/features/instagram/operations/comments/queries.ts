@@ -1,13 +1,19 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { InstagramComment } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
+import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 
+const readComment = recordReader<InstagramComment>({ username: text, text });
+
 export const fetchComments = async (postId: string) =>
-  recordsIn(recordFrom(await instagramApi.comments(postId)).comments).map((comment) => ({
-    ...comment,
-    username: comment.username || "instagram_user",
-    text: comment.text || "(No text)",
-  }));
+  recordsIn(recordFrom(await instagramApi.comments(postId)).comments)
+    .map(readComment)
+    .map((comment) => ({
+      ...comment,
+      username: comment.username || "instagram_user",
+      text: comment.text || "(No text)",
+    }));
 
 export type PostComment = Awaited<ReturnType<typeof fetchComments>>[number];
 

@@ -64,6 +64,11 @@ test("a success empties what was sent, and leaves what was typed since", async (
   await act(async () => finish());
   await waitFor(() => expect(screen.getByPlaceholderText("https://…")).toHaveDisplayValue(""));
   expect(screen.getByPlaceholderText(caption)).toHaveDisplayValue("Second");
+
+  await press("Comments", "tab");
+  expect(await screen.findByRole("button", { name: /^Instagram post: / })).toHaveAccessibleName(
+    "Instagram post: IMAGE · First",
+  );
 });
 
 test.each<[string, Partial<InstagramMedia>, "IMAGE" | "REELS" | "STORIES", boolean]>([

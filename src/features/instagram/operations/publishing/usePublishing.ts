@@ -1,31 +1,17 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, TimedOut } from "@/api/client";
-import { appendPickedImage } from "@/api/forms";
 import type { InstagramPublishRequest } from "@/api/groups/instagram";
 import { isAnswerLost, lookForNew, Unconfirmed } from "@/api/lostAnswers";
 import type { InstagramMedia } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
-import type { PickedImage } from "@/platform/images";
 import { startWrite, useWrite } from "@/ui/useWrite";
 import { instagramMediaQuery } from "../../media/queries";
+import { uploadPicture } from "../../media/uploadPicture";
 import { isPublished, type NewPost } from "./rules";
-
-/** Pictures whose post has failed. With the same address it is the same post, which is looked for before it goes out again. */
-const uploaded = new WeakMap<PickedImage, string>();
-
-async function upload(image: PickedImage) {
-  const known = uploaded.get(image);
-  if (known) return known;
-  const form = new FormData();
-  appendPickedImage(form, "media", image);
-  const { url } = await instagramApi.uploadContentAsset(form);
-  if (url) uploaded.set(image, url);
-  return url;
-}
 
 function addressOf({ format, image, address }: NewPost) {
   if (!image) return address.trim();
-  if (format !== "REELS") return upload(image);
+  if (format !== "REELS") return uploadPicture(image);
   throw new Error("Reels need a public video URL. Image uploads can publish posts or Stories.");
 }
 
@@ -76,7 +62,10 @@ export function usePublishing(onPublished: (mediaId: string | undefined, sent: N
     },
     onSuccess(answer, draft) {
       onPublished(answer?.media_id, draft);
-      void client.invalidateQueries({ queryKey: instagramMediaQuery.queryKey });
+      const { queryKey } = instagramMediaQuery;
+      void client.invalidateQueries({ queryKey });
+      // Comments opens on the first post of its list, which isn't the new one yet.
+      void client.resetQueries({ queryKey, exact: true });
       void client.invalidateQueries({
         predicate: ({ queryKey: [root, part, of] }) =>
           root === "instagram" && part === "insights" && of === "overview",

@@ -34,7 +34,6 @@ type SavedReplyEditorProps = {
 
 const { queryKey } = savedRepliesQuery;
 const failed = "Could not save this reply.";
-const done = "Saved reply updated for the admin team.";
 
 /** A form for one of the answers that all administrators share. */
 export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEditorProps) {
@@ -72,10 +71,8 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
       );
     },
     onSuccess() {
-      if (!draft) return;
-      // This form is gone by then.
-      tell({ message: done });
-      draft.forget();
+      tell({ message: "Saved reply updated for the admin team." });
+      draft?.forget();
     },
     failureTitle: failed,
   });
@@ -84,6 +81,7 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
   const isWhole = !!title && !!content;
   const [isRefused, setRefused] = useState(false);
   function save() {
+    tell({});
     setRefused(!isWhole);
     if (isWhole) form.save();
   }
@@ -158,7 +156,6 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
             ? "Each saved reply needs a title and message."
             : form.error && errorText(form.error, failed)
         }
-        message={form.saved && !form.hasEdits && !form.isSaving && done}
       />
       <Row wrap gap="s" justify="flex-end">
         {reply && form.hasEdits && (
