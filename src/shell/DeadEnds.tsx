@@ -1,4 +1,4 @@
-import { type Href, useLocalSearchParams, useRouter } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { type ReactNode, useEffect } from "react";
 import { View } from "react-native";
 import { Button } from "@/ui/Button";
@@ -6,7 +6,7 @@ import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { links } from "./links";
-import { goBack, returnTo } from "./openPath";
+import { goBack, replacePath, returnTo } from "./openPath";
 import { Screen } from "./Screen";
 
 const DeadEnd = ({ children }: { children: ReactNode }) => (
@@ -41,12 +41,11 @@ export function HandleRoute() {
   const { handle } = useLocalSearchParams<{ handle: string | string[] }>();
   const text = String((Array.isArray(handle) ? handle[0] : handle) ?? "");
   const isPlayer = text.startsWith("@") && text.length > 1;
-  const router = useRouter();
   const { theme } = useTheme();
 
   useEffect(() => {
-    if (isPlayer) router.replace(links.profile({ name: text.slice(1) }) as Href);
-  }, [isPlayer, text, router]);
+    if (isPlayer) replacePath(links.profile({ name: text.slice(1) }));
+  }, [isPlayer, text]);
 
   if (isPlayer) return <View style={{ flex: 1, backgroundColor: theme.bg }} />;
   return (

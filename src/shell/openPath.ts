@@ -19,6 +19,9 @@ export function openPath(text: unknown) {
   if (path) router.navigate(path as Href);
 }
 
+/** Opens a page in the place of the present one, which only led to it. */
+export const replacePath = (path: string) => router.replace(path as Href);
+
 /** Goes back to a page that lies somewhere below. If it doesn't, it takes the place of the present one. */
 export const returnTo = (path: string) => router.dismissTo(path as Href);
 

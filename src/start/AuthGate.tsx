@@ -1,11 +1,11 @@
-import { type Href, router, Stack, useCanDismiss, useSegments } from "expo-router";
+import { router, Stack, useCanDismiss, useSegments } from "expo-router";
 import { useNavigationState } from "expo-router/react-navigation";
 import { Fragment, type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
 import { warmRoutes } from "@/platform/warmRoutes";
 import { links } from "@/shell/links";
-import { returnTo } from "@/shell/openPath";
+import { replacePath, returnTo } from "@/shell/openPath";
 import { useRoutes } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
 import { font } from "@/ui/scale";
@@ -97,7 +97,7 @@ function useRouteGuard() {
     if (decision === "login") {
       // Nobody goes back into what the last user had open.
       if (hasPagesBelow) router.dismissAll();
-      router.replace(links.login() as Href);
+      replacePath(links.login());
     }
     if (decision === "home") returnTo(links.home());
   }, [segments, signedIn, hasPagesBelow]);

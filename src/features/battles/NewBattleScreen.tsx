@@ -1,4 +1,4 @@
-import { type Href, router, useFocusEffect, useLocalSearchParams } from "expo-router";
+import { useFocusEffect, useLocalSearchParams } from "expo-router";
 import { useCallback, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Felt } from "@/kit/cards/Felt";
@@ -8,6 +8,7 @@ import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
 import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
+import { replacePath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
@@ -42,7 +43,7 @@ export function NewBattleScreen() {
   const [room, setRoom] = useState<string>();
 
   // Under another page the form waits, and gives way on return: pressed again, it would open a second battle.
-  useFocusEffect(useCallback(() => void (room && router.replace(room as Href)), [room]));
+  useFocusEffect(useCallback(() => void (room && replacePath(room)), [room]));
 
   const { 1: one, 2: two } = seats;
   const isReady = !!one && !!two && !isSame(one, two);

@@ -209,14 +209,26 @@ export const useIsDeleting = (kind: string, id: Id) =>
   useIsWriting("delete-comment", `${kind} ${id}`);
 
 /** A pump shows once the service has confirmed it. Threads whose comments can't be pumped get none. */
-export function usePumpComment({ queryKey, pumpType }: CommentThread) {
+export function usePumpComment({ queryKey, pumpType, fetch }: CommentThread) {
   const client = useQueryClient();
+  const find = (comments: Comment[] | undefined, id: Id) =>
+    flattenComments(comments).find((comment) => isSameId(comment.id, id));
   const { write } = useWrite({
     name: "pump-comment",
     item: (id: Id) => `${pumpType} ${id}`,
     queued: true,
     mutationFn: async (id: Id) =>
       recordFrom(await socialApi.pumpComment(pumpType as PumpType, String(id))),
+    // The next press would take it back.
+    recover(id) {
+      const pumped = !find(client.getQueryData<Comment[]>(queryKey), id)?.user_pumped;
+      return async () => {
+        const now = find(await fetch(), id);
+        return !!now?.user_pumped === pumped
+          ? { pumped, pump_count: now?.pump_count ?? 0 }
+          : undefined;
+      };
+    },
     onSuccess: ({ pumped, pump_count }, id) =>
       changeCached(client, { queryKey }, (comments: Comment[]) =>
         togglePumpInThread(comments, id, pumped, pump_count),

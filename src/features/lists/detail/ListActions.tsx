@@ -1,4 +1,4 @@
-import { type Href, router, useNavigation } from "expo-router";
+import { useNavigation } from "expo-router";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { SongList } from "@/api/records/lists";
@@ -8,6 +8,7 @@ import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { plural } from "@/lib/labels";
 import { asRecord } from "@/lib/records";
 import { links } from "@/shell/links";
+import { replacePath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
@@ -27,7 +28,7 @@ export function ListActions({ list }: { list: SongList }) {
   /** In place of this list. */
   function openCopy(copy: SongList) {
     close();
-    if (copy?.id && navigation.isFocused()) router.replace(links.list(copy.id) as Href);
+    if (copy?.id && navigation.isFocused()) replacePath(links.list(copy.id));
   }
 
   async function share(conversationId: Id) {
