@@ -31,10 +31,10 @@ export function createChanges<Thread extends object>(
         () => fetchThread(conversationId),
         (thread) => patch(thread) === thread,
       ),
-    /** Makes a change part of the cached thread, once the service has it. */
-    keepChange(client: QueryClient, change: Change) {
+    /** Makes a change part of the cached thread, once the service has it: as pressed, or as the service answered. */
+    keepChange(client: QueryClient, change: Change, patch = change.patch) {
       const queryKey = keyOf(change.conversationId);
-      changeCached<Thread>(client, { queryKey, exact: true }, change.patch);
+      changeCached<Thread>(client, { queryKey, exact: true }, patch);
       hide(change);
     },
     /**

@@ -46,8 +46,8 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
   function insert({ content }: InstagramSavedReply) {
     sending.setText(content ?? "");
     close();
-    // Only once the sheet has gone: its window keeps the keyboard to itself.
-    setTimeout(() => input.current?.focus(), 100);
+    // Only once the sheet has slid out: until then, its window keeps the keyboard to itself.
+    setTimeout(() => input.current?.focus(), 300);
   }
   return (
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
@@ -127,7 +127,8 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
       <InstagramRichReplySheet
         threadId={threadId}
         visible={sheet === "rich"}
-        onClose={close}
+        // Also called after a slow send, when another sheet may be open.
+        onClose={() => setSheet((now) => (now === "rich" ? undefined : now))}
         onSend={(message) => {
           onSend();
           return sending.sendRich(message);

@@ -20,7 +20,7 @@ export function InstagramHeader({ thread }: { thread: InstagramThread | undefine
           <Txt kind="heading" numberOfLines={1} style={styles.shrink}>
             {title}
           </Txt>
-          {thread?.is_verified && (
+          {!!thread?.is_verified && (
             <IconSymbol name="checkmark.circle.fill" size={13} color={theme.skill} />
           )}
         </Row>

@@ -1,12 +1,13 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
+import type { InstagramMessage } from "@/api/records/instagram";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { openDialogs } from "@/ui/dialogs";
 import { instagramOf } from "../../../../demo/world/instagram";
 import { createMessage } from "../../../../demo/world/instagram/threads";
 import { pace } from "../../../../demo/world/pace";
-import { account, openApp, press, sent, service } from "../../../../test/openApp";
+import { account, openApp, press, sent, service, type } from "../../../../test/openApp";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 
@@ -82,6 +83,39 @@ test("a refused answer comes back in front of what was typed since, also to some
   await press("OK");
   await act(async () => router.replace(`/instagram/${customer().id}`));
   expect(await screen.findByDisplayValue("Until eleven on Sundays")).toBeOnTheScreen();
+});
+
+test("one that leaves no room for what was typed since comes back when the field is cleared", async () => {
+  await open();
+  const long = "word ".repeat(150).trim();
+  const release = service.hold(`POST ${address()}/messages`, { status: 409, body: {} });
+  await type("Reply as the business…", long);
+  await press("Send Instagram message");
+  await type("Reply as the business…", `${long} new`);
+  await act(async () => release());
+  expect(field()).toHaveDisplayValue(`${long} new`);
+  await userEvent.clear(field());
+  expect(field()).toHaveDisplayValue(long);
+});
+
+test("an answer stands there as the service has stored it, and comes back if Instagram refused that", async () => {
+  await open();
+  const store = (facts: Partial<InstagramMessage>) => {
+    const message = { id: "stored", direction: "outbound", ...facts };
+    service.next(`POST ${address()}/messages`, { status: 200, body: { message } });
+  };
+  store({ text: "Yes", delivery_status: "failed", error_message: "Blocked" });
+  await answer("Yes");
+  expect(await screen.findByText("Blocked")).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("Yes");
+  await settled();
+
+  store({ text: "Yes (1/1)" });
+  const release = service.hold(`GET ${address()}`);
+  await press("Send Instagram message");
+  expect(await screen.findByText("Yes (1/1)")).toBeOnTheScreen();
+  expect(screen.queryByText("Sending…")).toBeNull();
+  await act(async () => release());
 });
 
 test("an answer whose confirmation was lost has been sent", async () => {

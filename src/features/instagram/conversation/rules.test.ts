@@ -86,8 +86,8 @@ test.each([
   ["the post", post, stored("2", { metadata: { media_id: 9 } }), true],
   ["another post", post, stored("2", { metadata: { media_id: "8" } }), false],
 ])("what was sent, over an answer with %s", (_, input, answer, isThere) => {
-  // The same had been said before.
-  const before = { messages: [stored("1", { ...answer, id: "1" })] };
+  // The same had been said before. An id may come as a number.
+  const before = { messages: [{ ...answer, id: 1 as unknown as string }] };
   const add = addSent(optimisticMessage(input, "7", { id: 1, username: "admin" }), before);
   expect(add(before).messages).toHaveLength(2);
   expect(add({ messages: [...before.messages, answer] }).messages).toHaveLength(isThere ? 2 : 3);

@@ -61,8 +61,6 @@ export function withReplies(messages: readonly InstagramMessage[]): ShownMessage
   });
 }
 
-const pendingId = "pending:";
-
 function contentOf(
   input: InstagramSendInput,
 ): Pick<InstagramMessage, "text" | "attachments" | "metadata"> {
@@ -89,7 +87,7 @@ export const optimisticMessage = (
   { id, username }: { id: Id; username?: string | null },
 ): InstagramMessage => ({
   ...contentOf(input),
-  id: pendingId + Date.now(),
+  id: `pending:${Date.now()}`,
   thread_id: threadId,
   direction: "outbound",
   message_type: input.type,
@@ -108,12 +106,20 @@ export const isCopyOf = (sent: InstagramMessage) => (each: InstagramMessage) => 
   return sent.attachments ? !!each.attachments?.length : each.text === sent.text;
 };
 
+/** Adds a message as the service has stored it. */
+export const addStored =
+  (stored: InstagramMessage) =>
+  <Thread extends { messages: InstagramMessage[] }>(thread: Thread): Thread =>
+    thread.messages.some(({ id }) => isSameId(id, stored.id))
+      ? thread
+      : { ...thread, messages: [...thread.messages, stored] };
+
 /** `before` is the conversation at the press, with whatever else was on its way. */
 export const addSent = <Thread extends { messages: InstagramMessage[] }>(
   sent: InstagramMessage,
   before: Thread,
 ) =>
   addPending<InstagramMessage, Thread>(sent, before, {
-    isPending: ({ id }) => id.startsWith(pendingId),
+    isPending: ({ delivery_status }) => delivery_status === "pending",
     isAlike: isCopyOf(sent),
   });

@@ -1,5 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
+import { replaceEqualDeep, useQueryClient } from "@tanstack/react-query";
 import type { InstagramSendInput } from "@/api/groups/instagram";
 import type { User } from "@/api/records/account";
 import type { InstagramMessage } from "@/api/records/instagram";
@@ -9,7 +8,7 @@ import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { startWrite, useWrite } from "@/ui/useWrite";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { type InstagramConversation, instagramThreadQuery } from "./queries";
-import { addSent, customerTitle, isCopyOf, optimisticMessage } from "./rules";
+import { addSent, addStored, customerTitle, isCopyOf, optimisticMessage } from "./rules";
 
 export const maxLetters = 1_000;
 
@@ -45,55 +44,63 @@ export function useSending(
     // Seen only by somebody who has left. Here, the text is back.
     failureTitle: `Failed to send to ${customerTitle(customer)}`,
     onPress: showChange,
-    mutationFn: ({ message }: Input) => instagramApi.sendMessage(threadId, message),
+    async mutationFn({ message }: Input) {
+      const answer = await instagramApi.sendMessage(threadId, message);
+      // The service keeps what Instagram has refused, too.
+      const { delivery_status, error_message } = answer.message ?? {};
+      if (delivery_status === "failed") throw new Error(error_message ?? "");
+      return answer;
+    },
     recover: (input: Input) => async () => ((await lookForChange(input)()) ? {} : undefined),
     // Pressed again, it is looked for first, unless it has come into sight since.
     identity: ({ message, alike }: Input) => ({ message, alike }),
     onSuccess({ message }: { message?: InstagramMessage }, input: Input) {
-      if (message) {
-        changeCached<InstagramConversation>(
-          client,
-          { queryKey: instagramThreadQuery(threadId).queryKey },
-          (now) =>
-            now.messages.some(({ id }) => id === message.id)
-              ? now
-              : { ...now, messages: [...now.messages, message] },
-        );
-      }
-      keepChange(client, input);
+      keepChange(client, input, message && addStored(message));
       refresh();
     },
     onError: refresh,
   };
-  // A typed answer doesn't wait for a photo to be sent.
+  // Two writes: a photo doesn't wait for a typed answer that is on its way.
   const sendingText = { ...sending, name: "answer-instagram" };
   const sendingRich = { ...sending, name: "answer-instagram-richly" };
   const text = useWrite(sendingText);
   const rich = useWrite(sendingRich);
 
-  function start(options: typeof sendingText, message: InstagramSendInput) {
+  async function start(
+    options: typeof sendingText,
+    last: typeof text,
+    message: InstagramSendInput,
+  ) {
     if (!conversation?.thread.can_reply) {
-      const reason = customer?.reply_window_reason || "The reply window is closed.";
-      return Promise.reject(new Error(reason));
+      throw new Error(customer?.reply_window_reason || "The reply window is closed.");
     }
     text.forgetError();
     rich.forgetError();
     const pending = optimisticMessage(message, threadId, viewer);
-    const input = {
+    // While its failure is told, it is the same press again: it may have arrived since, unseen below the sheet.
+    const { isUnconfirmed, input: earlier } = last;
+    const isRepeated =
+      isUnconfirmed && replaceEqualDeep(earlier?.message, message) === earlier?.message;
+    const input = (isRepeated && earlier) || {
       conversationId: threadId,
       patch: addSent(pending, conversation),
       message,
       alike: conversation.messages.filter(isCopyOf(pending)).length,
     };
-    const busy = "The last one is still being sent.";
-    return startWrite(client, options, input) ?? Promise.reject(new Error(busy));
+    const sent = startWrite(client, options, input);
+    if (!sent) throw new Error("The last one is still being sent.");
+    return sent;
   }
 
   const isPending = text.isPending || rich.isPending;
   const canSend = !isPending && !!customer?.can_reply;
   return {
     text: writing.text,
-    setText: (next: string) => change((now) => ({ ...now, text: next })),
+    setText(next: string) {
+      // Whoever clears the field is done with what could not be sent.
+      if (!next) text.forgetError();
+      change((now) => (next ? { ...now, text: next } : emptied(now, maxLetters)));
+    },
     isPending,
     error: text.error ?? rich.error,
     canSend: canSend && !!writing.text.trim(),
@@ -104,10 +111,10 @@ export function useSending(
       if (!content || !canSend) return;
       change((each) => emptied(each, maxLetters));
       // Not in `onError`: also at the end of a session, the text goes back to its author's drafts.
-      start(sendingText, { type: "text", content }).catch(() =>
+      start(sendingText, text, { type: "text", content }).catch(() =>
         change((left) => withReturned(left, now, maxLetters)),
       );
     },
-    sendRich: (message: InstagramSendInput) => start(sendingRich, message),
+    sendRich: (message: InstagramSendInput) => start(sendingRich, rich, message),
   };
 }

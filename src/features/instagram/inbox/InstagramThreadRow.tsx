@@ -50,7 +50,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
           <Txt weight={isUnread ? "800" : "600"} numberOfLines={1} style={styles.title}>
             {title}
           </Txt>
-          {thread.is_verified && (
+          {!!thread.is_verified && (
             <Sign icon="checkmark.circle.fill" words="verified" color={theme.skill} />
           )}
         </Row>

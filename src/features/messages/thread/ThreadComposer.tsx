@@ -21,6 +21,7 @@ import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
+import { withText } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
@@ -82,7 +83,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
               draft={{
                 text,
                 setText(next) {
-                  change((now) => ({ ...now, text: next }));
+                  change((now) => withText(now, next));
                   if (next) emitTyping();
                 },
                 submit: send,

@@ -1,6 +1,13 @@
 import type { Message } from "@/api/records/messages";
 import { emptied, maxLetters, withReturned } from "@/kit/chat/writing";
-import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
+import {
+  startEdit,
+  startReply,
+  type Writing,
+  withoutTarget,
+  withoutUnsent,
+  withText,
+} from "./writing";
 
 const message = (id: string, content: string): Message => ({
   id,
@@ -65,6 +72,7 @@ test("what is too long for one message waits for the next one", () => {
   const sent: Writing = { text: long };
   const now = withReturned({ text: `${long} new` }, sent);
   expect(now).toEqual({ text: `${long} new`, aside: long });
+  expect(withText(now, "").text).toBe(long);
   const next = emptied({ text: "", aside: `${long} ${long}` });
   expect(next.text.length).toBeLessThanOrEqual(maxLetters);
   expect(`${next.text} ${next.aside}`).toBe(`${long} ${long}`);

@@ -118,7 +118,7 @@ export function InstagramThreadInspector({ detail, onClose }: InstagramThreadIns
           <SectionHeading
             title="Snooze"
             right={
-              thread.is_snoozed && (
+              !!thread.is_snoozed && (
                 <Txt kind="eyebrow" color="accent">
                   SNOOZED
                 </Txt>

@@ -68,6 +68,39 @@ describe("the team's desk", () => {
 });
 
 describe("a rich reply", () => {
+  const sendLink = async () => {
+    await press("Send a rich Instagram reply");
+    await userEvent.press(await screen.findByRole("radio", { name: /^Link card/ }));
+    await type("You can book your next session here.", "Book here");
+    await userEvent.type(screen.getByLabelText("HTTPS link"), "https://tavoro.example");
+    await press("Send to Instagram");
+  };
+
+  test("one that arrives below the sheet after all isn't sent again", async () => {
+    await open("harbour.steps");
+    service.next(`POST ${address}/messages`, { status: 504 });
+    await sendLink();
+    expect((await screen.findAllByText(/^No answer came/)).length).toBeGreaterThan(0);
+    await ask(`${address}/messages`, "admin", "POST", { type: "text", content: "Book here" });
+    await poll();
+    const before = bodies(/messages$/).length;
+    await press("Send to Instagram");
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
+    expect(bodies(/messages$/)).toHaveLength(before);
+  });
+
+  test("its success closes no other sheet", async () => {
+    await open("harbour.steps");
+    const release = service.hold(`POST ${address}/messages`);
+    await sendLink();
+    const [close] = screen.getAllByRole("button", { name: "Close rich reply" });
+    if (close) await userEvent.press(close);
+    await press("Open saved replies");
+    await act(async () => release());
+    expect(await screen.findByText("by admin")).toBeOnTheScreen();
+    expect(screen.getByText("TEAM LIBRARY")).toBeOnTheScreen();
+  });
+
   test("what was typed stays after a refusal, and goes out once it is complete", async () => {
     await open("harbour.steps");
     await press("Send a rich Instagram reply");

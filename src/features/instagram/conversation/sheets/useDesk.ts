@@ -56,7 +56,12 @@ export function useDesk(threadId: string, notes: readonly InstagramThreadNote[])
     failureTitle: "Could not add note",
     mutationFn: async (text: string) =>
       recordFrom((await instagramApi.addThreadNote(threadId, text.trim())).note),
-    recover: (text) => lookForNew(notes, readNotes, ({ content }) => content === text.trim()),
+    recover: (text) =>
+      lookForNew(
+        notes,
+        readNotes,
+        ({ content, admin }) => content === text.trim() && admin?.username === user?.username,
+      ),
     onSuccess(note, text) {
       changeNotes((all) => [note, ...all.filter(({ id }) => !isSameId(id, note.id))]);
       setTyped((now) => withoutSent(now, text));
