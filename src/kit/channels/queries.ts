@@ -21,8 +21,9 @@ export const forgetInstagram = (client: QueryClient) =>
     predicate: ({ queryKey: [root, part] }) => root === "instagram" && part !== "status",
   });
 
-const accountIn = ({ connected, account }: InstagramStatus) =>
-  connected ? (account?.username ?? "") : undefined;
+/** The connected account's name. Nothing without one. */
+export const accountIn = ({ connected, account }: InstagramStatus) =>
+  connected ? account?.username || account?.display_name || "" : undefined;
 
 /** Whether an account is connected, and how it is. All administrators share it, so another one may change it. */
 export const instagramStatusQuery = queryOptions({

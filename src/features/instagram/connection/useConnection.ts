@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { changeCached, refreshAll } from "@/api/cache";
+import { cancelFirstReads, changeCached, readAnew } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { InstagramStatus } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
@@ -37,12 +37,22 @@ type ConnectionOptions = {
 export function useConnection({ screen, texts, tell }: ConnectionOptions) {
   const client = useQueryClient();
   const statusKey = { queryKey: instagramStatusQuery.queryKey };
+  const listKey = { queryKey: instagramThreadsQuery.queryKey };
   const readStatus = () => client.invalidateQueries(statusKey);
+  async function readList() {
+    // One that began before would show the inbox as it was.
+    await cancelFirstReads(client, listKey);
+    await client.invalidateQueries(listKey);
+  }
   const telling = (fallback: string) => ({
     item: screen,
     nowOrNever: true,
     failureTitle: "Instagram",
-    onError: (error: Error) => tell({ error: errorText(error, fallback) }),
+    onError(error: Error) {
+      tell({ error: errorText(error, fallback) });
+      // Another administrator may have disconnected the account.
+      void readStatus();
+    },
   });
 
   const login = useWrite({
@@ -56,14 +66,11 @@ export function useConnection({ screen, texts, tell }: ConnectionOptions) {
       // Closed without an answer.
       if (link === undefined) return;
       const { isError, message } = readReturn(link);
-      const isRead = Promise.all([
-        readStatus(),
-        client.invalidateQueries({ queryKey: instagramThreadsQuery.queryKey }),
-      ]);
       if (isError) throw new Error(message ?? "Instagram connection failed.");
-      tell({ message: message ?? texts.connected });
       // Until then the page still offers to connect.
-      await isRead;
+      await readAnew(client, statusKey);
+      tell({ message: message ?? texts.connected });
+      await readList();
     },
   });
 
@@ -75,7 +82,8 @@ export function useConnection({ screen, texts, tell }: ConnectionOptions) {
       tell({
         message: `Synced ${threads_synced} conversations · ${messages_added} new messages · ${profiles_refreshed} avatars refreshed.`,
       });
-      refreshAll(client);
+      void readStatus();
+      void readList();
     },
   });
 
@@ -98,11 +106,11 @@ export function useConnection({ screen, texts, tell }: ConnectionOptions) {
       return (await isGone()) && {};
     },
     onSuccess(answer) {
-      tell(answer?.warning ? { error: answer.warning } : { message: texts.disconnected });
       changeCached<InstagramStatus>(client, statusKey, (status) => ({
         ...status,
         connected: false,
       }));
+      tell(answer?.warning ? { error: answer.warning } : { message: texts.disconnected });
       void forgetInstagram(client);
       void readStatus();
     },

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { isShut } from "@/api/client";
+import { instagramStatusQuery } from "@/kit/channels/queries";
 import { shareMessages } from "@/kit/chat/shareMessages";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useChanged } from "./changes";
@@ -13,8 +14,13 @@ export function useInstagramThread(threadId: string) {
     structuralSharing: shareMessages,
   });
   // Once the account has been disconnected, its conversations are nobody's business any more.
-  const data = isShut(query.error) ? undefined : query.data;
+  const isGone = isShut(query.error);
+  const data = isGone ? undefined : query.data;
   const client = useQueryClient();
+  useEffect(() => {
+    // Or the inbox below would still show the account's list on return.
+    if (isGone) void client.invalidateQueries({ queryKey: instagramStatusQuery.queryKey });
+  }, [client, isGone]);
   const loadedId = data?.thread.id;
   useEffect(() => {
     if (loadedId) showInstagramRead(client, loadedId);

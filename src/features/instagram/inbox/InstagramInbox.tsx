@@ -4,7 +4,7 @@ import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { InstagramThread } from "@/api/records/instagram";
 import { ChannelSwitch } from "@/kit/channels/ChannelSwitch";
-import { instagramStatusQuery, instagramThreadsQuery } from "@/kit/channels/queries";
+import { accountIn, instagramStatusQuery, instagramThreadsQuery } from "@/kit/channels/queries";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen, useRefreshControl } from "@/shell/Screen";
@@ -48,11 +48,14 @@ export function InstagramInbox() {
   const { bottom } = useSafeAreaInsets();
   const [search, setSearch] = useState("");
   const [queue, setQueue] = useState<InboxQueue>("active");
-  const [told, tell] = useState<{ message?: string; error?: string }>({});
+  const [told, setTold] = useState<{ message?: string; error?: string; account?: string }>({});
   const { connecting, syncing, repairing, ...connection } = useConnection({
     screen: "inbox",
     texts: connectionTexts,
-    tell,
+    tell(outcome) {
+      const now = client.getQueryData(instagramStatusQuery.queryKey);
+      setTold({ ...outcome, account: now && accountIn(now) });
+    },
   });
 
   const status = usePageQuery(instagramStatusQuery);
@@ -72,7 +75,9 @@ export function InstagramInbox() {
     openPath(links.instagramConversation(id));
   };
 
-  const text = told.error || told.message;
+  // What was told of one account is wrong beside the next, which another administrator may have connected.
+  const isLate = told.account !== (account && accountIn(account));
+  const text = !isLate && (told.error || told.message);
   return (
     <Screen
       scroll={false}

@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
-import { queryClient } from "@/api/queryClient";
 import { consent } from "@/platform/consent";
 import { goBack } from "@/shell/openPath";
+import { createAsk } from "../../../../demo/ask";
 import { instagramOf } from "../../../../demo/world/instagram";
 import { pace } from "../../../../demo/world/pace";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
@@ -18,10 +18,9 @@ beforeEach(() => {
   jest.spyOn(consent, "linkTo").mockImplementation((page) => `tavoro://${page}`);
 });
 
-/** Answers the login page as an administrator would; without an answer, they close it. */
-const answer = (account?: string) =>
+/** Allows an account on the login page as an administrator would, or refuses without one. */
+const answer = (account = "") =>
   jest.spyOn(consent, "ask").mockImplementation(async (url) => {
-    if (account === undefined) return undefined;
     const { pathname, searchParams } = new URL(url);
     const form = new FormData();
     form.set("state", searchParams.get("state") ?? "");
@@ -65,32 +64,38 @@ test("an account is disconnected, and another one connected", async () => {
   await screen.findByRole("tab", { name: "Instagram" });
   expect(screen.queryByText("@harbour.steps")).toBeNull();
 
-  answer();
+  const { promise, resolve: close } = Promise.withResolvers<undefined>();
+  jest.spyOn(consent, "ask").mockReturnValue(promise);
   await press("Connect Instagram");
-  await waitFor(() => expect(consent.ask).toHaveBeenCalled());
-  answer("");
+  await screen.findByRole("button", { name: "Opening Instagram…" });
+  await act(async () => close(undefined));
+  answer();
   await press("Connect Instagram");
   await screen.findByText("You didn’t allow Tavoro to use an Instagram account.");
   answer("corvane.juniors");
   await press("Connect Instagram");
   await screen.findByText("Instagram is connected as @corvane.juniors.");
-  const [first] = await screen.findAllByRole("button", { name: "Sync inbox" });
-  if (first) await userEvent.press(first);
-  await screen.findByText(/^Synced 5 conversations · /);
-  await screen.findAllByRole("button", { name: /UNASSIGNED/ });
+});
+
+test("a sync shows what it has brought, also while the inbox is still being read", async () => {
+  const release = service.hold("GET /api/instagram/threads", { status: 200, body: {} });
+  await open();
+  await press("Sync inbox");
+  await screen.findByText(/^Synced 2 conversations · /);
+  await row("@harbour.steps");
+  await act(async () => release());
+  await row("@harbour.steps");
 });
 
 test("what another administrator disconnects is gone here, too", async () => {
   await open();
   await row("@harbour.steps");
-  service.next("GET /api/instagram/status", {
-    status: 200,
-    body: { configured: true, connected: false },
-  });
-  service.next("GET /api/instagram/threads", { status: 200, body: { threads: [] } });
-  await act(() => queryClient.refetchQueries({ queryKey: ["instagram", "status"] }));
+  await press("Sync inbox");
+  await screen.findByText(/^Synced /);
+  await createAsk(service)("/api/instagram/connection", "frontdesk", "DELETE");
+  await press("Sync inbox");
   await screen.findByText("Bring Instagram into Tavoro");
-  expect(screen.queryByText("@harbour.steps")).toBeNull();
+  expect(screen.queryByText(/@harbour.steps|^Synced /)).toBeNull();
 });
 
 test("a webhook is repaired, and failures are told", async () => {

@@ -4,7 +4,7 @@ import { accountLabel, markRead, relativeTime, threadsIn } from "./rules";
 const threads: InstagramThread[] = [
   { id: "1", username: "lee", workflow_status: "open", tags: ["Party", "vip"] },
   { id: "2", display_name: "Sora", workflow_status: "pending", assigned_admin: { id: "7" } },
-  { id: "3", workflow_status: "open", assigned_admin: { id: 8 }, linked_user: { id: 1 } },
+  { id: "3", workflow_status: "open", assigned_admin: { id: 8 }, tags: 5 as never },
   { id: "4", workflow_status: "resolved", assigned_admin: { id: 7 }, tags: null },
 ];
 

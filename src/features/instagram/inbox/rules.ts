@@ -23,15 +23,15 @@ function isIn(queue: InboxQueue, thread: InstagramThread, viewerId?: Id) {
   return queue !== "unassigned" || !owner;
 }
 
-const wordsOf = ({ tags, ...thread }: InstagramThread) =>
+const wordsOf = (thread: InstagramThread) =>
   [
     thread.username,
     thread.display_name,
     thread.linked_user?.username,
     thread.last_message_preview,
-    ...(tags ?? []),
+    thread.tags,
   ]
-    .map((part) => part ?? "")
+    .flat()
     .join(" ")
     .toLowerCase();
 

@@ -47,6 +47,8 @@ export function InstagramMediaInsightDetail(props: InstagramMediaInsightDetailPr
       </Outcome>
       <QueryView query={query} errorText="Could not load this post’s insights.">
         {({ metrics }) => {
+          // Figures without the post say nothing.
+          if (!media) return null;
           const mix = engagementMix(metrics);
           return (
             <>

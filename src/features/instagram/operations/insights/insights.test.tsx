@@ -35,3 +35,10 @@ test("a post shows what the list has of it while its figures are missing", async
   await press("All content");
   expect(screen.getByRole("tab", { name: "Views" })).toBeSelected();
 });
+
+test("an odd metric takes only itself", async () => {
+  const metrics = [null, { name: "reach", kind: "total", values: {} }];
+  service.next("/api/instagram/insights/overview", { status: 200, body: { metrics } });
+  await press("7 days", "tab");
+  await screen.findByText("7-day organic total");
+});

@@ -1,10 +1,17 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { InstagramMedia, InstagramMediaInsight } from "@/api/records/instagram";
+import type {
+  InstagramInsightMetric,
+  InstagramMedia,
+  InstagramMediaInsight,
+} from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 
 // Instagram counts by the day, and takes its time to answer.
-const staleTime = 300_000;
+const slow = { staleTime: 300_000, meta: { follows: "nothing" } } as const;
+
+const metricsIn = (list: InstagramMediaInsight["metrics"]): InstagramInsightMetric[] =>
+  recordsIn(list).map((metric) => ({ ...metric, values: recordsIn(metric.values) }));
 
 /** The account's figures over the last days. */
 export const insightsOverviewQuery = (days: string) =>
@@ -14,14 +21,14 @@ export const insightsOverviewQuery = (days: string) =>
       const { account, metrics } = recordFrom(
         await instagramApi.insightsOverview({ days: Number(days) }),
       );
-      return { followers: account?.follower_count, metrics: recordsIn(metrics) };
+      return { followers: account?.follower_count, metrics: metricsIn(metrics) };
     },
-    staleTime,
+    ...slow,
   });
 
 const cleanInsight = ({ media, metrics }: InstagramMediaInsight) => ({
   media: asRecord(media),
-  metrics: recordsIn(metrics),
+  metrics: metricsIn(metrics),
 });
 
 /** A post with its figures. */
@@ -37,7 +44,7 @@ export const mediaInsightsQuery = queryOptions({
     recordsIn(recordFrom(await instagramApi.mediaInsights()).media)
       .map(cleanInsight)
       .filter(hasPost),
-  staleTime,
+  ...slow,
 });
 
 /** Everything that Instagram tells of one post. */
@@ -45,5 +52,5 @@ export const mediaInsightQuery = (mediaId: string) =>
   queryOptions({
     queryKey: ["instagram", "insights", "media", "detail", mediaId],
     queryFn: async () => cleanInsight(recordFrom(await instagramApi.mediaInsight(mediaId))),
-    staleTime,
+    ...slow,
   });
