@@ -7,13 +7,13 @@ import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Thumbnail } from "@/kit/admin/Thumbnail";
+import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -92,7 +92,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
           </Column>
         </Row>
         <Field label="Description" maxLength={200} {...editor.bind("description")} />
-        <AdminImagePicker
+        <ImageChoice
           label="Choose tier badge"
           required={!editor.item}
           image={editor.values.image}

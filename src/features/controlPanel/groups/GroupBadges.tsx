@@ -6,10 +6,10 @@ import { lookForChanged, lookForGone } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
@@ -91,7 +91,7 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
       </EditorHeading>
       <Field label="Badge name" maxLength={64} {...editor.bind("name")} />
       <Field label="Description" maxLength={200} {...editor.bind("description")} />
-      <AdminImagePicker
+      <ImageChoice
         label="Choose badge image"
         required={!editor.item}
         image={editor.values.image}

@@ -7,7 +7,6 @@ import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
@@ -18,6 +17,7 @@ import { Thumbnail } from "@/kit/admin/Thumbnail";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -126,7 +126,7 @@ export function ShoeCatalogAdminPanel() {
         <Field label="Make" {...editor.bind("make")} />
         <Field label="Model" {...editor.bind("model")} />
         <Field label="Colorway" {...editor.bind("colorway")} />
-        <AdminImagePicker
+        <ImageChoice
           label="Choose shoe photo"
           aspect={[4, 3]}
           image={editor.values.photo}

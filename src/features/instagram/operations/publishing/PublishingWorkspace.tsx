@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from "react";
-import { AdminImagePicker } from "@/kit/admin/AdminImagePicker";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
@@ -58,7 +58,7 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
         }
       />
       {picker && (
-        <AdminImagePicker
+        <ImageChoice
           {...picker}
           image={post.image}
           onChange={(image) => change({ image: image ?? undefined })}

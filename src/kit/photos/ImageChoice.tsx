@@ -2,14 +2,15 @@ import { StyleSheet, View } from "react-native";
 import type { PickedImage } from "@/platform/images";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
+import { notifyFailure } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { pickPhoto } from "../photos/pickPhoto";
+import { pickPhoto } from "./pickPhoto";
 
-type AdminImagePickerProps = {
+type ImageChoiceProps = {
   label?: string;
   image: PickedImage | null | undefined;
   onChange: (image: PickedImage | null) => void;
@@ -18,14 +19,15 @@ type AdminImagePickerProps = {
   required?: boolean;
 };
 
-/** A picture for a panel's form. It is sent with the rest. */
-export function AdminImagePicker(props: AdminImagePickerProps) {
+/** A picture that is chosen for a form, and sent with the rest. */
+export function ImageChoice(props: ImageChoiceProps) {
   const { label = "Choose image", image, onChange, aspect = [1, 1], required } = props;
   const { theme } = useTheme();
   const pick = async () => {
-    const picked = await pickPhoto({ quality: 0.9, crop: aspect }).catch(() => undefined);
+    const picked = await pickPhoto({ quality: 0.9, crop: aspect });
     if (picked) onChange(picked);
   };
+  const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);
   return (
     <Row gap="m">
       {image ? (
@@ -41,7 +43,7 @@ export function AdminImagePicker(props: AdminImagePickerProps) {
           variant="secondary"
           icon="photo"
           label={image ? "Replace image" : label}
-          onPress={() => void pick()}
+          onPress={() => void pick().catch(tellFailure)}
         />
         {image && (
           <Button small variant="text" icon="trash" label="Remove" onPress={() => onChange(null)} />
