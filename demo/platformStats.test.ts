@@ -25,6 +25,7 @@ test("a song's figures are those of its own sheet, and the windows add up", asyn
     const { answer } = await ask<TavoroSongStats>(path, "mina");
     expect([answer.total_plays, answer.players]).toEqual([plays, players]);
   }
+  expect(all.by_grade.map(({ grade }) => grade).join(" ")).toMatch(/ AAA AA\+ AA A\+ A B /);
   const parts = [await read("&to=2026-07-19"), await read("&from=2026-07-20&era=phoenix2")];
   expect(sum(parts.map(({ totals }) => totals.plays ?? 0))).toBe(all.totals.plays);
   expect(parts.flatMap(({ eras }) => eras)).toEqual(all.eras);

@@ -4,7 +4,7 @@ import type { WorldPlay } from "./plays.ts";
 import type { Random } from "./random.ts";
 import { isPass, playChart } from "./scoring.ts";
 import { createVideoId, type Songs, type StepChart } from "./songs/songs.ts";
-import { day, minute } from "./time.ts";
+import { day, hour, minute } from "./time.ts";
 import { cabinetNames } from "./venue/venue.ts";
 
 // Looked up once, as in `random.ts`.
@@ -58,7 +58,10 @@ export function createTimes(random: Random, count: number, months: number, until
   const days = Array.from({ length: max(evenings, months * 30) }, (_, ago) => ago);
   const starts = [0, ...random.sample(days.slice(1), evenings - 1)]
     .sort((a, b) => b - a)
-    .map((ago) => until - ago * day - 100 * minute - (ago && random.int(0, 300)) * minute);
+    .map((ago) => {
+      const end = until - ago * day - 100 * minute;
+      return ago ? end - (end % day) + 15 * hour + random.int(0, 300) * minute : end;
+    });
   return Array.from({ length: count }, (_, index) => {
     const start = starts[floor(index / 12)] as number;
     return start + (index % 12) * 4 * minute + random.int(0, 90) * 1_000;

@@ -12,9 +12,9 @@ export const openDay = { from: "2026-07-24", to: "2026-07-26" };
 
 const saturday = "2026-07-25";
 
-/** Some had played for years by then, others had hardly begun. */
+/** Some had played for years by then, others had hardly begun. None is of the rivals, whose charts are counted. */
 const crowd =
-  "theo.pads otterly Ravi_P Siti.R zed.zed Indra_S pixelgran walnut nine_lives yuna.k mirae tobias";
+  "otterly Ravi_P Siti.R zed.zed Indra_S pixelgran walnut nine_lives yuna.k mirae tobias";
 
 /** What was played at the venue on its open day: charts that are new to the players, and better scores on known ones. */
 export function playOpenDay(

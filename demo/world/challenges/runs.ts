@@ -3,7 +3,7 @@ import { playOnce } from "../habits.ts";
 import type { createPlays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import { isPass } from "../scoring.ts";
-import { hour, minute } from "../time.ts";
+import { hour, minute, whenAwake } from "../time.ts";
 import { mondayOf, week } from "../weeks.ts";
 import { type Pool, type Pools, pastWeeks } from "./pools.ts";
 
@@ -51,7 +51,7 @@ export function playChallenges(
       const crowd =
         monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
       return crowd.flatMap((player) => {
-        const start = monday + random.next() * (latest - monday);
+        const start = whenAwake(monday + random.next() * (latest - monday), latest);
         const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
         return run.filter(({ at }) => at < end);
       });

@@ -142,9 +142,9 @@ export function playFigures(world: World, window: Window, top: number) {
       plays: busiest[1].length,
       players: playersIn(busiest[1]),
     },
-    by_hour: inOrder(list, ({ hour }) => hour).map(([hour, { length: plays }]) => ({
+    by_hour: Array.from({ length: 24 }, (_, hour) => ({
       hour,
-      plays,
+      plays: list.filter((each) => each.hour === hour).length,
     })),
     by_weekday: inOrder(list, ({ day }) => weekdayOf(day)).map(([weekday, { length: plays }]) => ({
       weekday,

@@ -78,7 +78,10 @@ const plans: readonly Plan[] = [
 
 const targets = ["PASS", "PASS", "AA+", "A", "PASS", "SSS+", "AAA", "S"];
 
-/** The first player's lists: half of their charts have been played since, a quarter only before, the others hardly. */
+/**
+ * The first player's lists: half of their charts have been played since, some of them in vain, a quarter only before, the
+ * others hardly.
+ */
 function planCharts(world: World, owner: Account, { count, daysAgo, mode }: Plan) {
   const random = createRandom(count);
   const since = world.start - daysAgo * day;
@@ -86,15 +89,18 @@ function planCharts(world: World, owner: Account, { count, daysAgo, mode }: Plan
   const own = world.plays.of(owner.id).filter(({ chart }) => fits(chart));
   const recent = new Set(own.filter(({ at }) => at > since).map(({ chart }) => chart));
   const earlier = new Set(own.map(({ chart }) => chart)).difference(recent);
+  const passed = own.filter(({ at, result }) => at > since && isPass(result));
+  const lost = recent.difference(new Set(passed.map(({ chart }) => chart)));
   const known = [
-    ...random.sample([...recent], count / 2),
+    ...[...lost].slice(0, count / 8),
+    ...random.sample([...recent.difference(lost)], count / 2 - count / 8),
     ...random.sample([...earlier], count / 4),
   ];
   const others = world.songs.charts.filter((chart) => fits(chart) && !known.includes(chart));
   return random
     .sample([...known, ...random.sample(others, count - known.length)], count)
     .map((chart, place) => {
-      const target = targets[place % targets.length] as string;
+      const target = lost.has(chart) ? "PASS" : (targets[place % targets.length] as string);
       return chartAsAdded(world, owner, chart, target, since + place * minute);
     });
 }

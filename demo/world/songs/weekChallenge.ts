@@ -3,7 +3,7 @@ import { popularCharts } from "../habits.ts";
 import type { Plays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import { completeResult, isPass } from "../scoring.ts";
-import { day } from "../time.ts";
+import { day, whenAwake } from "../time.ts";
 import type { Songs, StepChart } from "./songs.ts";
 
 export const sinceMonday = (start: number) => (start - 4 * day) % (7 * day);
@@ -26,7 +26,7 @@ export function playWeekChallenge(
     .filter(({ result }) => isPass(result))
     .flatMap(({ player, machine, result: { score } }) =>
       Array.from({ length: random.int(1, 3) }, (): Omit<WorldPlay, "id"> => {
-        const at = now - random.next() * sinceMonday(now);
+        const at = whenAwake(now - random.next() * sinceMonday(now), now);
         const result = completeResult(chart, { score: score - random.int(1, 20_000) });
         return { player, chart, at, machine, result };
       }),

@@ -22,6 +22,8 @@ test("titles without plays are told, also those of deleted accounts", async () =
     window: days,
     totals: { achievements: 1 },
     players: [{ user_id: 7, username: null, best_chart: { title: "Paper Lantern" } }],
+    // Nor does an odd record take the others down.
+    top_scores: [{ mode: 5, grade: 5 } as object],
     achievements: [{ tier: "Explorer", awarded_at: "2026-07-25 14:03:09" }],
   });
   expect(await screen.findByText("deleted account")).toBeOnTheScreen();

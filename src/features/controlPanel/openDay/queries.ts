@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { OpenDayPlayer, OpenDayRoundup } from "@/api/records/openDay";
+import type { OpenDayChart, OpenDayPlayer, OpenDayRoundup } from "@/api/records/openDay";
 import { adminApi } from "@/api/registry";
-import { listOf, recordOf, recordReader } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -10,27 +10,31 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const record = recordOf(recordReader({}));
-const rows = listOf(recordReader({}));
+const readPlain = recordReader({});
+const record = recordOf(readPlain);
+const rows = listOf(readPlain);
+
+const readPlay = recordReader<OpenDayChart>({ mode: text, grade: text });
+const plays = listOf(readPlay);
 
 const readPlayer = recordReader<OpenDayPlayer>({
-  best_chart: record,
-  hardest_chart: record,
+  best_chart: recordOf(readPlay),
+  hardest_chart: recordOf(readPlay),
   achievements: rows,
 });
 
 const readRoundup = recordReader<OpenDayRoundup>({
-  window: record,
+  window: recordOf(recordReader({ from: text, to: text })),
   event: record,
   totals: record,
   pumbility: record,
-  by_day: rows,
+  by_day: listOf(recordReader({ day: text })),
   players: listOf(readPlayer),
-  top_scores: rows,
-  hardest_cleared: rows,
-  upscores: rows,
-  new_clears: rows,
-  achievements: rows,
+  top_scores: plays,
+  hardest_cleared: plays,
+  upscores: plays,
+  new_clears: plays,
+  achievements: listOf(recordReader({ awarded_at: text })),
   backfills: rows,
 });
 
@@ -43,5 +47,6 @@ export const openDayQuery = (from: string, to: string) =>
     },
     // Read whenever it is opened, and not after every deed.
     staleTime: 0,
+    retry: false,
     meta: { follows: "nothing" },
   });

@@ -7,7 +7,6 @@ import { Column } from "@/ui/Row";
 import { useTheme } from "@/ui/theme";
 
 export type BarEntry = {
-  key: string | number;
   label: string;
   /** Counts as 0 where it is missing. */
   value?: number;
@@ -31,10 +30,10 @@ export function Bars(props: BarsProps) {
   const most = Math.max(1, ...data.map(({ value }) => readNumber(value)));
   return (
     <Column gap="m">
-      {data.map(({ key, label, value, caption }, place) => (
+      {data.map(({ label, value, caption }, place) => (
         <BarRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a key may come twice
-          key={`${key} ${place}`}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two songs may have one title
+          key={place}
           label={label}
           note={caption}
           text={valueFormat(value)}

@@ -11,11 +11,11 @@ import { Txt } from "@/ui/Txt";
 import { Unhurried } from "@/ui/Unhurried";
 import { OpenDayRoundupPanel } from "../openDay/OpenDayRoundupPanel";
 import { ContentPage } from "./chapters/ContentPage";
+import { OverviewPage } from "./chapters/OverviewPage";
+import { PeoplePage } from "./chapters/PeoplePage";
 import { PlayPage } from "./chapters/PlayPage";
 import { SyncPage } from "./chapters/SyncPage";
 import { dateTimeLabel, dayLabel } from "./labels";
-import { OverviewPage } from "./OverviewPage";
-import { PeoplePage } from "./PeoplePage";
 import {
   openDay,
   type Period,

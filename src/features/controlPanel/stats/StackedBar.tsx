@@ -7,7 +7,7 @@ import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 
-type Part = { key: string; label: string; value?: number; colour: Color };
+type Part = { label: string; value?: number; colour: Color };
 
 /** The shares of one whole, side by side in a bar, with their figures below. */
 export function StackedBar(props: { parts: readonly Part[] }) {
@@ -21,8 +21,8 @@ export function StackedBar(props: { parts: readonly Part[] }) {
       <Row align="stretch" style={[styles.bar, { backgroundColor: theme.surfaceMuted }]}>
         {parts
           .filter(({ value }) => value > 0)
-          .map(({ key, value, colour }) => (
-            <View key={key} style={{ flex: value, backgroundColor: colorOf(theme, colour) }} />
+          .map(({ label, value, colour }) => (
+            <View key={label} style={{ flex: value, backgroundColor: colorOf(theme, colour) }} />
           ))}
       </Row>
       <Legend

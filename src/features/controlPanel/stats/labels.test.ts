@@ -1,4 +1,12 @@
-import { compact, dateTimeLabel, dayLabel, modeLabel, plural, syncTypeLabel } from "./labels";
+import {
+  compact,
+  dateTimeLabel,
+  dayLabel,
+  modeLabel,
+  monthLabel,
+  plural,
+  syncTypeLabel,
+} from "./labels";
 
 test.each([
   [undefined, "0"],
@@ -24,11 +32,12 @@ test.each([
   expect(dateTimeLabel(time)).toBe(text);
 });
 
-test("days are told as they are written", () => {
+test("days are told as they are written, whatever was sent for one", () => {
   expect(dayLabel("2026-07-24 23:30:00")).toBe("24 Jul 2026");
   expect(dayLabel("2026-07-04", false)).toBe("4 Jul");
   expect(dayLabel("2026-13-01")).toBe("2026-13-01");
   expect(dayLabel("")).toBe("Unavailable");
+  expect([dayLabel(20260704), monthLabel(null), modeLabel(5)]).toEqual(["20260704", "", "5"]);
 });
 
 test("modes are known by any of their names, and the others keep theirs", () => {

@@ -1,8 +1,12 @@
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { writtenDay } from "@/lib/time/dates";
+import { writtenDay, writtenMonth } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 import { ukClock, ukTodayKey } from "@/lib/time/venueClock";
+
+/*
+ * Days, modes and the like may come in any form: an odd one is shown as it is, and takes no page down.
+ */
 
 /** One decimal with halves up: `toFixed` alone makes 1.1 of 1.15. */
 const oneDecimal = (value: number) => (Math.round(value * 10) / 10).toFixed(1);
@@ -20,8 +24,12 @@ export function compact(value: unknown) {
 export const plural = (count: unknown, one: string, many = `${one}s`) =>
   `${formatNumber(count)} ${Math.abs(readNumber(count)) === 1 ? one : many}`;
 
-export const dayLabel = (day: string | null | undefined, withYear = true) =>
-  day ? (writtenDay(day, withYear) ?? day.slice(0, 10)) : "Unavailable";
+export function dayLabel(day: unknown, withYear = true) {
+  const text = String(day ?? "");
+  return text ? (writtenDay(text, withYear) ?? text.slice(0, 10)) : "Unavailable";
+}
+
+export const monthLabel = (month: unknown) => writtenMonth(String(month ?? ""));
 
 /** "24 Jul 2026, 18:05" by the venue's clock. */
 export function dateTimeLabel(value: string | null | undefined) {
@@ -30,16 +38,23 @@ export function dateTimeLabel(value: string | null | undefined) {
   return Number.isNaN(time) ? value : `${writtenDay(ukTodayKey(time))}, ${ukClock(time)}`;
 }
 
-export function modeLabel(mode: string | null | undefined) {
-  const word = (mode ?? "").toLowerCase().replace(/[^a-z]/g, "");
+export function modeLabel(mode: unknown) {
+  const text = String(mode ?? "");
+  const word = text.toLowerCase().replace(/[^a-z]/g, "");
   if (word === "s" || word.startsWith("single")) return "Single";
   if (word === "d" || word.startsWith("double")) return "Double";
-  return word.includes("coop") ? "Co-Op" : mode || "Other";
+  return word.includes("coop") ? "Co-Op" : text || "Other";
 }
 
 /** "recently_played" → "Recently Played". */
-export const syncTypeLabel = (type: string | null | undefined) =>
-  (type ?? "").replaceAll("_", " ").replace(/(^|\s)\S/g, (start) => start.toUpperCase());
+export const syncTypeLabel = (type: unknown) =>
+  String(type ?? "")
+    .replaceAll("_", " ")
+    .replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
 export const memberName = (username: string | null | undefined) =>
   username ? `@${username}` : "Deleted account";
+
+/** "12 / 340": of 7 days, and of 30. */
+export const weekAndMonth = (week: unknown, month: unknown) =>
+  `${formatNumber(week)} / ${formatNumber(month)}`;

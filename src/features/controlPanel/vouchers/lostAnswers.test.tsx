@@ -1,5 +1,6 @@
+import { giveVoucher } from "../../../../demo/world/venue/belts";
 import { loseAnswers } from "../../../../test/lostAnswers/loseAnswers";
-import { press, type } from "../../../../test/openApp";
+import { account, press, service, type } from "../../../../test/openApp";
 
 const at = () => "/control-panel?section=vouchers";
 const grants = "POST /api/checkins/dojo/london-corvane/loyalty/grants";
@@ -21,7 +22,10 @@ loseAnswers(
       shows: "Issued Gift month to mossy.",
     },
     "a redeemed voucher": {
-      at,
+      at() {
+        giveVoucher(service.world, account("mossy"), { kind: "guest_month" });
+        return at();
+      },
       first: () => type("Search code or member…", "mossy"),
       presses: [/^Redeem \w{6}$/, "Redeem"],
       request: grants,

@@ -3,27 +3,24 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { formatNumber } from "@/lib/figures";
 import { formatCurrency } from "@/lib/money";
-import { writtenMonth } from "@/lib/time/dates";
 import { Card, SectionHeading } from "@/ui/Card";
-import { Column } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
-import { compact, modeLabel, plural } from "../labels";
+import { compact, modeLabel, monthLabel, plural } from "../labels";
 
 /** The most played songs, and what else people do with the platform. */
 export function ContentPage({ data }: { data: PlatformStatsReport }) {
   const { community, dojo, live } = data;
   return (
-    <Column gap="l">
+    <>
       <Card
         title="Popular songs"
         description="Distinct song titles ranked by captured plays in the selected play window."
       >
         <Bars
           data={data.top_songs.map(({ title, plays, players, steps }) => ({
-            key: title,
             label: displaySongTitle(title),
             value: plays,
             caption: `${formatNumber(players)} players · ${compact(steps)} steps`,
@@ -37,7 +34,6 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={data.top_charts.map(({ title, mode, level, plays, players }) => ({
-            key: title,
             label: displaySongTitle(title),
             value: plays,
             caption: `${modeLabel(mode)} ${level} · ${formatNumber(players)} players`,
@@ -93,13 +89,12 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={data.signups_by_month.map(({ month, users }) => ({
-            key: month,
-            label: writtenMonth(month),
+            label: monthLabel(month),
             value: users,
           }))}
         />
       </Card>
-    </Column>
+    </>
   );
 }
 

@@ -4,7 +4,6 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
-import { Column } from "@/ui/Row";
 import { Bars } from "../Bars";
 import { compact, modeLabel } from "../labels";
 import { StackedBar } from "../StackedBar";
@@ -27,14 +26,13 @@ const judgements = [
 export function PlayPage({ data }: { data: PlatformStatsReport }) {
   const modes = levelsByMode(data.by_level);
   return (
-    <Column gap="l">
+    <>
       <Card
         title="Singles, Doubles and Co-Op"
         description="Machine stages by mode. Co-Op remains its own category rather than being folded into Singles or Doubles."
       >
         <Bars
           data={data.by_mode.map(({ mode, plays, charts, steps }) => ({
-            key: String(mode),
             label: modeLabel(mode),
             value: plays,
             caption: `${formatNumber(charts)} charts · ${compact(steps)} steps`,
@@ -50,7 +48,6 @@ export function PlayPage({ data }: { data: PlatformStatsReport }) {
             <Bars
               tint={tints.get(label) ?? "gold"}
               data={levels.map(([level, plays]) => ({
-                key: level,
                 label: `Level ${level}`,
                 value: plays,
               }))}
@@ -68,12 +65,11 @@ export function PlayPage({ data }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={data.by_grade.map(({ grade, plays }) => ({
-            key: grade,
             label: grade,
             value: plays,
           }))}
         />
       </Card>
-    </Column>
+    </>
   );
 }

@@ -1,16 +1,31 @@
-import type { PlatformStatsReport, SyncedMember, SyncType } from "@/api/records/platformStats";
+import type { PlatformStatsReport, SyncedMember } from "@/api/records/platformStats";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
-import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
-import { FigureRow } from "../FigureRow";
-import { dateTimeLabel, dayLabel, memberName, syncTypeLabel } from "../labels";
+import { FigureList } from "../FigureList";
+import { dateTimeLabel, dayLabel, memberName, syncTypeLabel, weekAndMonth } from "../labels";
 
-/** "12 / 340": of 7 days, and of 30. */
-const both = (week: unknown, month: unknown) => `${formatNumber(week)} / ${formatNumber(month)}`;
+function asEntry(member: SyncedMember) {
+  const { average_days_between_syncs_30d: average } = member;
+  const types = member.by_type
+    .filter(({ events_30d = 0 }) => events_30d > 0)
+    .map(({ sync_type, events_30d }) => `${syncTypeLabel(sync_type)} ${formatNumber(events_30d)}`);
+  return {
+    title: memberName(member.username),
+    figure: `${weekAndMonth(member.events_7d, member.events_30d)} events`,
+    lines: [
+      `Last known sync ${dateTimeLabel(member.last_sync_at)} · first observed run ${dateTimeLabel(member.first_observed_sync_at)}`,
+      types.join(" · "),
+      `${formatNumber(member.sync_days_30d)} observed sync days`,
+    ],
+    remark: average
+      ? `Every ${formatNumber(average, 1)} days on average`
+      : "Cadence needs 2 observed days",
+  };
+}
 
 /** How often scores are imported from the score site. */
 export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
@@ -29,7 +44,7 @@ export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
   }
   const { coverage_note, tracking_started_at, by_day, freshness, by_type, users } = syncs;
   return (
-    <Column gap="l">
+    <>
       <Card
         title="Sync health"
         description="Observed PIUGAME sync events. Imported last-known checkpoints are identified as backfill, not live sync runs."
@@ -50,7 +65,7 @@ export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
             { label: "Members syncing · 30 days", value: formatNumber(syncs.users_30d) },
             {
               label: "Imported checkpoints · 7 / 30 days",
-              value: both(syncs.backfilled_events_7d, syncs.backfilled_events_30d),
+              value: weekAndMonth(syncs.backfilled_events_7d, syncs.backfilled_events_30d),
               detail: "Not counted as live cadence",
             },
             {
@@ -78,7 +93,6 @@ export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={by_day.map(({ day, events, users }) => ({
-            key: day,
             label: dayLabel(day, false),
             value: events,
             caption: `${formatNumber(users)} members`,
@@ -86,60 +100,30 @@ export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
         />
       </Card>
       <Card title="Freshness" description="Linked members grouped by their latest known sync.">
-        <Bars data={freshness.map(({ key, label, users }) => ({ key, label, value: users }))} />
+        <Bars data={freshness.map(({ label, users }) => ({ label, value: users }))} />
       </Card>
       <Card
         title="Sync types"
         description="Recently played, pumbility, and best-score fetches have different jobs and remain separate."
       >
-        {by_type.map((type) => (
-          <TypeRow key={type.sync_type} type={type} />
-        ))}
-        {!by_type.length && <AdminEmpty>No observed sync types yet.</AdminEmpty>}
+        <FigureList
+          empty="No observed sync types yet."
+          entries={by_type.map((type) => ({
+            title: syncTypeLabel(type.sync_type),
+            figure: `${weekAndMonth(type.events_7d, type.events_30d)} events`,
+            lines: [
+              `Latest known ${dateTimeLabel(type.latest_sync_at)}`,
+              `${weekAndMonth(type.users_7d, type.users_30d)} members · 7d / 30d`,
+            ],
+          }))}
+        />
       </Card>
       <Card
         title="Member sync cadence"
         description="Average cadence is only calculated after at least two distinct observed sync days. Showing up to 25 most recently synced members."
       >
-        {users.map((member) => (
-          <MemberRow key={member.user_id} member={member} />
-        ))}
-        {!users.length && <AdminEmpty>No member sync events observed yet.</AdminEmpty>}
+        <FigureList empty="No member sync events observed yet." entries={users.map(asEntry)} />
       </Card>
-    </Column>
-  );
-}
-
-const TypeRow = ({ type }: { type: SyncType }) => (
-  <FigureRow
-    title={syncTypeLabel(type.sync_type)}
-    figure={`${both(type.events_7d, type.events_30d)} events`}
-    lines={[
-      `Latest known ${dateTimeLabel(type.latest_sync_at)}`,
-      `${both(type.users_7d, type.users_30d)} members · 7d / 30d`,
-    ]}
-  />
-);
-
-function MemberRow({ member }: { member: SyncedMember }) {
-  const { average_days_between_syncs_30d: average } = member;
-  const types = member.by_type
-    .filter(({ events_30d = 0 }) => events_30d > 0)
-    .map(({ sync_type, events_30d }) => `${syncTypeLabel(sync_type)} ${formatNumber(events_30d)}`);
-  return (
-    <FigureRow
-      title={memberName(member.username)}
-      figure={`${both(member.events_7d, member.events_30d)} events`}
-      lines={[
-        `Last known sync ${dateTimeLabel(member.last_sync_at)} · first observed run ${dateTimeLabel(member.first_observed_sync_at)}`,
-        types.join(" · "),
-        `${formatNumber(member.sync_days_30d)} observed sync days`,
-      ]}
-      remark={
-        typeof average === "number"
-          ? `Every ${average.toFixed(1)} days on average`
-          : "Cadence needs 2 observed days"
-      }
-    />
+    </>
   );
 }

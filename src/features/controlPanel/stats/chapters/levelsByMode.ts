@@ -1,4 +1,5 @@
 import type { PlatformStatsReport } from "@/api/records/platformStats";
+import { readNumber } from "@/lib/numbers";
 import { modeLabel } from "../labels";
 
 const first = ["Single", "Double", "Co-Op"];
@@ -7,10 +8,10 @@ const placeOf = (label: string) => (first.includes(label) ? first.indexOf(label)
 /** The plays of each mode by level, lowest first. The service knows a mode by several names, which count as one. */
 export function levelsByMode(rows: PlatformStatsReport["by_level"]) {
   const modes = new Map<string, Map<number, number>>();
-  for (const { mode, level, plays = 0 } of rows) {
+  for (const { mode, level, plays } of rows) {
     const label = modeLabel(mode);
     const levels = modes.get(label) ?? new Map<number, number>();
-    modes.set(label, levels.set(level, (levels.get(level) ?? 0) + plays));
+    modes.set(label, levels.set(level, (levels.get(level) ?? 0) + readNumber(plays)));
   }
   return [...modes]
     .sort(([a], [b]) => placeOf(a) - placeOf(b) || a.localeCompare(b))

@@ -6,13 +6,12 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatNumber } from "@/lib/figures";
 import { readNumber, sum } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
-import { Column } from "@/ui/Row";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
+import { Bars } from "../Bars";
+import { FigureList } from "../FigureList";
+import { compact, dateTimeLabel, dayLabel, memberName, weekAndMonth } from "../labels";
 import { ActivityDays } from "./ActivityDays";
-import { Bars } from "./Bars";
-import { FigureRow } from "./FigureRow";
-import { compact, dateTimeLabel, dayLabel, memberName } from "./labels";
 import { PlayerDetail } from "./PlayerDetail";
 
 /** Who uses the app, and who plays. */
@@ -20,7 +19,6 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
   const { activity, top_players: players } = data;
   const [chosen, setChosen] = useState<string>();
   const shown = players.find(({ user_id }) => String(user_id) === chosen) ?? players[0];
-  const recent = activity?.recent_users ?? [];
   return (
     <>
       <Card
@@ -52,8 +50,7 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
             <PlayerDetail player={shown} />
             <AdminSubsection title="Full ranking">
               <Bars
-                data={players.map(({ user_id, username, plays, distinct_charts, charts }) => ({
-                  key: user_id,
+                data={players.map(({ username, plays, distinct_charts, charts }) => ({
                   label: memberName(username),
                   value: plays,
                   caption: `${formatNumber(distinct_charts ?? charts)} charts`,
@@ -70,23 +67,17 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
         title="Recently active members"
         description="Foreground samples are shown separately from logins so either signal can be read honestly."
       >
-        {recent.length ? (
-          <Column>
-            {recent.map((member) => (
-              <FigureRow
-                key={member.user_id}
-                title={memberName(member.username)}
-                figure={`${formatNumber(member.active_days_7d)} / ${formatNumber(member.active_days_30d)} active days`}
-                lines={[
-                  `Last active ${dateTimeLabel(member.last_active_at)} · last login ${dateTimeLabel(member.last_login_at)}`,
-                  `${formatNumber(member.samples_7d)} / ${formatNumber(member.samples_30d)} samples · 7d / 30d`,
-                ]}
-              />
-            ))}
-          </Column>
-        ) : (
-          <AdminEmpty>No foreground member samples yet.</AdminEmpty>
-        )}
+        <FigureList
+          empty="No foreground member samples yet."
+          entries={(activity?.recent_users ?? []).map((member) => ({
+            title: memberName(member.username),
+            figure: `${weekAndMonth(member.active_days_7d, member.active_days_30d)} active days`,
+            lines: [
+              `Last active ${dateTimeLabel(member.last_active_at)} · last login ${dateTimeLabel(member.last_login_at)}`,
+              `${weekAndMonth(member.samples_7d, member.samples_30d)} samples · 7d / 30d`,
+            ],
+          }))}
+        />
       </Card>
     </>
   );

@@ -9,8 +9,8 @@ const days = [
 
 test("longer windows add up weeks, which begin on Monday", () => {
   expect(aggregateDayTrend(days, "30d", "plays")).toEqual([
-    { key: "2026-07-13", label: "Week of 13 Jul", value: 1 },
-    { key: "2026-07-20", label: "Week of 20 Jul", value: 6 },
+    { label: "Week of 13 Jul", value: 1 },
+    { label: "Week of 20 Jul", value: 6 },
   ]);
   expect(aggregateDayTrend(days, "90d", "steps").map(({ value }) => value)).toEqual([0, 900]);
 });

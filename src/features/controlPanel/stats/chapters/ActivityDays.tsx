@@ -1,14 +1,13 @@
 import type { PlatformActivity } from "@/api/records/platformStats";
 import { formatNumber } from "@/lib/figures";
-import { Bars } from "./Bars";
-import { dayLabel } from "./labels";
+import { Bars } from "../Bars";
+import { dayLabel } from "../labels";
 
 /** How many members had the app open, day by day. */
 export const ActivityDays = ({ days }: { days: PlatformActivity["by_day"] }) => (
   <Bars
     tint="skill"
     data={days.map(({ day, active_users, samples }) => ({
-      key: day,
       label: dayLabel(day, false),
       value: active_users,
       caption: `${formatNumber(samples)} samples`,

@@ -6,14 +6,13 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatNumber } from "@/lib/figures";
 import { weekdayNames } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
-import { Column } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { Txt } from "@/ui/Txt";
+import { Bars } from "../Bars";
+import { FigureList } from "../FigureList";
+import { compact, dateTimeLabel, dayLabel } from "../labels";
+import type { PeriodKey } from "../periods";
 import { ActivityDays } from "./ActivityDays";
-import { Bars } from "./Bars";
-import { FigureRow } from "./FigureRow";
-import { compact, dateTimeLabel, dayLabel } from "./labels";
-import type { PeriodKey } from "./periods";
 import { type Measure, playTrend } from "./trend";
 
 type OverviewPageProps = { data: PlatformStatsReport; period: PeriodKey };
@@ -120,7 +119,6 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
           <Bars
             tint="skill"
             data={data.by_hour.map(({ hour, plays }) => ({
-              key: hour,
               label: `${String(hour).padStart(2, "0")}:00`,
               value: plays,
             }))}
@@ -130,7 +128,6 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
           <Bars
             tint="skill"
             data={data.by_weekday.map(({ weekday, plays }) => ({
-              key: weekday,
               label: weekdayNames[weekday] ?? String(weekday),
               value: plays,
             }))}
@@ -159,23 +156,17 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
         title="Game versions"
         description="Era totals stay separate so ratings remain comparable."
       >
-        {data.eras.length ? (
-          <Column>
-            {data.eras.map(({ era, first_play, last_play, plays, steps, players }) => (
-              <FigureRow
-                key={era}
-                title={era === "phoenix1" ? "Phoenix 1 archive" : "Phoenix 2 live"}
-                figure={`${formatNumber(plays)} plays`}
-                lines={[
-                  `${dayLabel(first_play)} → ${dayLabel(last_play)}`,
-                  `${compact(steps)} steps · ${formatNumber(players)} players`,
-                ]}
-              />
-            ))}
-          </Column>
-        ) : (
-          <AdminEmpty>No era totals in this window.</AdminEmpty>
-        )}
+        <FigureList
+          empty="No era totals in this window."
+          entries={data.eras.map(({ era, first_play, last_play, plays, steps, players }) => ({
+            title: era === "phoenix1" ? "Phoenix 1 archive" : "Phoenix 2 live",
+            figure: `${formatNumber(plays)} plays`,
+            lines: [
+              `${dayLabel(first_play)} → ${dayLabel(last_play)}`,
+              `${compact(steps)} steps · ${formatNumber(players)} players`,
+            ],
+          }))}
+        />
       </Card>
     </>
   );

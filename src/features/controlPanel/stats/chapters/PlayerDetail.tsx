@@ -5,9 +5,9 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatNumber } from "@/lib/figures";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { Bars } from "./Bars";
-import { compact, dayLabel, memberName } from "./labels";
-import { StackedBar } from "./StackedBar";
+import { Bars } from "../Bars";
+import { compact, dayLabel, memberName } from "../labels";
+import { StackedBar } from "../StackedBar";
 
 const ifKnown = (value: number | null | undefined, decimals?: number) =>
   value === undefined || value === null ? "Unavailable" : formatNumber(value, decimals);
@@ -38,9 +38,9 @@ export function PlayerDetail({ player }: { player: TopPlayer }) {
         {mode_mix ? (
           <StackedBar
             parts={[
-              { key: "single", label: "Single", value: mode_mix.single, colour: "accent" },
-              { key: "double", label: "Double", value: mode_mix.double, colour: "skill" },
-              { key: "other", label: "Co-Op / other", value: mode_mix.other, colour: "gold" },
+              { label: "Single", value: mode_mix.single, colour: "accent" },
+              { label: "Double", value: mode_mix.double, colour: "skill" },
+              { label: "Co-Op / other", value: mode_mix.other, colour: "gold" },
             ]}
           />
         ) : (
@@ -52,7 +52,6 @@ export function PlayerDetail({ player }: { player: TopPlayer }) {
           tint="skill"
           empty="Level detail is not available from this server yet."
           data={levels.map(({ level, plays }) => ({
-            key: level,
             label: `Level ${level}`,
             value: plays,
           }))}

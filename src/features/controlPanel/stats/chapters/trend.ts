@@ -1,10 +1,9 @@
 import type { PlatformStatsReport } from "@/api/records/platformStats";
 import { readNumber } from "@/lib/numbers";
-import { writtenMonth } from "@/lib/time/dates";
 import { addDays, weekdayOf } from "@/lib/time/days";
-import type { BarEntry } from "./Bars";
-import { dayLabel } from "./labels";
-import type { PeriodKey } from "./periods";
+import type { BarEntry } from "../Bars";
+import { dayLabel, monthLabel } from "../labels";
+import type { PeriodKey } from "../periods";
 
 export type Measure = "plays" | "steps";
 
@@ -19,7 +18,6 @@ export function aggregateDayTrend(
 ): BarEntry[] {
   if (period === "7d") {
     return days.map((row) => ({
-      key: row.day,
       label: dayLabel(row.day, false),
       value: row[measure],
     }));
@@ -31,7 +29,6 @@ export function aggregateDayTrend(
     weeks.set(monday, (weeks.get(monday) ?? 0) + readNumber(row[measure]));
   }
   return Array.from(weeks, ([monday, value]) => ({
-    key: monday,
     label: `Week of ${dayLabel(monday, false)}`,
     value,
   }));
@@ -41,8 +38,7 @@ export function playTrend(report: PlatformStatsReport, period: PeriodKey, measur
   const trend = aggregateDayTrend(report.by_day, period, measure);
   if (trend.length) return trend;
   return report.by_month.map((row) => ({
-    key: row.month,
-    label: writtenMonth(row.month),
+    label: monthLabel(row.month),
     value: row[measure],
   }));
 }
