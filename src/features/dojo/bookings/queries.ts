@@ -151,7 +151,6 @@ export function useCancelBooking(lateNotice: string) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-booking",
-    nowOrNever: true,
     mutationFn: async ({ id }: CabinetBooking) =>
       recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, id)),
     recover:

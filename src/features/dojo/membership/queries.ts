@@ -108,7 +108,6 @@ export function useCancelMembership() {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-membership",
-    nowOrNever: true,
     failureTitle: "Could not cancel",
     mutationFn: () => venueAccessApi.cancelSubscription(),
     recover: () =>

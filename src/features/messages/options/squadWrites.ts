@@ -71,7 +71,6 @@ export function useRemoveMember(conversationId: string) {
   return useWrite({
     name: memberWrite,
     item: conversationId,
-    nowOrNever: true,
     mutationFn: ({ user_id }: SquadMember) =>
       messagesApi.removeSquadMember(conversationId, user_id),
     onSuccess(_, removed) {
@@ -86,7 +85,6 @@ export function useLeaveSquad(conversationId: string) {
   return useWrite({
     name: memberWrite,
     item: conversationId,
-    nowOrNever: true,
     mutationFn: (viewerId: string): Promise<unknown> =>
       messagesApi.removeSquadMember(conversationId, viewerId),
     recover: () =>
