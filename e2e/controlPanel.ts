@@ -9,7 +9,7 @@ test("every section opens for an administrator, and the venue's ten for whoever 
   ] as const) {
     const page = await preview.openAs(name);
     await page.goto("/control-panel");
-    const picker = page.getByRole("button", { name: /^Workspace: / });
+    const picker = page.getByRole("button", { name: /Change section$/ });
     await button(page, `Workspace: ${first}. Change section`).waitFor();
     await picker.tap();
     const options = page.getByRole("dialog").getByRole("button", { name: "." });

@@ -3,7 +3,7 @@ import { after, afterEach, before, type TestContext } from "node:test";
 import type { Page } from "playwright-core";
 import { openPreview, type Preview } from "../scripts/openPreview.ts";
 
-/** One preview for all browser tests. Each test opens its own phones. */
+/** One preview for each file of browser tests. Each test opens its own phones. */
 export let preview: Preview;
 
 before(async () => {
