@@ -4,6 +4,7 @@ import type {
   FeedItem,
   LiveSessionSummary,
   PumperEntry,
+  SocialCounts,
 } from "@/api/records/social";
 import { readPostBody } from "@/kit/posts/postBody";
 import { parseList } from "@/lib/jsonList";
@@ -84,9 +85,11 @@ test("a live session knows the heart rate that its post lacks", async () => {
 });
 
 test("a pump is seen by others, in every scope, until it is taken back", async () => {
-  const [item] = await feed("me");
-  const places = { post: "posts", upscore: "upscores", clear: "clears" };
-  const place = `/api/social/${places[item?.type as keyof typeof places]}/${item?.id}`;
+  const item = (await feed("me")).find(({ type }) => type === "clear");
+  const received = async () =>
+    (await ask<SocialCounts>(`/api/social/counts/${item?.user_id}`, "mina")).answer.total_pumps;
+  const total = Number(await received());
+  const place = `/api/social/clears/${item?.id}`;
   const before = item?.pump_count ?? 0;
   await ask(`${place}/pump`, "newcomer", "POST");
 
@@ -97,6 +100,7 @@ test("a pump is seen by others, in every scope, until it is taken back", async (
     pump_count: before + 1,
   });
   expect(seen(await feed("me"))).toMatchObject({ user_pumped: 0, pump_count: before + 1 });
+  expect(await received()).toBe(total + 1);
   const { answer } = await ask<PumperEntry[]>(`${place}/pumps`, "mina");
   expect(answer[0]).toMatchObject({ username: "newcomer", created_at: expect.any(String) });
   expect(await ask(`${place}/pump`, "newcomer", "POST")).toMatchObject({

@@ -69,7 +69,8 @@ test("one running session has everything that a room can show", async () => {
   ]);
   expect(plays?.length).toBeGreaterThan(40);
   expect(plays?.filter((play) => !isPassingPlay(play)).length).toBeGreaterThan(2);
-  expect(messages).toHaveLength(60);
+  expect(messages?.filter(({ is_system }) => !is_system)).toHaveLength(60);
+  expect(summary?.messageCount).toBe(60);
   expect(messages?.map(({ username }) => username)).toContain("grumble");
   const types = messages?.filter(getStructuredSongPayload).map(({ message_type }) => message_type);
   expect(new Set(types).size).toBe(5);

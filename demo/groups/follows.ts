@@ -41,13 +41,14 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get("/api/social/counts/:userId", (c) => {
     const user = asked(c);
-    const posts = feedOf(world()).postsOf(user);
+    const feed = feedOf(world());
+    const posts = feed.postsOf(user);
     const [latest] = posts;
     return c.json({
       posts_count: posts.length,
       followers_count: followersOf(user.id).length,
       following_count: user.follows.size,
-      total_pumps: posts.reduce((sum, { pumps }) => sum + pumps.size, 0),
+      total_pumps: feed.itemsOf(user).reduce((sum, { pumps }) => sum + pumps.size, 0),
       last_post_at: latest ? serverTime(latest.at) : null,
     } satisfies SocialCounts);
   });

@@ -24,7 +24,8 @@ export type Habit = {
   watch: number;
 };
 
-const machines = [...cabinetNames, "Harbour Arcade"];
+const elsewhere = "Harbour Arcade";
+const machines = [...cabinetNames, elsewhere];
 
 /** Accounts with scores: the first one, most of those it follows and some others. */
 export function choosePlayers(accounts: readonly Account[]) {
@@ -153,11 +154,19 @@ export function playOnce(
 export function playHabit(random: Random, habit: Habit, songs: Songs, now: number) {
   const { player, skill, months, plays, idle, watch } = habit;
   const times = createTimes(random, plays, months, now - idle * day);
-  return chooseTurns(random, habit, songs).map((turn, index) => {
+  const all = chooseTurns(random, habit, songs).map((turn, index) => {
     const practice = 1.5 * (index / plays - 1);
     const at = times[index] as number;
     return playOnce(random, { ...turn, player, at, skill: skill + practice, watch });
   });
+  // Nobody changes the cabinet during an evening.
+  for (let first = 0; first < plays; first += 12) {
+    const evening = all.slice(first, first + 12);
+    const machines = evening.map(({ machine }) => machine);
+    const machine = machines.find((each) => cabinetNames.includes(each)) ?? elsewhere;
+    for (const play of evening) play.machine = machine;
+  }
+  return all;
 }
 
 /** All plays from before the start, oldest first. */

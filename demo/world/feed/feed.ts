@@ -79,6 +79,8 @@ function createFeed(world: World) {
   return {
     /** Everybody's, latest first. */
     recent: () => items.filter(({ at }) => at > start - reach),
+    /** All that somebody was pumped for. */
+    itemsOf: (owner: Account) => items.filter((item) => item.owner === owner),
     postsOf: (owner: Account) =>
       items.filter((item) => item.type === "post" && item.owner === owner),
     find: (type: string, id: unknown) =>

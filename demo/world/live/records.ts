@@ -15,7 +15,7 @@ import { ratingOf } from "../rating.ts";
 import { serverTime } from "../time.ts";
 import type { World } from "../world.ts";
 import type { ChatLine } from "./chat.ts";
-import { type LiveRoom, liveRoomsOf, playersOf, recapOf, viewersOf } from "./rooms.ts";
+import { type LiveRoom, liveRoomsOf, messagesIn, playersOf, recapOf, viewersOf } from "./rooms.ts";
 
 function participantsOf({ host, cohosts }: LiveRoom): LiveParticipant[] {
   const participant = (player: Account, role: string, status: string) => {
@@ -152,7 +152,7 @@ export function liveProfileOf(
         session: asSession(room, origin),
         summary: recapOf(room),
         play_count: room.plays.length,
-        message_count: room.chat.length,
+        message_count: messagesIn(room),
       })),
   };
 }

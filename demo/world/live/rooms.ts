@@ -57,9 +57,12 @@ export const playersOf = ({ host, cohosts }: LiveRoom) => [
 export const viewersOf = ({ crowd, present }: LiveRoom, now = Date.now()) =>
   crowd + [...present.values()].filter((at) => at > now - 40_000).length;
 
+/** What people have written. The service's own lines don't count. */
+export const messagesIn = ({ chat }: LiveRoom) => chat.filter(({ author }) => author).length;
+
 /** The running statistics, and later the recap. */
 export function recapOf(room: LiveRoom): LiveSessionSummary | null {
-  const { id, title, host, plays, chat, startedAt, endedAt = Date.now() } = room;
+  const { id, title, host, plays, startedAt, endedAt = Date.now() } = room;
   if (!plays.length) return null;
   return {
     ...sessionSummary(plays as Session),
@@ -67,7 +70,7 @@ export function recapOf(room: LiveRoom): LiveSessionSummary | null {
     sessionId: id,
     sessionTitle: title,
     hostUsername: host.username,
-    messageCount: chat.length,
+    messageCount: messagesIn(room),
   };
 }
 
@@ -122,8 +125,8 @@ function createRooms(world: World) {
     });
     const random = createRandom(`live ${room.id}`);
     const until = endedAt ?? start;
-    for (let place = 0; place < lines; place++) {
-      const at = startedAt + ((until - startedAt) * (place + 1)) / (lines + 1);
+    for (let place = 0; messagesIn(room) < lines; place++) {
+      const at = startedAt + ((until - startedAt) * (messagesIn(room) + 1)) / (lines + 1);
       const played = room.plays.filter((play) => play.at <= at);
       say(room, { at, ...writeLine(random, fans, played, place) });
     }

@@ -4,6 +4,7 @@ import type { Plays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import type { Songs } from "../songs/songs.ts";
 import { minute } from "../time.ts";
+import { cabinets } from "../venue/venue.ts";
 
 /** The fullest live session that runs at the start. */
 export const liveShow = {
@@ -24,7 +25,8 @@ export function playAgain(
   const known = [...plays.bests(player.id).values()].map(({ chart }) => chart);
   const easy = songs.charts.filter(({ strain }) => strain < 8);
   const chart = random.pick(known.length ? known : easy);
-  return playOnce(random, { player, chart, at, skill: chart.strain + 1, watch: 0.6, broke });
+  const play = playOnce(random, { player, chart, at, skill: chart.strain + 1, watch: 0.6, broke });
+  return { ...play, machine: cabinets[1].name };
 }
 
 /** What everybody has played in that session, beside its host's usual evening. */
