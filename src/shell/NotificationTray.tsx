@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
-import { useDeferredValue } from "react";
+import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
+import type { Id } from "@/api/address";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
 import { Age } from "@/ui/Age";
@@ -17,6 +18,7 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
+import { useFirstRows } from "@/ui/useFirstRows";
 import { links } from "./links";
 import {
   invitationCount,
@@ -51,8 +53,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
   const all = query.data?.notifications ?? [];
-  // Render what fits first, so that a long list doesn't delay the panel.
-  const notifications = useDeferredValue(all, all.slice(0, 8));
+  const notifications = useFirstRows(all, 8);
   const invitations = invitationCount(query.data);
 
   const leaveFor = (path: string) => {
@@ -91,11 +92,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
         )}
         {notifications.map((entry) => (
           <QuietBoundary key={String(entry.id)}>
-            <NotificationRow
-              entry={entry}
-              onPress={() => open(entry)}
-              onDismiss={() => dismiss(entry.id)}
-            />
+            <NotificationRow entry={entry} onOpen={open} onDismiss={dismiss} />
           </QuietBoundary>
         ))}
         {!!userId && !query.data && (
@@ -120,12 +117,21 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   );
 }
 
-type RowProps = { entry: TrayNotification; onPress: () => void; onDismiss: () => void };
+type RowProps = {
+  entry: TrayNotification;
+  onOpen: (entry: TrayNotification) => void;
+  onDismiss: (id: Id) => void;
+};
 
-function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
+/** There may be hundreds: each is drawn anew only when it changes. */
+const NotificationRow = memo(function NotificationRow({ entry, onOpen, onDismiss }: RowProps) {
   const styles = useThemedStyles(makeStyles);
   return (
-    <Press role="none" onPress={onPress} style={[styles.row, !entry.read && styles.unread]}>
+    <Press
+      role="none"
+      onPress={() => onOpen(entry)}
+      style={[styles.row, !entry.read && styles.unread]}
+    >
       <View
         style={[styles.dot, !entry.read && styles.unreadDot]}
         {...(!entry.read && described("New"))}
@@ -146,11 +152,11 @@ function NotificationRow({ entry, onPress, onDismiss }: RowProps) {
         label={t("notifications.dismiss")}
         size={14}
         box={28}
-        onPress={onDismiss}
+        onPress={() => onDismiss(entry.id)}
       />
     </Press>
   );
-}
+});
 
 const place = { paddingTop: 72, alignItems: "center" } as const;
 

@@ -1,25 +1,14 @@
-import { Children, type ReactNode, startTransition, useEffect, useState } from "react";
+import { Children, type ReactNode } from "react";
+import { useFirstRows } from "./useFirstRows";
 
 type InTurnProps = {
-  /** How many are drawn at once. */
-  first: number;
+  /** How many are drawn at once: what a screen shows. */
+  first?: number;
   /** The others may follow. */
-  ready: boolean;
+  ready?: boolean;
   children: ReactNode;
 };
 
-/**
- * For a page of many blocks: what is seen first is drawn first, the rest one by one, so that a slow phone stays quick.
- * Of hundreds several at a time, as each addition lays out all that stands.
- */
-export function InTurn({ first, ready, children }: InTurnProps) {
-  const blocks = Children.toArray(children);
-  const [drawn, setDrawn] = useState(first);
-  const isDue = ready && drawn < blocks.length;
-  useEffect(() => {
-    if (!isDue) return;
-    const timer = setTimeout(() => startTransition(() => setDrawn(Math.ceil(drawn * 1.1))), 30);
-    return () => clearTimeout(timer);
-  }, [isDue, drawn]);
-  return blocks.slice(0, drawn);
-}
+/** `useFirstRows` around the blocks of a page or the rows of a list. Another choice of rows takes another `key`. */
+export const InTurn = ({ first, ready, children }: InTurnProps) =>
+  useFirstRows(Children.toArray(children), first, ready);

@@ -1,10 +1,18 @@
-import { useDeferredValue } from "react";
+import { startTransition, useEffect, useState } from "react";
 
 /**
- * The rows of a list that is drawn whole: at first as many as a screen shows, then all, without holding up presses. Lists
- * of thousands are a `LongList`.
+ * Of what takes long to draw as a whole: at first as much as a screen shows, the rest bit by bit, so that a slow phone
+ * answers presses meanwhile. The steps grow, as each lays out all that stands. Lists of thousands are a `LongList`.
  */
-export function useFirstRows<Row>(rows: readonly Row[], first = 12): readonly Row[] {
-  const drawn = useDeferredValue(rows.length, first);
-  return drawn < rows.length ? rows.slice(0, drawn) : rows;
+export function useFirstRows<Row>(rows: readonly Row[], first = 12, ready = true): readonly Row[] {
+  const [drawn, setDrawn] = useState(first);
+  const isCut = drawn < rows.length;
+  const isDue = isCut && ready;
+  useEffect(() => {
+    if (!isDue) return;
+    const more = drawn + Math.max(1, Math.floor(drawn / 4));
+    const timer = setTimeout(() => startTransition(() => setDrawn(more)), 30);
+    return () => clearTimeout(timer);
+  }, [isDue, drawn]);
+  return isCut ? rows.slice(0, drawn) : rows;
 }

@@ -189,15 +189,18 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     };
   }, []);
 
+  // A constant of its own, so that it stays the same while a write runs: long lists hand it to each row.
+  const write = (input: Input, onDone?: (answer: Answer) => void) => {
+    startWrite(client, options, input)?.then(
+      (answer) => present.current && onDone?.(answer),
+      // See `error`.
+      () => undefined,
+    );
+  };
+
   return {
     /** `onDone` isn't called if the component has unmounted. */
-    write(input: Input, onDone?: (answer: Answer) => void) {
-      startWrite(client, options, input)?.then(
-        (answer) => present.current && onDone?.(answer),
-        // See `error`.
-        () => undefined,
-      );
-    },
+    write,
     isPending: latest?.status === "pending",
     /** The error of the last press, until the next one. */
     error: latest?.error ?? undefined,

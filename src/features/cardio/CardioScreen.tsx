@@ -1,6 +1,7 @@
 import { t } from "@/i18n/texts";
 import { cardioSessionsQuery, hrProfileQuery } from "@/kit/heartRate/queries";
 import { Screen } from "@/shell/Screen";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -41,13 +42,15 @@ export function CardioScreen() {
           />
         }
       >
-        {(list) =>
-          list.map((session, place) => (
-            <QuietBoundary key={session.workout_uuid ?? place}>
-              <CardioCard session={session} maxHr={profile.data?.max_hr_effective} />
-            </QuietBoundary>
-          ))
-        }
+        {(list) => (
+          <InTurn first={4}>
+            {list.map((session, place) => (
+              <QuietBoundary key={session.workout_uuid ?? place}>
+                <CardioCard session={session} maxHr={profile.data?.max_hr_effective} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
+        )}
       </QueryView>
     </Screen>
   );

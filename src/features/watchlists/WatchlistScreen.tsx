@@ -11,6 +11,7 @@ import { readWhole } from "@/lib/numbers";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -77,17 +78,19 @@ function Players({ id, watchlist, metric }: PlayersProps) {
       )}
       {players.length ? (
         <Column gap="xs">
-          {players.map((player, index) => (
-            <QuietBoundary key={player.id}>
-              <PlayerRow
-                watchlistId={id}
-                player={player}
-                place={index + 1}
-                metric={metric}
-                onOpenSheet={setTarget}
-              />
-            </QuietBoundary>
-          ))}
+          <InTurn key={metric}>
+            {players.map((player, index) => (
+              <QuietBoundary key={player.id}>
+                <PlayerRow
+                  watchlistId={id}
+                  player={player}
+                  place={index + 1}
+                  metric={metric}
+                  onOpenSheet={setTarget}
+                />
+              </QuietBoundary>
+            ))}
+          </InTurn>
         </Column>
       ) : (
         <EmptyState

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { memo, type ReactNode } from "react";
 import { Pressable, StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
@@ -52,11 +52,12 @@ type CommentRowProps = {
   onDelete?: (commentId: Id) => void;
 };
 
-export const CommentRow = (props: CommentRowProps) => (
+/** Hundreds may stand below one post, and beside a field in which somebody types. */
+export const CommentRow = memo((props: CommentRowProps) => (
   <QuietBoundary>
     <CommentContent {...props} />
   </QuietBoundary>
-);
+));
 
 function CommentContent(props: CommentRowProps) {
   const { look, kind, comment, onLeave } = props;

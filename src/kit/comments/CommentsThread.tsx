@@ -7,6 +7,7 @@ import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -84,7 +85,7 @@ export function CommentsThread(props: CommentsThreadProps) {
         isEmpty={() => !rows.length}
         empty={<EmptyState title="No comments yet. Be the first." />}
       >
-        {() => rows}
+        {() => <InTurn>{rows}</InTurn>}
       </QueryView>
     </>
   );

@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance, StyleSheet, View } from "react-nat
 import type { Id } from "@/api/address";
 import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -74,17 +75,19 @@ export function ReplayComments({ playId, maxHeight }: ReplayCommentsProps) {
               </Txt>
             }
           >
-            {() =>
-              comments.map((comment) => (
-                <CommentRow
-                  key={String(comment.id)}
-                  look={look}
-                  kind={thread.kind}
-                  comment={comment}
-                  onPump={user ? pump : undefined}
-                />
-              ))
-            }
+            {() => (
+              <InTurn>
+                {comments.map((comment) => (
+                  <CommentRow
+                    key={String(comment.id)}
+                    look={look}
+                    kind={thread.kind}
+                    comment={comment}
+                    onPump={user ? pump : undefined}
+                  />
+                ))}
+              </InTurn>
+            )}
           </QueryView>
         </ScrollView>
         {user && (

@@ -56,8 +56,15 @@ export type MonthMarker = { col: number; label: string };
 
 const isDayKey = (text: string) => /^\d{4}-\d\d-\d\d$/.test(text);
 
-/** The UTC day to which a play belongs, wherever the phone is; empty for a time that can't be read. */
-export const playDayKey = (playedAt: string | null | undefined) => utcDayKey(readTime(playedAt));
+/** The service's usual form, in UTC, begins with its day. */
+const usualForm = /^(20\d\d-[01]\d-[0-3]\d)(?: [0-2]\d:[0-5]\d:[0-5]\d)?$/;
+
+/**
+ * The UTC day to which a play belongs, wherever the phone is; empty for a time that can't be read. A year has thousands of
+ * plays, so that a date is built only where the text doesn't tell the day.
+ */
+export const playDayKey = (playedAt: string | null | undefined) =>
+  usualForm.exec(playedAt ?? "")?.[1] ?? utcDayKey(readTime(playedAt));
 
 function countDays(plays: HeatmapPlays["dates"], counts: HeatmapPlays["dayCounts"]) {
   const days = new Map<string, number>();

@@ -32,7 +32,7 @@ export function LedgerList({ entries, actions }: LedgerListProps) {
   if (!entries.length) return <AdminEmpty>No ledger entries match this view.</AdminEmpty>;
   return (
     <Column>
-      <InTurn first={12} ready>
+      <InTurn>
         {entries.map((entry) => (
           <QuietBoundary key={entry.id}>
             <LedgerRow entry={entry} actions={actions} />

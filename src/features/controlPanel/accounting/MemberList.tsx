@@ -5,6 +5,7 @@ import { formatCurrency } from "@/lib/money";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
+import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -25,11 +26,13 @@ type MemberListProps = { members: readonly AccountingMember[]; actions: Actions 
 /** Who should have paid for the month, and who has. */
 export const MemberList = ({ members, actions }: MemberListProps) => (
   <Column>
-    {members.map((member) => (
-      <QuietBoundary key={member.id}>
-        <MemberRow member={member} actions={actions} />
-      </QuietBoundary>
-    ))}
+    <InTurn>
+      {members.map((member) => (
+        <QuietBoundary key={member.id}>
+          <MemberRow member={member} actions={actions} />
+        </QuietBoundary>
+      ))}
+    </InTurn>
   </Column>
 );
 

@@ -10,6 +10,7 @@ import { VENUE_SLUG } from "@/kit/venue/venue";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -116,20 +117,24 @@ export function BookingsAdminPanel() {
             description="The next week, then the last one."
           >
             <Column>
-              {upcoming.map((booking) => (
-                <QuietBoundary key={booking.id}>
-                  <BookingRow booking={booking} writes={writes} />
-                </QuietBoundary>
-              ))}
+              <InTurn>
+                {upcoming.map((booking) => (
+                  <QuietBoundary key={booking.id}>
+                    <BookingRow booking={booking} writes={writes} />
+                  </QuietBoundary>
+                ))}
+              </InTurn>
             </Column>
             {!!past.length && (
               <AdminSubsection title="Last week">
                 <Column>
-                  {past.map((booking) => (
-                    <QuietBoundary key={booking.id}>
-                      <BookingRow isPast booking={booking} writes={writes} />
-                    </QuietBoundary>
-                  ))}
+                  <InTurn>
+                    {past.map((booking) => (
+                      <QuietBoundary key={booking.id}>
+                        <BookingRow isPast booking={booking} writes={writes} />
+                      </QuietBoundary>
+                    ))}
+                  </InTurn>
                 </Column>
               </AdminSubsection>
             )}

@@ -11,6 +11,7 @@ import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -114,9 +115,11 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
       <QueryView query={query} empty={<AdminEmpty>{props.empty}</AdminEmpty>}>
         {(items) => (
           <Column>
-            {items.map((item) => (
-              <QuietBoundary key={item.id}>{drawRow(item)}</QuietBoundary>
-            ))}
+            <InTurn>
+              {items.map((item) => (
+                <QuietBoundary key={item.id}>{drawRow(item)}</QuietBoundary>
+              ))}
+            </InTurn>
           </Column>
         )}
       </QueryView>

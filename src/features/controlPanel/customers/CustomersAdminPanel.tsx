@@ -6,6 +6,7 @@ import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { shortPence } from "@/lib/money";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
@@ -50,11 +51,13 @@ export function CustomersAdminPanel() {
                 onChangeText={setSearch}
               />
               <Column>
-                {found.map((customer) => (
-                  <QuietBoundary key={customer.user_id ?? `m-${customer.member_id}`}>
-                    <CustomerRow customer={customer} onOpen={setOpened} />
-                  </QuietBoundary>
-                ))}
+                <InTurn>
+                  {found.map((customer) => (
+                    <QuietBoundary key={customer.user_id ?? `m-${customer.member_id}`}>
+                      <CustomerRow customer={customer} onOpen={setOpened} />
+                    </QuietBoundary>
+                  ))}
+                </InTurn>
               </Column>
               {!found.length && <AdminEmpty>No customers match.</AdminEmpty>}
             </>

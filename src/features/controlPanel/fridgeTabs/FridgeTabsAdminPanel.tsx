@@ -7,6 +7,7 @@ import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { formatCurrency } from "@/lib/money";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -40,19 +41,21 @@ export function FridgeTabsAdminPanel() {
                   { label: "Mid-checkout", value: formatCurrency(summary?.settling_pence) },
                 ]}
               />
-              {tabs.map((tab) => {
-                const expanded = isSameId(tab.user_id, opened);
-                return (
-                  <QuietBoundary key={tab.user_id}>
-                    <TabRow
-                      tab={tab}
-                      minSettlePence={min_settle_pence}
-                      expanded={expanded}
-                      onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
-                    />
-                  </QuietBoundary>
-                );
-              })}
+              <InTurn>
+                {tabs.map((tab) => {
+                  const expanded = isSameId(tab.user_id, opened);
+                  return (
+                    <QuietBoundary key={tab.user_id}>
+                      <TabRow
+                        tab={tab}
+                        minSettlePence={min_settle_pence}
+                        expanded={expanded}
+                        onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
+                      />
+                    </QuietBoundary>
+                  );
+                })}
+              </InTurn>
               {!tabs.length && (
                 <AdminEmpty>Nothing on the slate — every tab is settled. 🎉</AdminEmpty>
               )}

@@ -10,6 +10,7 @@ import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { fetchGroups, groupsQuery } from "./queries";
@@ -52,28 +53,30 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
         errorText="Could not load groups."
         empty={<AdminEmpty>No groups configured.</AdminEmpty>}
       >
-        {(groups) =>
-          groups.map((group) => (
-            <QuietBoundary key={group.id}>
-              <AdminDataRow
-                title={group.name ?? ""}
-                detail={group.description || "No description"}
-                meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
-                selected={group === chosen}
-                onPress={() => onChoose(group.id)}
-                stackActions
-                actions={
-                  <RowActions
-                    name={group.name ?? ""}
-                    busy={writes.busy}
-                    onEdit={() => onEdit(group)}
-                    onDelete={() => void remove(group)}
-                  />
-                }
-              />
-            </QuietBoundary>
-          ))
-        }
+        {(groups) => (
+          <InTurn>
+            {groups.map((group) => (
+              <QuietBoundary key={group.id}>
+                <AdminDataRow
+                  title={group.name ?? ""}
+                  detail={group.description || "No description"}
+                  meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+                  selected={group === chosen}
+                  onPress={() => onChoose(group.id)}
+                  stackActions
+                  actions={
+                    <RowActions
+                      name={group.name ?? ""}
+                      busy={writes.busy}
+                      onEdit={() => onEdit(group)}
+                      onDelete={() => void remove(group)}
+                    />
+                  }
+                />
+              </QuietBoundary>
+            ))}
+          </InTurn>
+        )}
       </QueryView>
     </Card>
   );

@@ -9,6 +9,7 @@ import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -77,24 +78,26 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
               }
             />
             {!members.length && <AdminEmpty>No members in this group.</AdminEmpty>}
-            {members.map((member) => (
-              <QuietBoundary key={member.id}>
-                <GroupMemberRow
-                  member={member}
-                  groups={others}
-                  busy={writes.busy}
-                  onMove={(target) =>
-                    run({
-                      ...takeOut(member.id),
-                      send: () => api.moveMember(group.id, member.id, target),
-                      done: `Moved @${member.username}.`,
-                      failed: "Could not move this member.",
-                    })
-                  }
-                  onRemove={() => void remove(member)}
-                />
-              </QuietBoundary>
-            ))}
+            <InTurn>
+              {members.map((member) => (
+                <QuietBoundary key={member.id}>
+                  <GroupMemberRow
+                    member={member}
+                    groups={others}
+                    busy={writes.busy}
+                    onMove={(target) =>
+                      run({
+                        ...takeOut(member.id),
+                        send: () => api.moveMember(group.id, member.id, target),
+                        done: `Moved @${member.username}.`,
+                        failed: "Could not move this member.",
+                      })
+                    }
+                    onRemove={() => void remove(member)}
+                  />
+                </QuietBoundary>
+              ))}
+            </InTurn>
           </>
         )}
       </QueryView>

@@ -43,7 +43,7 @@ function Roundup({ report }: { report: OpenDayRoundup }) {
   const { new_clears = [], achievements = [], backfills = [] } = report;
   return (
     <Column gap="l">
-      <InTurn first={3} ready>
+      <InTurn first={3}>
         <Headline report={report} />
         <Pumbility pumbility={report.pumbility} />
         <Card title="Who played" description="Ordered by plays over the weekend.">

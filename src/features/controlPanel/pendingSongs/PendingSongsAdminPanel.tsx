@@ -2,6 +2,7 @@ import { isSameId } from "@/api/address";
 import { changeDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
@@ -39,23 +40,25 @@ export function PendingSongsAdminPanel() {
           </Card>
         }
       >
-        {({ songs, ranges, modes }) =>
-          songs.map((song) => {
-            const own = changes.filter((change) => isSameId(change.song, song.id));
-            return (
-              <QuietBoundary key={song.id}>
-                <SongRow
-                  song={song}
-                  ranges={ranges}
-                  modes={modes}
-                  busy={own.some(({ isPending }) => isPending)}
-                  error={own.at(-1)?.error}
-                  onChange={write}
-                />
-              </QuietBoundary>
-            );
-          })
-        }
+        {({ songs, ranges, modes }) => (
+          <InTurn first={6}>
+            {songs.map((song) => {
+              const own = changes.filter((change) => isSameId(change.song, song.id));
+              return (
+                <QuietBoundary key={song.id}>
+                  <SongRow
+                    song={song}
+                    ranges={ranges}
+                    modes={modes}
+                    busy={own.some(({ isPending }) => isPending)}
+                    error={own.at(-1)?.error}
+                    onChange={write}
+                  />
+                </QuietBoundary>
+              );
+            })}
+          </InTurn>
+        )}
       </QueryView>
     </>
   );

@@ -7,6 +7,7 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
@@ -51,13 +52,15 @@ export function ReportsAdminPanel() {
         isEmpty={({ reports }) => !reports.length}
         empty={<AdminEmpty>{nothing}</AdminEmpty>}
       >
-        {({ reports }) =>
-          reports.map((report) => (
-            <QuietBoundary key={report.id}>
-              <ReportCard report={report} onTell={setOutcome} />
-            </QuietBoundary>
-          ))
-        }
+        {({ reports }) => (
+          <InTurn key={status} first={4}>
+            {reports.map((report) => (
+              <QuietBoundary key={report.id}>
+                <ReportCard report={report} onTell={setOutcome} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
+        )}
       </QueryView>
     </>
   );

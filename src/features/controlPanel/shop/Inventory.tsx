@@ -10,6 +10,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -36,13 +37,15 @@ export function Inventory({ query }: InventoryProps) {
         onPress={() => setEdited("new")}
       />
       <QueryView query={query} errorText="Could not load the cards.">
-        {({ rows }) =>
-          rows.map((product) => (
-            <QuietBoundary key={product.id}>
-              <ProductRow product={product} onEdit={() => setEdited(product.id)} />
-            </QuietBoundary>
-          ))
-        }
+        {({ rows }) => (
+          <InTurn first={6}>
+            {rows.map((product) => (
+              <QuietBoundary key={product.id}>
+                <ProductRow product={product} onEdit={() => setEdited(product.id)} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
+        )}
       </QueryView>
       {(card || edited === "new") && (
         <ProductEditor key={edited} card={card} onClose={() => setEdited(undefined)} />

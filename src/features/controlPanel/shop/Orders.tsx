@@ -9,6 +9,7 @@ import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import { InTurn } from "@/ui/InTurn";
 import { Pill } from "@/ui/Pill";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -63,19 +64,21 @@ export function Orders({ query, shop }: OrdersProps) {
       isEmpty={({ rows }) => !rows.length}
       empty={<AdminEmpty>No paid orders yet.</AdminEmpty>}
     >
-      {({ rows }) =>
-        rows.map((order) => (
-          <QuietBoundary key={order.id}>
-            <OrderCard
-              order={order}
-              address={addressLines(order, home, allCountries)}
-              busy={marking.isPending}
-              error={marking.input?.id === order.id ? marking.error : undefined}
-              onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
-            />
-          </QuietBoundary>
-        ))
-      }
+      {({ rows }) => (
+        <InTurn first={6}>
+          {rows.map((order) => (
+            <QuietBoundary key={order.id}>
+              <OrderCard
+                order={order}
+                address={addressLines(order, home, allCountries)}
+                busy={marking.isPending}
+                error={marking.input?.id === order.id ? marking.error : undefined}
+                onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
+              />
+            </QuietBoundary>
+          ))}
+        </InTurn>
+      )}
     </QueryView>
   );
 }

@@ -13,6 +13,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -116,9 +117,11 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
       >
         {(tournaments) => (
           <Column>
-            {tournaments.map((each) => (
-              <QuietBoundary key={each.id}>{drawRow(each)}</QuietBoundary>
-            ))}
+            <InTurn>
+              {tournaments.map((each) => (
+                <QuietBoundary key={each.id}>{drawRow(each)}</QuietBoundary>
+              ))}
+            </InTurn>
           </Column>
         )}
       </QueryView>

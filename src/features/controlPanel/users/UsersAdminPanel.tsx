@@ -7,6 +7,7 @@ import { useDraft } from "@/lib/drafts";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -56,16 +57,20 @@ export function UsersAdminPanel() {
             <Unhurried>
               {found.length ? (
                 <Column>
-                  {found.map((account) => (
-                    <QuietBoundary key={account.id}>
-                      <AccountRow
-                        account={account}
-                        isOpen={account.id === openId}
-                        onPress={toggle}
-                      />
-                      {account.id === openId && <AccountTools account={account} writes={writes} />}
-                    </QuietBoundary>
-                  ))}
+                  <InTurn>
+                    {found.map((account) => (
+                      <QuietBoundary key={account.id}>
+                        <AccountRow
+                          account={account}
+                          isOpen={account.id === openId}
+                          onPress={toggle}
+                        />
+                        {account.id === openId && (
+                          <AccountTools account={account} writes={writes} />
+                        )}
+                      </QuietBoundary>
+                    ))}
+                  </InTurn>
                 </Column>
               ) : (
                 <AdminEmpty>No accounts match.</AdminEmpty>

@@ -5,6 +5,7 @@ import { authorName } from "@/kit/people/authorName";
 import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
+import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
@@ -25,11 +26,13 @@ export function TimelineView({ data, day, onDay }: TimelineViewProps) {
       description="Every arrival and departure on the chosen London calendar day."
     >
       <DayChoice days={data.by_day} day={day} onDay={onDay} />
-      {events.map((event) => (
-        <QuietBoundary key={event.id}>
-          <EventRow event={event} />
-        </QuietBoundary>
-      ))}
+      <InTurn key={day}>
+        {events.map((event) => (
+          <QuietBoundary key={event.id}>
+            <EventRow event={event} />
+          </QuietBoundary>
+        ))}
+      </InTurn>
       {!events.length && <AdminEmpty>No check-in or check-out events on this day.</AdminEmpty>}
     </Card>
   );

@@ -13,6 +13,7 @@ import { voucherCode } from "@/kit/venue/rewards";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -85,16 +86,18 @@ export function VouchersAdminPanel() {
             const shown = grants.filter((grant) => matches(grant, search));
             return shown.length ? (
               <Column>
-                {shown.map((grant) => (
-                  <QuietBoundary key={grant.id}>
-                    <VoucherRow
-                      grant={grant}
-                      isRedeeming={busy && redeeming === grant.id}
-                      disabled={busy}
-                      onRedeem={redeem}
-                    />
-                  </QuietBoundary>
-                ))}
+                <InTurn key={status}>
+                  {shown.map((grant) => (
+                    <QuietBoundary key={grant.id}>
+                      <VoucherRow
+                        grant={grant}
+                        isRedeeming={busy && redeeming === grant.id}
+                        disabled={busy}
+                        onRedeem={redeem}
+                      />
+                    </QuietBoundary>
+                  ))}
+                </InTurn>
               </Column>
             ) : (
               <AdminEmpty>{nothing}</AdminEmpty>

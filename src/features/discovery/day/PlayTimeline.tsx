@@ -53,7 +53,7 @@ export function PlayTimeline({ day: { plays = [] } }: { day: PlayerDay }) {
       </Row>
       {shown.length > 0 ? (
         <Column>
-          <InTurn key={filter} first={10} ready>
+          <InTurn key={filter} first={10}>
             {shown.map(({ play, pumbility }) => (
               <QuietBoundary key={play.id}>
                 <PlayRow play={play} pumbility={pumbility} />

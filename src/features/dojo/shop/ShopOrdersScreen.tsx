@@ -6,6 +6,7 @@ import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -69,11 +70,13 @@ function OrderList() {
     >
       {(orders) => (
         <Column gap="m">
-          {orders.map((order) => (
-            <QuietBoundary key={order.id}>
-              <OrderCard order={order} />
-            </QuietBoundary>
-          ))}
+          <InTurn first={6}>
+            {orders.map((order) => (
+              <QuietBoundary key={order.id}>
+                <OrderCard order={order} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
         </Column>
       )}
     </QueryView>

@@ -7,6 +7,7 @@ import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -77,11 +78,13 @@ function Catalogue({ catalogue }: { catalogue: ShopCatalogue }) {
       </Column>
       {products.length ? (
         <Row wrap gap="m" align="stretch" justify="space-between" style={{ columnGap: 0 }}>
-          {products.map((product) => (
-            <QuietBoundary key={product.id}>
-              <ProductTile product={product} onOpen={onOpen} />
-            </QuietBoundary>
-          ))}
+          <InTurn>
+            {products.map((product) => (
+              <QuietBoundary key={product.id}>
+                <ProductTile product={product} onOpen={onOpen} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
         </Row>
       ) : (
         <EmptyState icon="bag.fill" title="No cards for sale right now" />

@@ -54,7 +54,7 @@ function Visits({ history: { stats, checkins } }: { history: VisitHistory }) {
       {!days.length && <Txt color="textMuted">{t("checkin.noSessions")}</Txt>}
       {/* There may be hundreds, all drawn anew after a visit. */}
       <Unhurried>
-        <InTurn first={6} ready>
+        <InTurn first={6}>
           {days.map((day) => {
             const Day = isOpen(day) ? OpenDay : DayVisits;
             return (

@@ -9,6 +9,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
+import { InTurn } from "@/ui/InTurn";
 import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -107,12 +108,14 @@ function Ledger({ day: { summary, events = [] } }: { day: VenueTimelineDay }) {
       </Row>
       {events.length ? (
         <Column>
-          {events.map((event) => (
-            <QuietBoundary key={event.id}>
-              <Rule />
-              <EventRow event={event} />
-            </QuietBoundary>
-          ))}
+          <InTurn>
+            {events.map((event) => (
+              <QuietBoundary key={event.id}>
+                <Rule />
+                <EventRow event={event} />
+              </QuietBoundary>
+            ))}
+          </InTurn>
         </Column>
       ) : (
         <EmptyState title="A quiet day at the dojo" body="No one checked in or out on this date." />

@@ -11,6 +11,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { EventCalendar } from "@/ui/EventCalendar";
 import { IconButton } from "@/ui/IconButton";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -71,20 +72,22 @@ export function EventsScreen() {
         >
           {(events) => (
             <Card padded={false}>
-              {agendaOf(events, month).map((event, index) => {
-                const badge = rsvpBadge(event);
-                return (
-                  <QuietBoundary key={event.id}>
-                    {index > 0 && <Rule />}
-                    <EventRow
-                      event={event}
-                      right={badge && <EventBadge label={badge} />}
-                      selected={event.id === selected}
-                      onPress={() => openEvent(event)}
-                    />
-                  </QuietBoundary>
-                );
-              })}
+              <InTurn key={month}>
+                {agendaOf(events, month).map((event, index) => {
+                  const badge = rsvpBadge(event);
+                  return (
+                    <QuietBoundary key={event.id}>
+                      {index > 0 && <Rule />}
+                      <EventRow
+                        event={event}
+                        right={badge && <EventBadge label={badge} />}
+                        selected={event.id === selected}
+                        onPress={() => openEvent(event)}
+                      />
+                    </QuietBoundary>
+                  );
+                })}
+              </InTurn>
             </Card>
           )}
         </QueryView>

@@ -9,6 +9,7 @@ import { displayUsername } from "@/kit/people/systemAccount";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { InTurn } from "@/ui/InTurn";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
@@ -65,9 +66,11 @@ export function PostComments(props: PostCommentsProps) {
       >
         {() => (
           <Card>
-            {comments.map((comment) => (
-              <CommentRow key={String(comment.id)} look={look} kind="post" comment={comment} />
-            ))}
+            <InTurn>
+              {comments.map((comment) => (
+                <CommentRow key={String(comment.id)} look={look} kind="post" comment={comment} />
+              ))}
+            </InTurn>
           </Card>
         )}
       </QueryView>

@@ -25,7 +25,7 @@ export function Results({ comparison, players, trend }: ResultsProps) {
   const names = { a: players.a.username || "You", b: players.b.username || "Rival" };
   return (
     <Animated.View style={[styles.cards, { opacity }]}>
-      <InTurn first={2} ready>
+      <InTurn first={2}>
         <Headline comparison={comparison} players={players} />
         <HighlightedStats comparison={comparison} />
         <TrendCard trend={trend} players={players} />

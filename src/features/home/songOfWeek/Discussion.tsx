@@ -5,6 +5,7 @@ import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { type CommentThread, useDeleteComment } from "@/kit/comments/queries";
 import { useAuth } from "@/shell/session";
 import { confirmAction } from "@/ui/dialogs";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -56,16 +57,18 @@ export function Discussion({ pick, thread, query, comments, onReply }: Discussio
           </Txt>
         }
       >
-        {() =>
-          conversationsOf(comments).map(({ opener, replies }) => (
-            <Column key={String(opener.id)} gap="m">
-              {row(opener, opener)}
-              {replies.length > 0 && (
-                <View style={styles.replies}>{replies.map((reply) => row(reply, opener))}</View>
-              )}
-            </Column>
-          ))
-        }
+        {() => (
+          <InTurn>
+            {conversationsOf(comments).map(({ opener, replies }) => (
+              <Column key={String(opener.id)} gap="m">
+                {row(opener, opener)}
+                {replies.length > 0 && (
+                  <View style={styles.replies}>{replies.map((reply) => row(reply, opener))}</View>
+                )}
+              </Column>
+            ))}
+          </InTurn>
+        )}
       </QueryView>
     </Column>
   );

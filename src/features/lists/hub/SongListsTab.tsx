@@ -2,6 +2,7 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import type { SongList } from "@/api/records/lists";
 import { t } from "@/i18n/texts";
 import { Chip } from "@/ui/Chip";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
@@ -42,11 +43,13 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
           )}
           {lists.length > 0 && (
             <Column gap="m">
-              {applySort(lists, sort).map((list) => (
-                <QuietBoundary key={list.id}>
-                  <ListCard list={list} />
-                </QuietBoundary>
-              ))}
+              <InTurn>
+                {applySort(lists, sort).map((list) => (
+                  <QuietBoundary key={list.id}>
+                    <ListCard list={list} />
+                  </QuietBoundary>
+                ))}
+              </InTurn>
             </Column>
           )}
           {!lists.length && !shared.data?.length && !shared.isPending && (
@@ -63,11 +66,13 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
             {(summaries) =>
               summaries.length > 0 && (
                 <Section title={t("lists.sharedWithYou")} count={summaries.length}>
-                  {summaries.map((summary) => (
-                    <QuietBoundary key={summary.id}>
-                      <SharedListCard summary={summary} />
-                    </QuietBoundary>
-                  ))}
+                  <InTurn>
+                    {summaries.map((summary) => (
+                      <QuietBoundary key={summary.id}>
+                        <SharedListCard summary={summary} />
+                      </QuietBoundary>
+                    ))}
+                  </InTurn>
                 </Section>
               )
             }

@@ -1,5 +1,6 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { WatchlistSummary } from "@/api/records/watchlists";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -25,11 +26,13 @@ export const WatchlistsTab = ({ query, onCreate }: WatchlistsTabProps) => (
   >
     {(watchlists) => (
       <Column gap="m">
-        {watchlists.map((watchlist) => (
-          <QuietBoundary key={watchlist.id}>
-            <WatchlistCard watchlist={watchlist} />
-          </QuietBoundary>
-        ))}
+        <InTurn>
+          {watchlists.map((watchlist) => (
+            <QuietBoundary key={watchlist.id}>
+              <WatchlistCard watchlist={watchlist} />
+            </QuietBoundary>
+          ))}
+        </InTurn>
       </Column>
     )}
   </QueryView>

@@ -1,3 +1,4 @@
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -26,11 +27,13 @@ export function LiveTab({ player }: ProfilePage) {
             {!!ended?.length && (
               <Section title="PAST SESSIONS" count={ended.length}>
                 <Column gap="m">
-                  {ended.map((entry, place) => (
-                    <QuietBoundary key={String(entry.session?.id ?? place)}>
-                      <EndedSessionCard entry={entry} />
-                    </QuietBoundary>
-                  ))}
+                  <InTurn first={4}>
+                    {ended.map((entry, place) => (
+                      <QuietBoundary key={String(entry.session?.id ?? place)}>
+                        <EndedSessionCard entry={entry} />
+                      </QuietBoundary>
+                    ))}
+                  </InTurn>
                 </Column>
               </Section>
             )}

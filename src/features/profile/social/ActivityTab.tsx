@@ -4,6 +4,7 @@ import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
@@ -48,12 +49,14 @@ export function ActivityTab({ player, choices, choose }: ProfilePage) {
           }
           return (
             <Card padded={false} style={{ paddingVertical: space.s }}>
-              {shown.map((item, place) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id
-                <QuietBoundary key={place}>
-                  <ActivityLine item={item} />
-                </QuietBoundary>
-              ))}
+              <InTurn key={filter}>
+                {shown.map((item, place) => (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id
+                  <QuietBoundary key={place}>
+                    <ActivityLine item={item} />
+                  </QuietBoundary>
+                ))}
+              </InTurn>
             </Card>
           );
         }}

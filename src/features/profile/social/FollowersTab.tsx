@@ -1,9 +1,11 @@
+import { memo, useDeferredValue } from "react";
 import type { PlayerSummary } from "@/api/records/social";
 import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure, QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Segments } from "@/ui/Segments";
@@ -25,24 +27,10 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
   const following = usePageQuery(followingQuery(player.id));
   const mine = usePageQuery(followingQuery(user?.id ?? null));
   const follow = useFollow();
+  // The pressed row shows it at once, the others when there is time.
+  const locked = useDeferredValue(follow.isPending);
   if (followers.isLoading || following.isLoading) return <LoadingState />;
   const followed = new Set(mine.data?.map(({ id }) => String(id)));
-
-  const pillOf = ({ id, username }: PlayerSummary) => {
-    const isFollowed = followed.has(String(id));
-    const isWriting = follow.isPending && follow.input?.id === String(id);
-    return (
-      <Button
-        small
-        variant={isFollowed ? "secondary" : "primary"}
-        label={isFollowed ? "Following" : "Follow"}
-        accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} ${authorName(username)}`}
-        busy={isWriting}
-        disabled={follow.isPending}
-        onPress={() => follow.write({ id: String(id), next: !isFollowed })}
-      />
-    );
-  };
 
   return (
     <>
@@ -63,21 +51,62 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
       >
         {(people) => (
           <Card padded={false}>
-            {people.map((person) => (
-              <QuietBoundary key={String(person.id)}>
-                <PersonRow
-                  wide
-                  // Without the id, the profile opens by name, and its address can be read.
-                  person={{ username: person.username, avatar: person.avatar }}
-                  fallback="letter"
-                  line={person.skill_title ?? undefined}
-                  action={mine.data && user?.id !== String(person.id) && pillOf(person)}
-                />
-              </QuietBoundary>
-            ))}
+            <InTurn key={list}>
+              {people.map((person) => {
+                const id = String(person.id);
+                return (
+                  <QuietBoundary key={id}>
+                    <Follower
+                      person={person}
+                      isFollowed={mine.data && user?.id !== id ? followed.has(id) : undefined}
+                      busy={follow.isPending && follow.input?.id === id}
+                      locked={locked}
+                      onFollow={follow.write}
+                    />
+                  </QuietBoundary>
+                );
+              })}
+            </InTurn>
           </Card>
         )}
       </QueryView>
     </>
   );
 }
+
+type FollowerProps = {
+  person: PlayerSummary;
+  /** By the viewer, if that is known. */
+  isFollowed?: boolean;
+  busy: boolean;
+  locked: boolean;
+  onFollow: ReturnType<typeof useFollow>["write"];
+};
+
+/** There may be thousands: each is drawn anew only when it changes. */
+const Follower = memo(function Follower(props: FollowerProps) {
+  const { person, isFollowed, busy, locked, onFollow } = props;
+  const { id, username, avatar, skill_title } = person;
+  return (
+    <PersonRow
+      wide
+      // Without the id, the profile opens by name, and its address can be read.
+      person={{ username, avatar }}
+      fallback="letter"
+      line={skill_title ?? undefined}
+      action={
+        isFollowed !== undefined && (
+          <Button
+            small
+            variant={isFollowed ? "secondary" : "primary"}
+            label={isFollowed ? "Following" : "Follow"}
+            accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} ${authorName(username)}`}
+            busy={busy}
+            disabled={locked}
+            onPress={() => onFollow({ id: String(id), next: !isFollowed })}
+          />
+        )
+      }
+    />
+  );
+});

@@ -10,6 +10,7 @@ import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
@@ -27,13 +28,15 @@ export function PostsTab({ player }: ProfilePage) {
   const posts = usePageQuery(userPostsQuery(player.id));
   return (
     <QueryView query={posts} errorText="Failed to load" empty={<EmptyCard text="No posts yet" />}>
-      {(list) =>
-        list.map((post) => (
-          <QuietBoundary key={String(post.id)}>
-            <PostRow post={post} />
-          </QuietBoundary>
-        ))
-      }
+      {(list) => (
+        <InTurn>
+          {list.map((post) => (
+            <QuietBoundary key={String(post.id)}>
+              <PostRow post={post} />
+            </QuietBoundary>
+          ))}
+        </InTurn>
+      )}
     </QueryView>
   );
 }

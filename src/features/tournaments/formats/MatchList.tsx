@@ -1,5 +1,6 @@
 import type { TournamentMatch } from "@/api/records/tournaments";
 import type { PlayerMap } from "@/kit/tournament/matchFacts";
+import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import type { FormatViewProps } from "./formatView";
@@ -12,10 +13,12 @@ type MatchListProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {
 
 export const MatchList = ({ matches, ...row }: MatchListProps) => (
   <Column gap="s">
-    {matches.map((match) => (
-      <QuietBoundary key={match.id}>
-        <MatchRow match={match} {...row} />
-      </QuietBoundary>
-    ))}
+    <InTurn>
+      {matches.map((match) => (
+        <QuietBoundary key={match.id}>
+          <MatchRow match={match} {...row} />
+        </QuietBoundary>
+      ))}
+    </InTurn>
   </Column>
 );

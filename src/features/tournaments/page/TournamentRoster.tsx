@@ -5,6 +5,7 @@ import { seedOf } from "@/kit/tournament/matchFacts";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
+import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -23,11 +24,13 @@ export function TournamentRoster({ players, onPlayerPress }: TournamentRosterPro
   const isSeeded = players.some(seedOf);
   return (
     <Card padded={false}>
-      {sortRoster(players).map((player) => (
-        <QuietBoundary key={player.id}>
-          <PlayerRow player={player} isSeeded={isSeeded} onPress={() => onPlayerPress(player)} />
-        </QuietBoundary>
-      ))}
+      <InTurn>
+        {sortRoster(players).map((player) => (
+          <QuietBoundary key={player.id}>
+            <PlayerRow player={player} isSeeded={isSeeded} onPress={() => onPlayerPress(player)} />
+          </QuietBoundary>
+        ))}
+      </InTurn>
     </Card>
   );
 }

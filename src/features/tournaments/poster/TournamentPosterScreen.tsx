@@ -55,7 +55,7 @@ function Poster({ id, tournament, phases, players }: PosterProps) {
   const road = buildDisplayPhases(tournament, phases.data ?? []);
   const roster = players.data ?? [];
   return (
-    <InTurn first={2} ready>
+    <InTurn first={2}>
       <PosterHero name={name} tournament={tournament} phases={road} players={players.data} />
       <Column gap="l">
         <RefreshFailure query={phases} errorText="Could not load the phases." />

@@ -33,7 +33,7 @@ export function DayPage({ day, query }: DayPageProps) {
     >
       <QueryView query={query} errorText="Could not load this day." plainError fill>
         {(record) => (
-          <InTurn first={2} ready>
+          <InTurn first={2}>
             <QuietBoundary>
               <PlannedCard day={day} record={record} />
             </QuietBoundary>

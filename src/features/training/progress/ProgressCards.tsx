@@ -36,7 +36,7 @@ export function ProgressCards({ progress }: { progress: Progress }) {
     of.map((week): ChartBar => ({ ...weekTexts(week, !!plan), faint: week.pre, ...barOf(week) }));
 
   return (
-    <InTurn first={3} ready>
+    <InTurn first={3}>
       <TotalsCard weeks={countedWeeks(progress)} />
       {plan && (
         <ChartCard

@@ -23,7 +23,7 @@ export const Pool = ({ levels, division, chartCount, bests, onChart }: PoolProps
   <Section title={t("wc.challengePool")} count={chartCount}>
     {levels.length === 0 && <NoCharts division={division} />}
     <Column gap="l">
-      <InTurn first={2} ready>
+      <InTurn first={2}>
         {levels.map(({ level, charts }) => (
           <Column key={level} gap="s">
             <LevelDivider

@@ -109,7 +109,7 @@ const Records = ({ summary }: { summary: WeeklyChallengeAllTimeSummary }) => (
       <Champions wins={summary.wins} />
     </Section>
     <Section title="LEADERBOARDS" note="all-time totals">
-      <InTurn first={1} ready>
+      <InTurn first={1}>
         {rankings.map((ranking) => (
           <RankingCard key={ranking.title} ranking={ranking} rows={ranking.rows(summary)} />
         ))}

@@ -6,6 +6,7 @@ import { MapView } from "@/platform/MapView";
 import type { MapHandle, MapPosition, MapSight } from "@/platform/mapParts";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import { useFirstRows } from "@/ui/useFirstRows";
 import {
   getWorldMapInitialTarget,
   getWorldMaxMapStyleUrl,
@@ -78,6 +79,7 @@ export function WorldMap(props: WorldMapProps) {
   const [state, setState] = useState<"loading" | "ready" | "error">("loading");
 
   const placed = useMemo(() => venues.filter(isValidWorldMapCoordinate), [venues]);
+  const drawn = useFirstRows(placed, 40);
   const target = useMemo(
     () => getWorldMapInitialTarget(placed, initialCoordinates, draftCoordinate),
     [placed, initialCoordinates, draftCoordinate],
@@ -130,7 +132,7 @@ export function WorldMap(props: WorldMapProps) {
         onMove={onCameraChanged && ((sight) => onCameraChanged(cameraOf(sight)))}
         onPress={onPressCoordinate && place}
       >
-        {placed.map((venue, index) => {
+        {drawn.map((venue, index) => {
           const isSelected = isSameId(selectedVenueId, venue.id);
           return (
             <VenuePin

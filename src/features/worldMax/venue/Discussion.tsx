@@ -2,6 +2,7 @@ import type { WorldMaxComment } from "@/api/records/worldMax";
 import { Composer } from "@/kit/comments/Composer";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { SectionHeading } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { useVenueComment } from "./queries";
@@ -26,9 +27,11 @@ export function Discussion({ id, comments }: DiscussionProps) {
         maxLength={1200}
         maxHeight={130}
       />
-      {shown.map((comment) => (
-        <VenueComment key={comment.id} comment={comment} />
-      ))}
+      <InTurn first={6}>
+        {shown.map((comment) => (
+          <VenueComment key={comment.id} comment={comment} />
+        ))}
+      </InTurn>
       {!shown.length && (
         <EmptyState
           icon="bubble.left.and.bubble.right.fill"

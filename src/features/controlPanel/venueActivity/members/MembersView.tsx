@@ -8,6 +8,7 @@ import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
 import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { Outcome } from "@/ui/Outcome";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
@@ -54,16 +55,18 @@ export function MembersView({ members, search, onSearch, selected, onSelect }: M
             <>
               <Graph members={sorted} sort={sort} />
               <Column>
-                {sorted.map((member, at) => (
-                  <QuietBoundary key={member.user_id}>
-                    <MemberRow
-                      member={member}
-                      rank={at + 1}
-                      selected={member === selected}
-                      onPress={press}
-                    />
-                  </QuietBoundary>
-                ))}
+                <InTurn>
+                  {sorted.map((member, at) => (
+                    <QuietBoundary key={member.user_id}>
+                      <MemberRow
+                        member={member}
+                        rank={at + 1}
+                        selected={member === selected}
+                        onPress={press}
+                      />
+                    </QuietBoundary>
+                  ))}
+                </InTurn>
               </Column>
             </>
           ) : (

@@ -4,6 +4,7 @@ import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import type { TrendMetric } from "../activity";
 import type { VenueAlerts } from "../alerts";
 import type { VenueActivity } from "../queries";
@@ -33,7 +34,7 @@ export function OverviewView(props: OverviewViewProps) {
   const { data, trendMetric, onTrendMetric, day, onDay, alerts } = props;
   const { summary } = data;
   return (
-    <>
+    <InTurn first={2}>
       <Card
         title="Range pulse"
         description="Attendance is measured from actual check-ins. Bookings stay separate."
@@ -73,6 +74,6 @@ export function OverviewView(props: OverviewViewProps) {
       </Card>
       <DayDrillDown data={data} day={day} onDay={onDay} />
       <AlertSettings alerts={alerts} />
-    </>
+    </InTurn>
   );
 }

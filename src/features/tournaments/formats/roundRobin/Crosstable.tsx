@@ -10,7 +10,9 @@ import {
   type PlayerMap,
   winnerSide,
 } from "@/kit/tournament/matchFacts";
+import { InTurn } from "@/ui/InTurn";
 import { Press } from "@/ui/Press";
+import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -51,28 +53,32 @@ export function Crosstable({ players, matches, onMatchPress }: CrosstableProps) 
       </View>
       <View style={styles.scroller}>
         <Rail gap="xs" edge={null}>
-          {players.map((opponent, column) => (
-            <View key={opponent.id} style={styles.column}>
-              <Head>{tags[column]}</Head>
-              {players.map((player) => {
-                const match = findMatch(player.id, opponent.id);
-                if (player === opponent) return <View key={player.id} style={styles.self} />;
-                return match ? (
-                  <Cell
-                    key={player.id}
-                    match={match}
-                    isFirst={isSameId(match.player1_id, player.id)}
-                    players={playerMap}
-                    onPress={() => onMatchPress(match)}
-                  />
-                ) : (
-                  <View key={player.id} style={styles.cell}>
-                    <Txt color="textDim">·</Txt>
-                  </View>
-                );
-              })}
-            </View>
-          ))}
+          <InTurn first={8}>
+            {players.map((opponent, column) => (
+              <QuietBoundary key={opponent.id}>
+                <View style={styles.column}>
+                  <Head>{tags[column]}</Head>
+                  {players.map((player) => {
+                    const match = findMatch(player.id, opponent.id);
+                    if (player === opponent) return <View key={player.id} style={styles.self} />;
+                    return match ? (
+                      <Cell
+                        key={player.id}
+                        match={match}
+                        isFirst={isSameId(match.player1_id, player.id)}
+                        players={playerMap}
+                        onPress={() => onMatchPress(match)}
+                      />
+                    ) : (
+                      <View key={player.id} style={styles.cell}>
+                        <Txt color="textDim">·</Txt>
+                      </View>
+                    );
+                  })}
+                </View>
+              </QuietBoundary>
+            ))}
+          </InTurn>
           <View style={styles.column}>
             <Head>W–L</Head>
             {players.map((player) => {

@@ -66,7 +66,7 @@ export function RoundRobinView({ matches, players, ...open }: FormatViewProps) {
               ))}
             </Rail>
           )}
-          <MatchList matches={shown} players={buildPlayerMap(players)} {...open} />
+          <MatchList key={round} matches={shown} players={buildPlayerMap(players)} {...open} />
         </>
       )}
     </Column>

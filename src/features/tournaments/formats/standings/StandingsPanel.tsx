@@ -3,6 +3,7 @@ import type { TournamentPlacing } from "@/api/records/tournaments";
 import { rankColor } from "@/kit/people/rankColor";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { Press } from "@/ui/Press";
 import { listRow, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -38,40 +39,42 @@ export function StandingsPanel(props: StandingsPanelProps) {
             {variant === "gauntlet" ? "RESULT" : "RECORD"}
           </Txt>
         </Row>
-        {placings.map((placing) => {
-          const { rank, name, avatar, wins, losses } = placing;
-          const result =
-            variant === "gauntlet"
-              ? (results[rank - 1] ?? `Placed ${rank}`)
-              : `${wins}W · ${losses}L`;
-          return (
-            <Press
-              key={placing.player_id}
-              label={`${rank}. ${name}, ${variant === "gauntlet" ? result : `won ${wins}, lost ${losses}`}`}
-              onPress={() => onPlayerPress(placing)}
-              dim={0.85}
-              style={[listRow, styles.row, rank <= 3 && styles.top]}
-            >
-              <Txt
-                kind="heading"
-                weight="900"
-                align="center"
-                tabular
-                color={rank <= 3 ? rankColor(rank) : "text"}
-                style={styles.rank}
+        <InTurn>
+          {placings.map((placing) => {
+            const { rank, name, avatar, wins, losses } = placing;
+            const result =
+              variant === "gauntlet"
+                ? (results[rank - 1] ?? `Placed ${rank}`)
+                : `${wins}W · ${losses}L`;
+            return (
+              <Press
+                key={placing.player_id}
+                label={`${rank}. ${name}, ${variant === "gauntlet" ? result : `won ${wins}, lost ${losses}`}`}
+                onPress={() => onPlayerPress(placing)}
+                dim={0.85}
+                style={[listRow, styles.row, rank <= 3 && styles.top]}
               >
-                {rank}
-              </Txt>
-              <Avatar image={avatar} letterOf={name || "?"} size={32} />
-              <Txt kind="heading" numberOfLines={1} style={styles.name}>
-                {name}
-              </Txt>
-              <Txt kind="label" color="textMuted" tabular>
-                {result}
-              </Txt>
-            </Press>
-          );
-        })}
+                <Txt
+                  kind="heading"
+                  weight="900"
+                  align="center"
+                  tabular
+                  color={rank <= 3 ? rankColor(rank) : "text"}
+                  style={styles.rank}
+                >
+                  {rank}
+                </Txt>
+                <Avatar image={avatar} letterOf={name || "?"} size={32} />
+                <Txt kind="heading" numberOfLines={1} style={styles.name}>
+                  {name}
+                </Txt>
+                <Txt kind="label" color="textMuted" tabular>
+                  {result}
+                </Txt>
+              </Press>
+            );
+          })}
+        </InTurn>
       </Card>
     </Section>
   );
