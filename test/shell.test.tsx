@@ -137,7 +137,7 @@ test("a change of language leaves the page open, and the way back", async () => 
   await act(async () => openPath(links.account()));
   await press(/Match my device/);
   await press(/Español/);
-  expect(await screen.findByText("IDIOMA")).toBeOnTheScreen();
+  expect(await screen.findByText("Idioma")).toBeOnTheScreen();
   expect(screen).toHavePathname("/account");
   await act(async () => goBack());
   expect(screen).toHavePathname("/lists");

@@ -9,26 +9,39 @@ export async function setInsets(page: Page, text: string) {
   await devTools.send("Emulation.setSafeAreaInsetsOverride" as never, insets as never);
 }
 
-/** Scales texts like the phone's font size setting, which respects `allowFontScaling={false}`. */
-export const scaleText = (page: Page, factor: number) =>
-  page.addInitScript((percent) => {
-    type Fiber = { return: Fiber | null; memoizedProps: { allowFontScaling?: boolean } | null };
+/** Scales texts like the phone's font size setting, which some of them follow only so far, or not at all. */
+export async function scaleText(page: Page, factor: number) {
+  // Browsers have no such setting, and the library always tells the app 1.
+  await page.route("**/_expo/static/js/**", async (route) => {
+    const response = await route.fetch();
+    const code = await response.text();
+    await route.fulfill({
+      response,
+      body: code.replaceAll("fontScale:1,", `fontScale:${factor},`),
+    });
+  });
+  await page.addInitScript((scale) => {
+    type Props = { allowFontScaling?: boolean; maxFontSizeMultiplier?: number };
+    type Fiber = { return: Fiber | null; memoizedProps: Props | null };
 
-    function keepsSize(element: Element) {
+    function limitOf(element: Element) {
       const key = Object.keys(element).find((name) => name.startsWith("__reactFiber$"));
       let fiber = key ? (element as unknown as Record<string, Fiber | null>)[key] : null;
       // There are a few components between the DOM element and the app's own `Text`.
       for (let level = 0; fiber && level < 6; level++) {
-        if (fiber.memoizedProps?.allowFontScaling === false) return true;
+        const { allowFontScaling, maxFontSizeMultiplier } = fiber.memoizedProps ?? {};
+        if (allowFontScaling === false) return 1;
+        if (maxFontSizeMultiplier) return maxFontSizeMultiplier;
         fiber = fiber.return;
       }
-      return false;
     }
 
     const mark = (node: Node) => {
       if (!(node instanceof Element)) return;
-      for (const text of [node, ...node.querySelectorAll("[dir]")]) {
-        if (keepsSize(text)) text.setAttribute("data-keeps-size", "");
+      for (const text of [node, ...node.querySelectorAll<HTMLElement>("[dir]")]) {
+        const limit = limitOf(text);
+        if (limit && limit < scale && text instanceof HTMLElement)
+          text.style.setProperty("--text-size", `${limit * 100}%`);
       }
     };
     new MutationObserver((changes) => {
@@ -37,9 +50,8 @@ export const scaleText = (page: Page, factor: number) =>
 
     document.addEventListener("DOMContentLoaded", () => {
       const style = document.createElement("style");
-      style.textContent = `
-        * { text-size-adjust: ${percent}% !important }
-        [data-keeps-size], [data-keeps-size] * { text-size-adjust: none !important }`;
+      style.textContent = `* { text-size-adjust: var(--text-size, ${scale * 100}%) !important }`;
       document.head.append(style);
     });
-  }, factor * 100);
+  }, factor);
+}

@@ -1,15 +1,9 @@
-import { Column } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { Screen } from "./Screen";
 
 /** The release notes are read in the control panel so far. */
 export const ChangelogScreen = () => (
   <Screen scroll={false}>
-    <Column fill gap="s" pad="xxl" align="center" justify="center">
-      <Txt kind="heading">Changelog</Txt>
-      <Txt kind="label" weight="400" color="textMuted" align="center">
-        Feature updates timeline is coming soon.
-      </Txt>
-    </Column>
+    <EmptyState fill title="Changelog" body="Feature updates timeline is coming soon." />
   </Screen>
 );

@@ -3,15 +3,18 @@ import { type ReactNode, useEffect } from "react";
 import { View } from "react-native";
 import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
+import { EmptyState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { links } from "./links";
 import { goBack, replacePath, returnTo } from "./openPath";
 import { Screen } from "./Screen";
 
-const DeadEnd = ({ children }: { children: ReactNode }) => (
+type DeadEndProps = { title: string; text: string; children: ReactNode };
+
+const DeadEnd = ({ title, text, children }: DeadEndProps) => (
   <Screen title="Not found" scroll={false}>
-    <Column fill gap="m" pad="xxl" align="center" justify="center">
+    <Column fill align="center" justify="center">
+      <EmptyState title={title} body={text} />
       {children}
     </Column>
   </Screen>
@@ -19,13 +22,10 @@ const DeadEnd = ({ children }: { children: ReactNode }) => (
 
 export function NotFoundScreen() {
   return (
-    <DeadEnd>
-      <Txt kind="title" align="center">
-        This page doesn’t exist
-      </Txt>
-      <Txt kind="label" weight="400" color="textMuted" align="center">
-        The link may be old, or the content may have been removed.
-      </Txt>
+    <DeadEnd
+      title="This page doesn’t exist"
+      text="The link may be old, or the content may have been removed."
+    >
       <Button
         variant="text"
         role="link"
@@ -49,14 +49,11 @@ export function HandleRoute() {
 
   if (isPlayer) return <View style={{ flex: 1, backgroundColor: theme.bg }} />;
   return (
-    <DeadEnd>
-      <Txt weight="800" align="center" style={{ fontSize: 18, lineHeight: 24 }}>
-        That link goes nowhere
-      </Txt>
-      <Txt kind="label" weight="400" color="textMuted" align="center">
-        {text ? `We could not open “${text}”.` : "We could not open that link."}
-      </Txt>
-      <Button label="Go back" onPress={() => goBack()} />
+    <DeadEnd
+      title="That link goes nowhere"
+      text={text ? `We could not open “${text}”.` : "We could not open that link."}
+    >
+      <Button variant="text" label="Go back" onPress={() => goBack()} />
     </DeadEnd>
   );
 }

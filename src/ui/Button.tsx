@@ -71,9 +71,9 @@ export function Button(props: ButtonProps) {
       hitSlop={small ? 6 : 0}
       style={[
         styles.button,
+        small && styles.small,
         styles[variant],
         variant === "outline" && { borderColor: color },
-        small && styles.small,
         large && styles.large,
         block && styles.block,
         (disabled || busy) && styles.off,
@@ -121,8 +121,9 @@ const makeStyles = (theme: Theme) =>
     outline: {},
     quiet: { backgroundColor: theme.accentTint },
     danger: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
-    text: { paddingHorizontal: space.xs },
-    dangerText: { paddingHorizontal: space.xs },
+    // In line with what stands above and below.
+    text: { paddingHorizontal: 0 },
+    dangerText: { paddingHorizontal: 0 },
     small: { minHeight: 32, paddingHorizontal: space.m, borderRadius: radius.s },
     large: { minHeight: 56 },
     block: { alignSelf: "stretch" },

@@ -14,8 +14,14 @@ export type HeadingProps = {
   right?: ReactNode;
 };
 
+type SectionHeadingProps = HeadingProps & {
+  /** Of the page itself. */
+  page?: boolean;
+};
+
 /** The heading of a block: small capitals, a title, a sentence, and something on the right. */
-export function SectionHeading({ eyebrow, title, description, right }: HeadingProps) {
+export function SectionHeading(props: SectionHeadingProps) {
+  const { eyebrow, title, description, right, page } = props;
   return (
     <Column gap="xxs">
       <Row gap="s" align={right && description ? "center" : "flex-start"}>
@@ -26,7 +32,7 @@ export function SectionHeading({ eyebrow, title, description, right }: HeadingPr
             </Txt>
           )}
           {title && (
-            <Txt kind="heading" role="heading">
+            <Txt kind={page ? "title" : "heading"} role="heading">
               {title}
             </Txt>
           )}

@@ -1,11 +1,13 @@
 import type { ReactNode } from "react";
+import { StyleSheet } from "react-native";
 import type { Color } from "./colors";
-import { Press } from "./Press";
+import { Press, type PressProps } from "./Press";
 import { QuietBoundary } from "./QuietBoundary";
 import { Column, Row } from "./Row";
 import { Txt } from "./Txt";
 
 type SectionProps = {
+  /** Shown in capitals. */
   title: string;
   color?: Color;
   /** Before the title. */
@@ -14,8 +16,8 @@ type SectionProps = {
   note?: string;
   /** How many entries there are. */
   count?: number;
-  /** Opens all of it. */
-  more?: { label: string; onPress: () => void };
+  /** Opens all of it: a page or, with the role "button", a sheet. `spoken` is for a label that is too short. */
+  more?: { label: string; spoken?: string; role?: PressProps["role"]; onPress: () => void };
   children: ReactNode;
 };
 
@@ -26,10 +28,10 @@ export function Section(props: SectionProps) {
     <Column gap="s">
       <Row gap="s" align="baseline">
         {mark}
-        <Txt kind="eyebrow" color={color} role="heading">
+        <Txt kind="eyebrow" color={color} role="heading" style={styles.title}>
           {title}
         </Txt>
-        <Txt kind="caption" color="textDim" style={{ flex: 1 }}>
+        <Txt kind="caption" color="textDim" style={styles.note}>
           {note}
         </Txt>
         <Txt kind="caption" color="textDim" tabular>
@@ -37,8 +39,8 @@ export function Section(props: SectionProps) {
         </Txt>
         {more && (
           <Press
-            role="link"
-            label={more.label}
+            role={more.role ?? "link"}
+            label={more.spoken ?? more.label}
             hitSlop={{ top: 14, bottom: 14 }}
             onPress={more.onPress}
           >
@@ -52,3 +54,8 @@ export function Section(props: SectionProps) {
     </Column>
   );
 }
+
+const styles = StyleSheet.create({
+  title: { flexShrink: 1, textTransform: "uppercase" },
+  note: { flex: 1 },
+});

@@ -61,6 +61,8 @@ export function inkOn(ground: Hex, color: Given): Hex {
 
 /** The darkest light background: a muted box on the page. */
 const lightGround = "#e5ebe7";
+/** A muted box on a card of the classic theme. */
+const classicGround = "#21223b";
 
 /** A six-digit colour as text in this theme: unchanged on dark backgrounds, darker on the light one. */
 export const inkOf = (theme: Theme, hex: Hex) =>
@@ -68,8 +70,9 @@ export const inkOf = (theme: Theme, hex: Hex) =>
 
 /** The colour to draw text or an icon in. */
 export function colorOf(theme: Theme, color: Color): Given {
-  // The accent itself is too pale to read on the light theme.
+  // The accent itself is too pale to read on the light theme, the grey too dark on the classic one.
   if (color === "accent") return theme === themes.light ? theme.accentDeep : theme.accent;
+  if (color === "textDim" && theme === themes.classic) return inkOn(classicGround, theme.textDim);
   if (isRole(theme, color)) {
     const given = theme[color];
     return marks.has(color) && given.startsWith("#") ? inkOf(theme, given as `#${string}`) : given;

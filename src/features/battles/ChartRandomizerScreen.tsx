@@ -6,7 +6,7 @@ import { SectionRule } from "@/kit/cards/SectionRule";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
-import { Column } from "@/ui/Row";
+import { SectionHeading } from "@/ui/Card";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -36,12 +36,11 @@ export function ChartRandomizerScreen() {
 
   return (
     <Screen top="scrolls">
-      <Column gap="xs">
-        <Txt kind="title" role="heading">
-          Chart randomizer
-        </Txt>
-        <Txt color="textMuted">Set the deck, then deal without repeats.</Txt>
-      </Column>
+      <SectionHeading
+        page
+        title="Chart randomizer"
+        description="Set the deck, then deal without repeats."
+      />
       <DeckRules deck={deck} onChange={startDeck} disabled={isDealing} />
       <Button
         large

@@ -12,6 +12,7 @@ import { replacePath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
+import { SectionHeading } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
@@ -75,12 +76,11 @@ export function NewBattleScreen() {
   return (
     <Screen title="Start 1v1">
       <Column gap="xl" style={create.isPending && styles.still}>
-        <Column gap="xs">
-          <Txt kind="title" role="heading">
-            Two players. One chart deck.
-          </Txt>
-          <Txt color="textMuted">You host the draw and record both scores from this device.</Txt>
-        </Column>
+        <SectionHeading
+          page
+          title="Two players. One chart deck."
+          description="You host the draw and record both scores from this device."
+        />
         <Felt style={styles.table}>
           <SectionRule
             label="THE MATCHUP"

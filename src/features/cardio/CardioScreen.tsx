@@ -1,12 +1,11 @@
 import { t } from "@/i18n/texts";
 import { cardioSessionsQuery, hrProfileQuery } from "@/kit/heartRate/queries";
 import { Screen } from "@/shell/Screen";
+import { SectionHeading } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BackfillCard } from "./BackfillCard";
 import { CardioCard } from "./CardioCard";
@@ -18,18 +17,12 @@ export function CardioScreen() {
   const profile = usePageQuery({ ...hrProfileQuery, staleTime: 300_000 });
   return (
     <Screen refresh={[sessions, profile]}>
-      <Column gap="xs">
-        <Txt kind="eyebrow" color="accent">
-          {t("cardio.title")}
-        </Txt>
-        <Txt kind="title" role="heading">
-          {t("cardio.subtitle")}
-        </Txt>
-        <Txt kind="small" color="textMuted">
-          Wear your watch and record a workout while you play (Fitness Gaming on Apple Watch, or any
-          Garmin/Fitbit/Samsung activity). Heart rate syncs to your scores and rolls up below.
-        </Txt>
-      </Column>
+      <SectionHeading
+        page
+        eyebrow={t("cardio.title")}
+        title={t("cardio.subtitle")}
+        description="Wear your watch and record a workout while you play (Fitness Gaming on Apple Watch, or any Garmin/Fitbit/Samsung activity). Heart rate syncs to your scores and rolls up below."
+      />
       <HealthSourceCard />
       <BackfillCard />
       <QueryView

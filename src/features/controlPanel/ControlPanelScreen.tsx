@@ -4,11 +4,10 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { minuteMs } from "@/lib/time/instants";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
+import { SectionHeading } from "@/ui/Card";
 import { NavSelect } from "@/ui/NavSelect";
 import { Pill } from "@/ui/Pill";
-import { Column, Row } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { controlPanelView, type SectionKey } from "./sections";
 
@@ -62,17 +61,12 @@ export function ControlPanelScreen({ panels }: { panels: Panels }) {
   return (
     // Another section is another page: it begins at its top, with nothing of the former.
     <Screen key={shown.value}>
-      <Row gap="m" align="flex-start">
-        <Column fill>
-          <Txt kind="title" role="heading">
-            Control Panel
-          </Txt>
-          <Txt kind="small" color="textMuted">
-            {shown.description}
-          </Txt>
-        </Column>
-        <Pill color="accent">{isFull ? "ADMIN" : "DOJO ADMIN"}</Pill>
-      </Row>
+      <SectionHeading
+        page
+        title="Control Panel"
+        description={shown.description}
+        right={<Pill color="accent">{isFull ? "ADMIN" : "DOJO ADMIN"}</Pill>}
+      />
       <NavSelect
         title="Workspace"
         options={offered}

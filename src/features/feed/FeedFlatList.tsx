@@ -59,5 +59,5 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  list: { paddingHorizontal: space.m, paddingTop: space.m, paddingBottom: space.xl },
+  list: { paddingHorizontal: space.l, paddingTop: space.m, paddingBottom: space.xl },
 });

@@ -1,7 +1,5 @@
-import { StyleSheet, View } from "react-native";
 import type { FeedScope } from "@/api/groups/social";
 import { type SegmentOption, Segments } from "@/ui/Segments";
-import { space } from "@/ui/scale";
 
 export type FeedTab = FeedScope | "replay-talk";
 
@@ -24,10 +22,5 @@ type ScopeTabsProps = {
 };
 
 export const ScopeTabs = ({ withReplays, ...choice }: ScopeTabsProps) => (
-  <View style={styles.tabs}>
-    <Segments look="underline" options={withReplays ? [...scopes, replays] : scopes} {...choice} />
-  </View>
+  <Segments look="underline" options={withReplays ? [...scopes, replays] : scopes} {...choice} />
 );
-
-// As wide as the cards below.
-const styles = StyleSheet.create({ tabs: { marginHorizontal: space.m - space.l } });

@@ -54,7 +54,9 @@ function GoalPicks() {
 
   return (
     <Screen rightExtra={<RefreshButton disabled={picks.isFetching} onPress={refresh} />}>
-      <Txt color="textMuted">Charts picked for your goal. Refresh for new picks.</Txt>
+      <Txt kind="small" color="textMuted">
+        Charts picked for your goal. Refresh for new picks.
+      </Txt>
       <ShuffleLink />
       <Segments options={goalOptions} value={goal} onChange={changeGoal} look="accent" />
       <Row gap="s" wrap>

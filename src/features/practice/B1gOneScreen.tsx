@@ -94,7 +94,7 @@ export function B1gOneScreen() {
                 <>
                   <RefreshFailure query={query} errorText={loadError} />
                   <ProgressStrip summary={board.distinct_summary} />
-                  <Row gap="xs" wrap>
+                  <Row gap="s" wrap>
                     {filters.map(({ value, label }) => (
                       <Chip
                         key={value}

@@ -1,4 +1,5 @@
 import type { B1gOneBoard } from "@/api/records/practice";
+import { SectionHeading } from "@/ui/Card";
 import { Column } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { Txt } from "@/ui/Txt";
@@ -14,17 +15,12 @@ export function BoardHead({ board, tournament, onChooseTournament }: BoardHeadPr
   const { name, location, song_list_version } = board.event;
   return (
     <Column gap="m">
-      <Column gap="xxs">
-        <Txt kind="eyebrow" color="accent">
-          TOURNAMENT PRACTICE
-        </Txt>
-        <Txt kind="title" role="heading">
-          {name}
-        </Txt>
-        <Txt kind="small" color="textMuted">
-          {[location, `song list ${song_list_version ?? ""}`].filter(Boolean).join(" · ")}
-        </Txt>
-      </Column>
+      <SectionHeading
+        page
+        eyebrow="TOURNAMENT PRACTICE"
+        title={name ?? ""}
+        description={[location, `song list ${song_list_version ?? ""}`].filter(Boolean).join(" · ")}
+      />
       <Txt kind="small" color="textMuted">
         The official list, round by round, with your scores on every chart. Open a song to set a
         target or mark it for hard judge.

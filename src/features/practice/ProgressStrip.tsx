@@ -24,7 +24,7 @@ type FigureProps = { label: string; value: number | string; of?: number };
 
 const Figure = ({ label, value, of }: FigureProps) => (
   <Column fill {...spoken(`${label}, ${value}${of === undefined ? "" : ` of ${of}`}`)}>
-    <Txt kind="caption" color="textDim" numberOfLines={1}>
+    <Txt kind="caption" color="textDim" numberOfLines={1} maxFontSizeMultiplier={1.1}>
       {label}
     </Txt>
     <Txt kind="heading" weight="800" tabular numberOfLines={1}>

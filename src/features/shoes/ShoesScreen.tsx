@@ -46,7 +46,7 @@ export function ShoesScreen() {
             ListHeaderComponent={
               <View style={styles.head}>
                 <RefreshFailure query={stats} errorText={loadError} />
-                <Txt color="textMuted">
+                <Txt kind="small" color="textMuted">
                   See which pairs the Tavoro community is bouncing on right now. Tap any model to
                   peek at the players wearing it.
                 </Txt>

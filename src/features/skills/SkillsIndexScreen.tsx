@@ -26,7 +26,9 @@ export function SkillsIndexScreen() {
   const totals = meta.data?.totals;
   return (
     <Screen refresh={[meta]}>
-      <Txt color="textMuted">PIU Center skill tags. Tap one to see every chart that uses it.</Txt>
+      <Txt kind="small" color="textMuted">
+        PIU Center skill tags. Tap one to see every chart that uses it.
+      </Txt>
       {(totals || (meta.isPending && !error)) && <CoverageCard totals={totals} />}
       <SearchField
         value={search}

@@ -104,7 +104,7 @@ function SegmentedRow<const T extends string | number>(props: SegmentedRowProps<
   const { label, value, options, onSelect, hint } = props;
   const names = Object.keys(options);
   return (
-    <Section title={label.toUpperCase()}>
+    <Section title={label}>
       <Segments
         options={names.map((name) => ({ value: name, label: name }))}
         value={names.find((name) => options[name] === value) ?? ""}

@@ -13,7 +13,9 @@ export const ToolPage = ({ eyebrow, blurb, children }: ToolPageProps) => (
       <Txt kind="eyebrow" color="accent" role="heading">
         {eyebrow}
       </Txt>
-      <Txt color="textMuted">{blurb}</Txt>
+      <Txt kind="small" color="textMuted">
+        {blurb}
+      </Txt>
     </Column>
     {children}
   </Screen>

@@ -21,9 +21,11 @@ type AdminDataRowProps = {
   stackActions?: boolean;
   selected?: boolean;
   onPress?: () => void;
+  /** Heads a card of its own, without a line above it. */
+  alone?: boolean;
 };
 
-/** One entry of a panel's list. */
+/** One entry of a panel's list, which stands in a `Column`. */
 export function AdminDataRow(props: AdminDataRowProps) {
   const { leading, title, detail, meta, actions, stackActions, selected, onPress } = props;
   const { detailLines = 3, metaLines = 2 } = props;
@@ -50,7 +52,7 @@ export function AdminDataRow(props: AdminDataRowProps) {
   );
   const Frame = stackActions ? Column : Row;
   return (
-    <Frame gap="s" style={[styles.row, selected && styles.selected]}>
+    <Frame gap="s" style={[styles.row, !props.alone && styles.line, selected && styles.selected]}>
       {onPress ? (
         <Press selected={selected} onPress={onPress} style={styles.press}>
           {words}
@@ -69,16 +71,12 @@ export function AdminDataRow(props: AdminDataRowProps) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    row: {
-      minHeight: 62,
-      paddingVertical: space.s,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
-    },
+    row: { minHeight: 62, paddingVertical: space.s },
+    line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.border },
     selected: {
       paddingHorizontal: space.s,
       borderRadius: radius.s,
-      borderBottomColor: theme.accentDeep,
+      borderTopColor: "transparent",
       backgroundColor: theme.accentTint,
     },
     press: { flexGrow: 1, flexShrink: 1 },

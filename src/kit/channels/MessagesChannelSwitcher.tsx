@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -47,8 +48,8 @@ export function MessagesChannelSwitcher(props: MessagesChannelSwitcherProps) {
             </Txt>
             <CountBadge
               count={count}
-              ground={isSelected ? theme.textOnAccent : undefined}
-              ink={isSelected ? theme.accentDeep : undefined}
+              ground={isSelected ? theme.card : undefined}
+              ink={isSelected ? colorOf(theme, "accent") : undefined}
             />
           </Press>
         );

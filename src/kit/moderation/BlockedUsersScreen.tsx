@@ -3,15 +3,12 @@ import { formatDate } from "@/lib/time/dates";
 import { links } from "@/shell/links";
 import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
+import { Card, SectionHeading } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
-import { IconSymbol } from "@/ui/IconSymbol";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { PersonRow } from "../people/PersonRow";
@@ -25,13 +22,11 @@ export function BlockedUsersScreen() {
   const blocks = usePageQuery(blockedUsersQuery());
   return (
     <Screen backTo={links.account()} refresh={[blocks]}>
-      <Txt kind="title" role="heading">
-        Blocked users
-      </Txt>
-      <Txt color="textMuted">
-        Blocked accounts can’t see your posts, comments or messages, and you won’t see theirs.
-        Neither of you can follow or message the other. They aren’t told.
-      </Txt>
+      <SectionHeading
+        page
+        title="Blocked users"
+        description="Blocked accounts can’t see your posts, comments or messages, and you won’t see theirs. Neither of you can follow or message the other. They aren’t told."
+      />
       <Card>
         <QueryView
           query={blocks}
@@ -53,21 +48,14 @@ export function BlockedUsersScreen() {
   );
 }
 
-function NobodyBlocked() {
-  const { theme } = useTheme();
-  return (
-    <Column gap="s" align="center" pad="m">
-      <IconSymbol name="checkmark.shield.fill" size={32} color={colorOf(theme, "accent")} />
-      <Txt kind="heading" align="center">
-        You haven’t blocked anyone
-      </Txt>
-      <Txt kind="small" color="textMuted" align="center">
-        To block someone, open their profile or the menu (…) on anything they posted and choose
-        Block. They’ll show up here.
-      </Txt>
-    </Column>
-  );
-}
+const NobodyBlocked = () => (
+  <EmptyState
+    icon="checkmark.shield.fill"
+    color="accent"
+    title="You haven’t blocked anyone"
+    body="To block someone, open their profile or the menu (…) on anything they posted and choose Block. They’ll show up here."
+  />
+);
 
 function BlockedRow({ account }: { account: BlockedAccount }) {
   const { id, username, skill_title, blocked_at } = account;

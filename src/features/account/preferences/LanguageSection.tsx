@@ -19,7 +19,7 @@ export function LanguageSection() {
   const { t, locale, preference, setPreference } = useTranslation();
   const title = t("settings.language.label");
   return (
-    <Section title={title.toUpperCase()}>
+    <Section title={title}>
       <NavSelect
         title={title}
         value={preference}

@@ -59,7 +59,7 @@ export function ResultsCards(props: ResultsCardsProps) {
       keyboardShouldPersistTaps="handled"
       // After "Ask" the keyboard would stay over the results. Browsers scroll to a touched field, which would close it.
       keyboardDismissMode={process.env.EXPO_OS === "web" ? "none" : "on-drag"}
-      contentContainerStyle={{ paddingHorizontal: space.m, paddingBottom: contentInsetBottom }}
+      contentContainerStyle={{ paddingHorizontal: space.l, paddingBottom: contentInsetBottom }}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={styles.head}
       ListFooterComponent={

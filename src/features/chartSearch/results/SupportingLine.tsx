@@ -16,7 +16,7 @@ export type SupportingLineProps = {
 };
 
 /** Of a comparison's card: what stands beside the two names, and a letter of them. */
-const besideNames = 330;
+const besideNames = 338;
 const letterWidth = 7;
 
 /** What the figure of a chart's card rests on. */

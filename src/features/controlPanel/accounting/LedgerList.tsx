@@ -119,7 +119,7 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     row: {
       paddingVertical: space.m,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
     },
   });

@@ -112,8 +112,8 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     row: {
       paddingVertical: space.m,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
     },
     money: { flexGrow: 1 },
     inactive: { opacity: 0.52 },

@@ -132,31 +132,33 @@ export function AchievementsAdminPanel() {
           errorText="Could not load achievements."
           empty={<AdminEmpty>No achievement series configured.</AdminEmpty>}
         >
-          {(list) =>
-            list.map((series) => (
-              <QuietBoundary key={series.id}>
-                <AdminDataRow
-                  stackActions
-                  title={series.name || series.key}
-                  detail={series.description}
-                  meta={`${series.key} • ${series.tiers?.length ?? 0} tiers`}
-                  selected={series === selected}
-                  onPress={() => {
-                    if (series === selected) return;
-                    tierEditor.editor.open(null, () => select(String(series.id)));
-                  }}
-                  actions={
-                    <RowActions
-                      name={series.name || series.key}
-                      busy={busy}
-                      onEdit={() => editor.open(series)}
-                      onDelete={() => remove(series)}
-                    />
-                  }
-                />
-              </QuietBoundary>
-            ))
-          }
+          {(list) => (
+            <Column>
+              {list.map((series) => (
+                <QuietBoundary key={series.id}>
+                  <AdminDataRow
+                    stackActions
+                    title={series.name || series.key}
+                    detail={series.description}
+                    meta={`${series.key} • ${series.tiers?.length ?? 0} tiers`}
+                    selected={series === selected}
+                    onPress={() => {
+                      if (series === selected) return;
+                      tierEditor.editor.open(null, () => select(String(series.id)));
+                    }}
+                    actions={
+                      <RowActions
+                        name={series.name || series.key}
+                        busy={busy}
+                        onEdit={() => editor.open(series)}
+                        onDelete={() => remove(series)}
+                      />
+                    }
+                  />
+                </QuietBoundary>
+              ))}
+            </Column>
+          )}
         </QueryView>
       </Card>
       {selected && <TiersCard series={selected} {...tierEditor} />}

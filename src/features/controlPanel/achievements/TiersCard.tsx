@@ -100,7 +100,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
         />
         <EditorButtons noun="tier" verb="Create" busy={busy} editor={editor} />
       </AdminSubsection>
-      <AdminSubsection>
+      <Column>
         {tiers.length ? (
           tiers.map((tier) => (
             <QuietBoundary key={tier.id}>
@@ -124,7 +124,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
         ) : (
           <AdminEmpty>No tiers in this series.</AdminEmpty>
         )}
-      </AdminSubsection>
+      </Column>
     </Card>
   );
 }

@@ -14,6 +14,7 @@ import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BadgeAssignment } from "./BadgeAssignment";
 import { GroupBadgeRow } from "./GroupBadgeRow";
@@ -106,17 +107,19 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
       >
         {(badges) => (
           <>
-            {badges.map((badge) => (
-              <QuietBoundary key={badge.id}>
-                <GroupBadgeRow
-                  badge={badge}
-                  busy={writes.busy}
-                  onEdit={() => editor.open(badge)}
-                  onAssign={(isAssigned) => assign(badge, isAssigned)}
-                  onDelete={() => void remove(badge)}
-                />
-              </QuietBoundary>
-            ))}
+            <Column>
+              {badges.map((badge) => (
+                <QuietBoundary key={badge.id}>
+                  <GroupBadgeRow
+                    badge={badge}
+                    busy={writes.busy}
+                    onEdit={() => editor.open(badge)}
+                    onAssign={(isAssigned) => assign(badge, isAssigned)}
+                    onDelete={() => void remove(badge)}
+                  />
+                </QuietBoundary>
+              ))}
+            </Column>
             <BadgeAssignment key={group.id} group={group} badges={badges} writes={writes} />
           </>
         )}

@@ -13,6 +13,7 @@ import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
 import { fetchGroups, groupsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
@@ -54,28 +55,30 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
         empty={<AdminEmpty>No groups configured.</AdminEmpty>}
       >
         {(groups) => (
-          <InTurn>
-            {groups.map((group) => (
-              <QuietBoundary key={group.id}>
-                <AdminDataRow
-                  title={group.name ?? ""}
-                  detail={group.description || "No description"}
-                  meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
-                  selected={group === chosen}
-                  onPress={() => onChoose(group.id)}
-                  stackActions
-                  actions={
-                    <RowActions
-                      name={group.name ?? ""}
-                      busy={writes.busy}
-                      onEdit={() => onEdit(group)}
-                      onDelete={() => void remove(group)}
-                    />
-                  }
-                />
-              </QuietBoundary>
-            ))}
-          </InTurn>
+          <Column>
+            <InTurn>
+              {groups.map((group) => (
+                <QuietBoundary key={group.id}>
+                  <AdminDataRow
+                    title={group.name ?? ""}
+                    detail={group.description || "No description"}
+                    meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+                    selected={group === chosen}
+                    onPress={() => onChoose(group.id)}
+                    stackActions
+                    actions={
+                      <RowActions
+                        name={group.name ?? ""}
+                        busy={writes.busy}
+                        onEdit={() => onEdit(group)}
+                        onDelete={() => void remove(group)}
+                      />
+                    }
+                  />
+                </QuietBoundary>
+              ))}
+            </InTurn>
+          </Column>
         )}
       </QueryView>
     </Card>

@@ -12,6 +12,7 @@ import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupMemberRow } from "./GroupMemberRow";
 import { fetchMembers, membersQuery } from "./queries";
@@ -78,26 +79,28 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
               }
             />
             {!members.length && <AdminEmpty>No members in this group.</AdminEmpty>}
-            <InTurn>
-              {members.map((member) => (
-                <QuietBoundary key={member.id}>
-                  <GroupMemberRow
-                    member={member}
-                    groups={others}
-                    busy={writes.busy}
-                    onMove={(target) =>
-                      run({
-                        ...takeOut(member.id),
-                        send: () => api.moveMember(group.id, member.id, target),
-                        done: `Moved @${member.username}.`,
-                        failed: "Could not move this member.",
-                      })
-                    }
-                    onRemove={() => void remove(member)}
-                  />
-                </QuietBoundary>
-              ))}
-            </InTurn>
+            <Column>
+              <InTurn>
+                {members.map((member) => (
+                  <QuietBoundary key={member.id}>
+                    <GroupMemberRow
+                      member={member}
+                      groups={others}
+                      busy={writes.busy}
+                      onMove={(target) =>
+                        run({
+                          ...takeOut(member.id),
+                          send: () => api.moveMember(group.id, member.id, target),
+                          done: `Moved @${member.username}.`,
+                          failed: "Could not move this member.",
+                        })
+                      }
+                      onRemove={() => void remove(member)}
+                    />
+                  </QuietBoundary>
+                ))}
+              </InTurn>
+            </Column>
           </>
         )}
       </QueryView>

@@ -17,6 +17,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { featuresQuery } from "../controlledFeatures";
 import { fetchHolders, holdersQuery } from "./queries";
@@ -94,28 +95,30 @@ export function FeaturePermissionsAdminPanel() {
         errorText="Could not load feature permissions."
         empty={<AdminEmpty>No users currently have this individual permission.</AdminEmpty>}
       >
-        {(users) =>
-          users.map((user) => (
-            <QuietBoundary key={user.id}>
-              <AdminDataRow
-                leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
-                title={`@${user.username}`}
-                detail={user.email}
-                actions={
-                  <Button
-                    small
-                    variant="danger"
-                    icon="trash"
-                    label="Revoke"
-                    accessibilityLabel={`Revoke ${label} from @${user.username}`}
-                    disabled={busy}
-                    onPress={() => revoke(user)}
-                  />
-                }
-              />
-            </QuietBoundary>
-          ))
-        }
+        {(users) => (
+          <Column>
+            {users.map((user) => (
+              <QuietBoundary key={user.id}>
+                <AdminDataRow
+                  leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
+                  title={`@${user.username}`}
+                  detail={user.email}
+                  actions={
+                    <Button
+                      small
+                      variant="danger"
+                      icon="trash"
+                      label="Revoke"
+                      accessibilityLabel={`Revoke ${label} from @${user.username}`}
+                      disabled={busy}
+                      onPress={() => revoke(user)}
+                    />
+                  }
+                />
+              </QuietBoundary>
+            ))}
+          </Column>
+        )}
       </QueryView>
     </Card>
   );

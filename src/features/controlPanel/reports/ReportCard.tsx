@@ -75,6 +75,7 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
   return (
     <Card small>
       <AdminDataRow
+        alone
         title={title}
         detail={detail}
         meta={outcome}

@@ -155,43 +155,45 @@ export function ShoeCatalogAdminPanel() {
             isTurning ? (
               <LoadingState />
             ) : (
-              shoes.map((shoe) => (
-                <QuietBoundary key={shoe.id}>
-                  <AdminDataRow
-                    stackActions
-                    leading={
-                      <Thumbnail
-                        image={shoe.image_data || shoe.photo_url}
-                        width={64}
-                        height={52}
-                        missing="No photo"
-                      />
-                    }
-                    title={shoeName(shoe)}
-                    detail={shoe.colorway || "No colorway"}
-                    meta={isDisplay(shoe) ? "Top Shoes display image" : undefined}
-                    actions={
-                      <>
-                        <Button
-                          small
-                          variant={isDisplay(shoe) ? "quiet" : "secondary"}
-                          label={isDisplay(shoe) ? "Display image" : "Use for Top Shoes"}
-                          disabled={busy || isDisplay(shoe)}
-                          onPress={() => display(shoe)}
+              <Column>
+                {shoes.map((shoe) => (
+                  <QuietBoundary key={shoe.id}>
+                    <AdminDataRow
+                      stackActions
+                      leading={
+                        <Thumbnail
+                          image={shoe.image_data || shoe.photo_url}
+                          width={64}
+                          height={52}
+                          missing="No photo"
                         />
-                        <Row gap="s">
-                          <RowActions
-                            name={`${shoeName(shoe)} ${shoe.colorway ?? ""}`.trim()}
-                            busy={busy}
-                            onEdit={() => editor.open(shoe)}
-                            onDelete={() => remove(shoe)}
+                      }
+                      title={shoeName(shoe)}
+                      detail={shoe.colorway || "No colorway"}
+                      meta={isDisplay(shoe) ? "Top Shoes display image" : undefined}
+                      actions={
+                        <>
+                          <Button
+                            small
+                            variant={isDisplay(shoe) ? "quiet" : "secondary"}
+                            label={isDisplay(shoe) ? "Display image" : "Use for Top Shoes"}
+                            disabled={busy || isDisplay(shoe)}
+                            onPress={() => display(shoe)}
                           />
-                        </Row>
-                      </>
-                    }
-                  />
-                </QuietBoundary>
-              ))
+                          <Row gap="s">
+                            <RowActions
+                              name={`${shoeName(shoe)} ${shoe.colorway ?? ""}`.trim()}
+                              busy={busy}
+                              onEdit={() => editor.open(shoe)}
+                              onDelete={() => remove(shoe)}
+                            />
+                          </Row>
+                        </>
+                      }
+                    />
+                  </QuietBoundary>
+                ))}
+              </Column>
             )
           }
         </QueryView>

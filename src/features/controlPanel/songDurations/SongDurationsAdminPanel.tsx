@@ -14,6 +14,7 @@ import { usePagedSearch } from "@/kit/admin/usePagedSearch";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -105,16 +106,18 @@ export function SongDurationsAdminPanel() {
             isTurning ? (
               <LoadingState />
             ) : (
-              songs.map((song) => (
-                <QuietBoundary key={song.song_group_key}>
-                  <SongDurationRow
-                    song={song}
-                    busy={busy && savedKey === song.song_group_key}
-                    disabled={busy && savedKey !== song.song_group_key}
-                    onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
-                  />
-                </QuietBoundary>
-              ))
+              <Column>
+                {songs.map((song) => (
+                  <QuietBoundary key={song.song_group_key}>
+                    <SongDurationRow
+                      song={song}
+                      busy={busy && savedKey === song.song_group_key}
+                      disabled={busy && savedKey !== song.song_group_key}
+                      onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
+                    />
+                  </QuietBoundary>
+                ))}
+              </Column>
             )
           }
         </QueryView>

@@ -29,7 +29,7 @@ export function FigureList({ entries, empty }: FigureListProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: several may be of deleted accounts
           key={place}
           gap="xxs"
-          style={[styles.entry, { borderBottomColor: theme.border }]}
+          style={[styles.entry, { borderTopColor: theme.border }]}
           {...spoken([title, figure, ...lines, remark].filter(Boolean).join(", "))}
         >
           <Row wrap justify="space-between" align="baseline" style={styles.head}>
@@ -57,7 +57,7 @@ export function FigureList({ entries, empty }: FigureListProps) {
 }
 
 const styles = StyleSheet.create({
-  entry: { paddingVertical: space.s, borderBottomWidth: StyleSheet.hairlineWidth },
+  entry: { paddingVertical: space.s, borderTopWidth: StyleSheet.hairlineWidth },
   head: { columnGap: space.m },
   // A long name breaks within itself; it never pushes the figure out of the card.
   title: { flexShrink: 1 },

@@ -66,8 +66,8 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     row: {
       paddingVertical: space.s,
-      borderBottomWidth: StyleSheet.hairlineWidth,
-      borderBottomColor: theme.border,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
     },
     code: {
       paddingHorizontal: space.s,

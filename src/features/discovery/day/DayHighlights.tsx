@@ -25,7 +25,7 @@ export function DayHighlights({ day }: { day: PlayerDay }) {
   return (
     <Card>
       {clears.length > 0 && (
-        <Section title={plural(clears.length, "new clear").toUpperCase()}>
+        <Section title={plural(clears.length, "new clear")}>
           {clears.slice(0, mostClears).map((clear, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
             <Score key={place} entry={clear}>
@@ -41,7 +41,7 @@ export function DayHighlights({ day }: { day: PlayerDay }) {
         </Section>
       )}
       {upscores.length > 0 && (
-        <Section title={plural(upscores.length, "upscore").toUpperCase()}>
+        <Section title={plural(upscores.length, "upscore")}>
           {upscores.slice(0, mostUpscores).map((upscore, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
             <Score key={place} entry={upscore}>

@@ -79,7 +79,7 @@ function Entitlements({ access: { day_passes = [], discounts = [] } }: { access:
   return (
     <>
       {day_passes.length > 0 && (
-        <Section title={t("checkin.dayPasses").toUpperCase()}>
+        <Section title={t("checkin.dayPasses")}>
           {day_passes.map(({ id, pass_date, status }) => (
             <Row key={id} gap="m" justify="space-between">
               <Txt tabular>{pass_date}</Txt>
@@ -91,7 +91,7 @@ function Entitlements({ access: { day_passes = [], discounts = [] } }: { access:
         </Section>
       )}
       {discounts.length > 0 && (
-        <Section title={t("checkin.discounts").toUpperCase()}>
+        <Section title={t("checkin.discounts")}>
           {discounts.map(({ discount_percent, applies_to, note }) => (
             <Row key={`${applies_to} ${discount_percent} ${note}`} gap="m" justify="space-between">
               <Txt>

@@ -3,7 +3,7 @@ import type { BookingMonth } from "@/api/records/bookings";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
 import { useAuth } from "@/shell/session";
-import { Card } from "@/ui/Card";
+import { Card, SectionHeading } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
@@ -31,10 +31,7 @@ export function BookingsScreen() {
   const own = usePageQuery(ownBookingsQuery(user?.id));
   return (
     <DojoScreen section={links.bookings()} refresh={user ? [query, own] : [query]}>
-      <Txt kind="title" role="heading">
-        Book a cabinet
-      </Txt>
-      <Txt color="textMuted">{rulesText(rules)}</Txt>
+      <SectionHeading page title="Book a cabinet" description={rulesText(rules)} />
       {rules?.viewer?.eligible === false && <Refusal {...rules} />}
       <MonthCard month={month} today={today} query={query} onChange={setChosen} />
       {user && <OwnBookings query={own} today={today} />}

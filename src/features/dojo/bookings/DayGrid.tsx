@@ -219,7 +219,7 @@ function LaneHead({ label, player }: { label: string; player?: string }) {
       <Txt kind="label" numberOfLines={1}>
         {label}
       </Txt>
-      <Row gap="xs">
+      <Row gap="xs" style={styles.state}>
         {player && <Dot color={theme.success} size={6} />}
         <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.player}>
           {player ? `${player} playing` : "free now"}
@@ -252,6 +252,7 @@ const styles = StyleSheet.create({
   gutter: { width: gutter - space.s },
   hour: { height: rowHeight },
   lane: { flex: 1, minWidth: 0 },
+  state: { maxWidth: "100%" },
   player: { flexShrink: 1 },
   above: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   chosen: {

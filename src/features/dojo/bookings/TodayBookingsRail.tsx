@@ -5,12 +5,11 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { colorOf, inkOf } from "@/ui/colors";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
+import { inkOf } from "@/ui/colors";
 import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
+import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
@@ -21,7 +20,6 @@ import { bookingDayQuery } from "./queries";
 
 /** Who holds a cabinet today, who is on now and who is next. All of it leads to the day. */
 export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
-  const { theme } = useTheme();
   const { user } = useAuth();
   const today = useDay(ukTodayKey);
   const now = useNow();
@@ -34,25 +32,10 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
   const open = () => openPath(links.bookingDay(today));
   const due = items.filter(({ kind, state }) => kind === "booking" && state !== "done").length;
   return (
-    <Column gap="s">
-      <Row gap="s" justify="space-between">
-        <Txt kind="eyebrow" color="accent" role="heading">
-          TODAY'S BOOKINGS{due > 0 && ` · ${due}`}
-        </Txt>
-        <Press
-          role="link"
-          label="Open cabinet bookings"
-          hitSlop={{ top: 14, bottom: 14 }}
-          onPress={open}
-        >
-          <Row gap="xxs">
-            <Txt kind="small" weight="700" color="accent">
-              Book a cabinet
-            </Txt>
-            <IconSymbol name="chevron.right" size={14} color={colorOf(theme, "accent")} />
-          </Row>
-        </Press>
-      </Row>
+    <Section
+      title={`TODAY'S BOOKINGS${due > 0 ? ` · ${due}` : ""}`}
+      more={{ label: "Book a cabinet", spoken: "Open cabinet bookings", onPress: open }}
+    >
       {items.length ? (
         <Rail>
           {items.map((item) => (
@@ -67,7 +50,7 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
           </Txt>
         </Card>
       )}
-    </Column>
+    </Section>
   );
 }
 

@@ -2,10 +2,10 @@ import { useLocalSearchParams } from "expo-router";
 import { PAYMENTS_ENABLED } from "@/shell/access";
 import { links } from "@/shell/links";
 import { WEBSITE_HOST } from "@/shell/website";
+import { SectionHeading } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { LoadingState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
 import { DojoScreen } from "../section/DojoScreen";
@@ -38,18 +38,12 @@ function Fridge() {
       section={links.fridge()}
       refresh={[items, tab, { refetch: () => settlement.check(true) }]}
     >
-      <Column gap="xs">
-        <Txt kind="eyebrow" color="accent">
-          DOJO FRIDGE · 自販機
-        </Txt>
-        <Txt kind="title" role="heading">
-          Tap the button, grab your drink
-        </Txt>
-        <Txt kind="small" color="textMuted">
-          Honor system: hit the price button under what you take and it lands on your tab — settle
-          whenever with one Square checkout. (Walk-ins: piggy bank on the fridge.)
-        </Txt>
-      </Column>
+      <SectionHeading
+        page
+        eyebrow="DOJO FRIDGE · 自販機"
+        title="Tap the button, grab your drink"
+        description="Honor system: hit the price button under what you take and it lands on your tab — settle whenever with one Square checkout. (Walk-ins: piggy bank on the fridge.)"
+      />
       <QueryView
         query={items}
         errorText="Could not load the drinks."

@@ -44,7 +44,7 @@ function Orders() {
             onPress={() => openPath(links.shop())}
           />
         </Row>
-        <Txt kind="display" role="heading">
+        <Txt kind="title" role="heading">
           My orders
         </Txt>
       </Column>

@@ -7,12 +7,12 @@ import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
+import { SectionHeading } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
 import { BarRoom, Basket } from "./Basket";
@@ -55,27 +55,21 @@ function Catalogue({ catalogue }: { catalogue: ShopCatalogue }) {
   const onOpen = (product: ShopProduct) => setOpenId(product.id);
   return (
     <Column gap="xl">
-      <Column gap="xs">
-        <Txt kind="eyebrow" color="accent">
-          {t("shop.title")}
-        </Txt>
-        <Row wrap justify="space-between">
-          <Txt kind="display" role="heading">
-            {t("shop.amPassCards")}
-          </Txt>
-          {/* After a purchase the basket is empty, and its bar with the other link is gone. */}
+      <SectionHeading
+        page
+        eyebrow={t("shop.title")}
+        title={t("shop.amPassCards")}
+        description={`Official Zevo It Up AM.PASS cards, posted from London or collected at the dojo.${ships_to ? ` Delivery to ${ships_to}.` : ""}`}
+        right={
+          // After a purchase the basket is empty, and its bar with the other link is gone.
           <Button
             variant="text"
             role="link"
             label={t("shop.myOrders")}
             onPress={() => openPath(links.shopOrders())}
           />
-        </Row>
-        <Txt color="textMuted">
-          Official Zevo It Up AM.PASS cards, posted from London or collected at the dojo.
-          {!!ships_to && ` Delivery to ${ships_to}.`}
-        </Txt>
-      </Column>
+        }
+      />
       {products.length ? (
         <Row wrap gap="m" align="stretch" justify="space-between" style={{ columnGap: 0 }}>
           <InTurn>

@@ -5,7 +5,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { Card } from "@/ui/Card";
+import { Card, SectionHeading } from "@/ui/Card";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -30,19 +30,12 @@ export function VisitDojoScreen() {
   return (
     <DojoScreen section={links.visit()} refresh={[query]}>
       <Column gap="l" style={styles.column}>
-        <Column gap="s">
-          <Txt kind="eyebrow" color="accent">
-            LONDON CORVANE
-          </Txt>
-          <Txt kind="display" role="heading">
-            Come stomp with us
-          </Txt>
-          <Txt color="textMuted">
-            We're a small private arcade loft in Elderwick, London — not a public venue. Every visit
-            is by approval, which is how the machines stay in great shape and the room stays
-            friendly. Tell us a little about yourself and we'll wave you in.
-          </Txt>
-        </Column>
+        <SectionHeading
+          page
+          eyebrow="LONDON CORVANE"
+          title="Come stomp with us"
+          description="We're a small private arcade loft in Elderwick, London — not a public venue. Every visit is by approval, which is how the machines stay in great shape and the room stays friendly. Tell us a little about yourself and we'll wave you in."
+        />
         <VenueFeatures />
         {query.data && <ApplicationState application={query.data} />}
         {!user && <AccountFirst />}

@@ -39,6 +39,8 @@ export function EventCover({ event }: { event: CommunityEvent }) {
 const styles = StyleSheet.create({
   cover: {
     aspectRatio: 2,
+    // A phone held sideways shows more than the picture.
+    maxHeight: 260,
     alignItems: "center",
     justifyContent: "center",
     borderRadius: radius.l,

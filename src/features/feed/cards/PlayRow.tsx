@@ -9,6 +9,7 @@ import { readNumber } from "@/lib/numbers";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { rowWords } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -52,30 +53,32 @@ export function PlayRow(props: PlayRowProps) {
         </Txt>
         <View style={styles.chips}>{chips}</View>
       </View>
-      <Press
-        name={`Score on ${chart}`}
-        hitSlop={4}
-        onPress={() => openPlay({ ...play, play_id, username, avatar })}
-        style={styles.scores}
-      >
-        {children}
-      </Press>
-      {!!replay_embed_url && (
+      <Row gap="s" style={styles.end}>
         <Press
-          label={`Watch the replay of ${chart}`}
-          hitSlop={8}
-          onPress={() =>
-            openReplay({
-              url: replay_embed_url,
-              title: replayTitle,
-              playId: talkBelow ? undefined : play_id,
-            })
-          }
-          style={styles.replay}
+          name={`Score on ${chart}`}
+          hitSlop={4}
+          onPress={() => openPlay({ ...play, play_id, username, avatar })}
+          style={styles.scores}
         >
-          <IconSymbol name="play.rectangle.fill" size={14} color="#7dd3fc" />
+          {children}
         </Press>
-      )}
+        {!!replay_embed_url && (
+          <Press
+            label={`Watch the replay of ${chart}`}
+            hitSlop={8}
+            onPress={() =>
+              openReplay({
+                url: replay_embed_url,
+                title: replayTitle,
+                playId: talkBelow ? undefined : play_id,
+              })
+            }
+            style={styles.replay}
+          >
+            <IconSymbol name="play.rectangle.fill" size={14} color="#7dd3fc" />
+          </Press>
+        )}
+      </Row>
     </View>
   );
 }
@@ -93,7 +96,8 @@ const styles = StyleSheet.create({
   },
   words: { gap: space.xs, paddingLeft: space.xxs },
   chips: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.xs },
-  scores: { alignItems: "flex-end", marginLeft: "auto" },
+  end: { marginLeft: "auto" },
+  scores: { alignItems: "flex-end" },
   replay: {
     width: replaySide,
     height: replaySide,

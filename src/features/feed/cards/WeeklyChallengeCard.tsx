@@ -90,5 +90,11 @@ function Standing({ play }: { play: WeeklyPlayEntry }) {
 }
 
 const styles = StyleSheet.create({
-  week: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", gap: space.xs },
+  week: {
+    flexShrink: 1,
+    flexDirection: "row",
+    flexWrap: "wrap",
+    alignItems: "center",
+    gap: space.xs,
+  },
 });

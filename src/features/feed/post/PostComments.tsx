@@ -1,21 +1,18 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useIsFocused } from "expo-router";
 import type { Ref } from "react";
-import { StyleSheet, type TextInputInstance } from "react-native";
+import type { TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
 import { Composer } from "@/kit/comments/Composer";
 import { itemThread, useCommentDraft, useComments } from "@/kit/comments/queries";
 import { displayUsername } from "@/kit/people/systemAccount";
 import { useAuth } from "@/shell/session";
-import { Card, SectionHeading } from "@/ui/Card";
-import { IconSymbol } from "@/ui/IconSymbol";
+import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
-import { Column } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { Section } from "@/ui/Section";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { postAge } from "../item/ages";
 import { countComment } from "../item/copies";
 
@@ -47,17 +44,7 @@ export function PostComments(props: PostCommentsProps) {
     onSent: () => countComment(cache, { type: "post", id: postId }),
   });
   return (
-    <Column gap="m">
-      <SectionHeading
-        title="Comments"
-        right={
-          query.data && (
-            <Txt kind="label" color="textDim" tabular>
-              {comments.length}
-            </Txt>
-          )
-        }
-      />
+    <Section title="Comments" count={query.data && comments.length}>
       <QueryView
         query={query}
         errorText="Failed to load comments"
@@ -87,23 +74,16 @@ export function PostComments(props: PostCommentsProps) {
       ) : (
         <Txt color="textMuted">Sign in to comment.</Txt>
       )}
-    </Column>
+    </Section>
   );
 }
 
-function NoComments({ onPress }: { onPress: () => void }) {
-  const { theme } = useTheme();
-  return (
-    <Press onPress={onPress}>
-      <Card style={styles.none}>
-        <IconSymbol name="bubble.left.and.bubble.right.fill" size={22} color={theme.textDim} />
-        <Txt kind="label">No comments yet</Txt>
-        <Txt kind="small" color="textMuted">
-          Be the first to say something.
-        </Txt>
-      </Card>
-    </Press>
-  );
-}
-
-const styles = StyleSheet.create({ none: { alignItems: "center", gap: space.xs } });
+const NoComments = ({ onPress }: { onPress: () => void }) => (
+  <Card padded={false} onPress={onPress}>
+    <EmptyState
+      icon="bubble.left.and.bubble.right.fill"
+      title="No comments yet"
+      body="Be the first to say something."
+    />
+  </Card>
+);

@@ -93,4 +93,4 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   );
 }
 
-const styles = StyleSheet.create({ content: { padding: space.m, gap: space.m } });
+const styles = StyleSheet.create({ content: { padding: space.l, gap: space.l } });

@@ -14,7 +14,7 @@ const mostEntries = 10;
 
 export const RecentActivity = ({ query }: { query: UseQueryResult<ActivityEntry[]> }) => (
   <Section
-    title={t("home.recentActivity").toUpperCase()}
+    title={t("home.recentActivity")}
     more={{ label: t("home.allActivity"), onPress: () => openPath(links.activity()) }}
   >
     <Card padded={false}>

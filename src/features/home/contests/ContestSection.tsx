@@ -4,8 +4,9 @@ import { Card } from "@/ui/Card";
 import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column, listRow, Row } from "@/ui/Row";
+import { Column, listRow } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
+import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -18,15 +19,7 @@ type ContestSectionProps = {
 };
 
 export const ContestSection = ({ title, count, children }: ContestSectionProps) => (
-  <Column gap="s">
-    <Row justify="space-between" align="baseline">
-      <Txt kind="title" role="heading">
-        {title}
-      </Txt>
-      <Txt kind="small" color="textDim" tabular>
-        {count}
-      </Txt>
-    </Row>
+  <Section title={title} count={count}>
     <Card padded={false}>
       {Children.map(children, (row, index) => (
         <QuietBoundary>
@@ -35,7 +28,7 @@ export const ContestSection = ({ title, count, children }: ContestSectionProps) 
         </QuietBoundary>
       ))}
     </Card>
-  </Column>
+  </Section>
 );
 
 type ContestRowProps = {

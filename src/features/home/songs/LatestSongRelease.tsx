@@ -1,13 +1,9 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { colorOf } from "@/ui/colors";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { LoadFailure } from "@/ui/QueryView";
-import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
-import { Txt } from "@/ui/Txt";
+import { Section } from "@/ui/Section";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { latestReleaseQuery } from "./queries";
@@ -31,25 +27,15 @@ export function LatestSongRelease() {
   }
   if (!data) return <LoadFailure query={query} text="Could not load the latest songs." />;
   return (
-    <Column gap="s">
-      <Row wrap gap="s" justify="space-between">
-        <Txt kind="title" role="heading">
-          Latest Phoenix 2 songs
-        </Txt>
-        <Press
-          dim={0.72}
-          hitSlop={12}
-          label="View all Phoenix 2 exclusive songs"
-          onPress={() => openPath(links.songs({ release, q: "" }))}
-        >
-          <Row>
-            <Txt kind="small" weight="700" color="accent">
-              All Phoenix 2
-            </Txt>
-            <IconSymbol name="chevron.right" size={16} color={colorOf(theme, "accent")} />
-          </Row>
-        </Press>
-      </Row>
+    <Section
+      title="Latest Phoenix 2 songs"
+      more={{
+        label: "All Phoenix 2",
+        spoken: "View all Phoenix 2 exclusive songs",
+        role: "button",
+        onPress: () => openPath(links.songs({ release, q: "" })),
+      }}
+    >
       <SongRail>
         {data.map((song) => (
           <SongTile
@@ -61,7 +47,7 @@ export function LatestSongRelease() {
           />
         ))}
       </SongRail>
-    </Column>
+    </Section>
   );
 }
 

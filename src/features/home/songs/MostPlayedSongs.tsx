@@ -3,8 +3,7 @@ import type { PlayedSong } from "@/api/records/songPlays";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { LoadFailure } from "@/ui/QueryView";
-import { Column } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
+import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { mostPlayedQuery } from "./queries";
 import { RankedSongTile } from "./RankedSongTile";
@@ -23,10 +22,7 @@ export function MostPlayedSongs() {
     return <LoadFailure query={query} text="Could not load the most played songs." />;
   }
   return (
-    <Column gap="s">
-      <Txt kind="title" role="heading">
-        Most played at Tavoro
-      </Txt>
+    <Section title="Most played at Tavoro">
       <SongRail>
         {data.map((song, index) => (
           <RankedSongTile
@@ -42,6 +38,6 @@ export function MostPlayedSongs() {
         onClose={() => setChosen(undefined)}
         onOpenSongPage={openSongPage}
       />
-    </Column>
+    </Section>
   );
 }

@@ -20,7 +20,7 @@ export function Directory({ entries }: { entries: readonly LiveDirectoryEntry[] 
   const { live, ended, viewers, followed } = summarize(entries);
   return (
     <>
-      <Txt color="textMuted">
+      <Txt kind="small" color="textMuted">
         Watch friends play in real time. Tap a session to see live scores, the song they’re
         crushing, and chat.
       </Txt>

@@ -3,10 +3,8 @@ import { MiniScoutCard } from "@/kit/scouting/MiniScoutCard";
 import { scoutingCardQuery } from "@/kit/scouting/queries";
 import { ScoutCardSheet } from "@/kit/scouting/ScoutCardSheet";
 import { readScoutingCard } from "@/kit/scouting/scouting";
-import { Press } from "@/ui/Press";
 import { LoadFailure } from "@/ui/QueryView";
-import { Column, Row } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
+import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 
@@ -23,19 +21,12 @@ export function ProfileScoutCardSection({ userId }: { userId: string }) {
   return (
     <>
       <Unhurried>
-        <Column gap="s">
-          <Row gap="s" justify="space-between" wrap>
-            <Txt kind="eyebrow" color="accent" role="heading">
-              SCOUTING REPORT
-            </Txt>
-            <Press onPress={open} hitSlop={14}>
-              <Txt kind="small" weight="700" color="accent">
-                View full report →
-              </Txt>
-            </Press>
-          </Row>
+        <Section
+          title="SCOUTING REPORT"
+          more={{ label: "View full report", role: "button", onPress: open }}
+        >
           <MiniScoutCard player={player} scout={scout} onPress={open} />
-        </Column>
+        </Section>
       </Unhurried>
       <ScoutCardSheet
         visible={isOpen}

@@ -10,7 +10,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
-import { ErrorLine } from "@/ui/states";
+import { EmptyState, ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
@@ -48,12 +48,11 @@ export function ShoesTab({ player, isOwn }: ProfilePage) {
 type AddProps = { onAdd: (() => void) | undefined };
 
 const Empty = ({ onAdd }: AddProps) => (
-  <Card>
-    <Txt color="textMuted" align="center">
-      No shoes added yet
-    </Txt>
-    {onAdd && <Button block label="＋ Add your first pair" onPress={onAdd} />}
-  </Card>
+  <EmptyState
+    title="No shoes added yet"
+    actionLabel={onAdd && "＋ Add your first pair"}
+    onAction={onAdd}
+  />
 );
 
 function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; owner: string }) {

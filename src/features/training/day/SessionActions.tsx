@@ -24,7 +24,7 @@ export function SessionActions({ planId, day, session }: SessionActionsProps) {
       { text: "Cancel", style: "cancel" },
     ]);
   return (
-    <Row gap="xs" wrap>
+    <Row gap="s" wrap>
       <Chip label="Swap type" onPress={chooseSwap} />
       <Chip
         label={session.skipped ? "Unskip" : "Skip this day"}

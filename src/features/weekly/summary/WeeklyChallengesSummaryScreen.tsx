@@ -4,7 +4,7 @@ import { fmtNum } from "@/lib/figures";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { Card } from "@/ui/Card";
+import { Card, SectionHeading } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
@@ -71,12 +71,11 @@ function Intro() {
           Weekly Challenges
         </Txt>
       </Press>
-      <Txt kind="title" role="heading">
-        🏆 All-Time Records
-      </Txt>
-      <Txt kind="small" color="textMuted">
-        Across every finalized weekly challenge
-      </Txt>
+      <SectionHeading
+        page
+        title="🏆 All-Time Records"
+        description="Across every finalized weekly challenge"
+      />
     </Column>
   );
 }

@@ -89,7 +89,7 @@ export function PlaceStep({ form, search }: PlaceStepProps) {
           <Rule />
         </View>
       </Row>
-      <Row gap="s" wrap justify="center">
+      <Row gap="l" wrap justify="center">
         <Button
           variant="text"
           icon="pencil"

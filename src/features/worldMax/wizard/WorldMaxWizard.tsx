@@ -9,6 +9,7 @@ import { Screen } from "@/shell/Screen";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
 import { Button } from "@/ui/Button";
+import { SectionHeading } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { LoadingState, Notice } from "@/ui/states";
@@ -77,17 +78,12 @@ export function WorldMaxWizard() {
         <LoadingState fill />
       ) : (
         <>
-          <Column gap="xs">
-            <Txt kind="eyebrow" color="accent">
-              COMMUNITY CONTRIBUTION
-            </Txt>
-            <Txt kind="title" role="heading">
-              Pin a Zevo venue
-            </Txt>
-            <Txt kind="small" color="textMuted">
-              Add what you can confirm. The community can keep it current after you publish.
-            </Txt>
-          </Column>
+          <SectionHeading
+            page
+            eyebrow="COMMUNITY CONTRIBUTION"
+            title="Pin a Zevo venue"
+            description="Add what you can confirm. The community can keep it current after you publish."
+          />
           <StepMarks step={step} />
           <Column gap="l" style={form.isLocked && styles.still}>
             {step === 0 && <PlaceStep form={form} search={search} />}

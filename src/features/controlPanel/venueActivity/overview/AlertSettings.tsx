@@ -31,7 +31,7 @@ export function AlertSettings({ alerts }: { alerts: VenueAlerts }) {
       title="Your venue alerts"
       description="Choose which operational events should reach your Tavoro notifications."
     >
-      <Row wrap gap="s">
+      <Row wrap gap="m">
         <Button
           small
           variant="secondary"
