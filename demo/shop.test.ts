@@ -1,8 +1,10 @@
 import type { ShopCatalogue, ShopOrder, ShopQuote } from "@/api/records/shop";
 import { createAsk } from "./ask";
 import { createService } from "./service";
+import type { Account } from "./world/accounts";
 import { pace } from "./world/pace";
 import { minute } from "./world/time";
+import { trayOf } from "./world/tray";
 import { paymentsOf } from "./world/venue/payments";
 import { shopOf } from "./world/venue/shop";
 
@@ -48,6 +50,20 @@ test("a paid order takes its cards out of the stock, and an unpaid one is droppe
   jest.spyOn(Date, "now").mockReturnValue(later);
   expect(await latest()).toMatchObject({ status: "cancelled" });
   expect(payments.all.at(-1)?.status).toBe("cancelled");
+});
+
+test("only a paid order can be sent, and its buyer hears of it", async () => {
+  await ask("/api/shop/checkout", "mina", "POST", await order("Prism Heart", 1));
+  const { id } = (await latest()) as ShopOrder;
+  const send = async () =>
+    (await ask(`/api/shop/admin/orders/${id}`, "admin", "PUT", { status: "fulfilled" })).status;
+  expect(await send()).toBe(409);
+  const { world } = service;
+  const [payment] = paymentsOf(world).all.slice(-1);
+  if (payment) await paymentsOf(world).pay(payment);
+  expect(await send()).toBe(200);
+  const news = trayOf(world, world.byName("mina") as Account);
+  expect(news).toContainEqual(expect.objectContaining({ link: "/shop/orders" }));
 });
 
 test("a quote names what it can't sell and prices the rest", async () => {

@@ -3,7 +3,10 @@ import { addDays, weekdayOf } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { createAsk } from "./ask";
 import { createService } from "./service";
+import type { Account } from "./world/accounts";
 import { pace } from "./world/pace";
+import { accessOf as memberOf } from "./world/venue/access";
+import { receiptsOf } from "./world/venue/receipts";
 
 pace.factor = 0;
 const service = createService();
@@ -61,4 +64,25 @@ test("a membership is bought, and runs on after it was cancelled", async () => {
     access_type: "monthly",
     subscription: { status: "active", cancelled_at: expect.any(String), renews_at: null },
   });
+});
+
+test("each pass was paid for once, also one that was bought before anybody opened the books", async () => {
+  service.reset();
+  const { world } = service;
+  await pay((await buyPass("santi", ukTodayKey())).answer, "pay");
+  const paidBy = (name: string) =>
+    receiptsOf(world).flatMap(({ payer, at }) => (payer.username === name ? at : []));
+  expect(paidBy("santi").filter((at) => at >= world.start)).toHaveLength(1);
+  const { passes } = memberOf(world).of(world.byName("otterly") as Account);
+  expect(paidBy("otterly")).toEqual(expect.arrayContaining(passes.map(({ soldAt }) => soldAt)));
+});
+
+test("whoever is taken off the list can apply again", async () => {
+  const own = async () =>
+    (await ask<{ application?: object }>(`${base}/applications/mine`, "mossy")).answer.application;
+  expect(await own()).toMatchObject({ status: "approved" });
+  const { id } = service.world.byName("mossy") ?? {};
+  await ask(`${base}/admin/approved-users/1/${id}`, "bellhop", "DELETE");
+  expect(await own()).toBeNull();
+  expect((await ask(`${base}/applications`, "mossy", "POST", {})).status).toBe(201);
 });

@@ -69,8 +69,8 @@ test("each administrator hears of what they have switched on", async () => {
   const change = async (changes: AccessAlerts) =>
     (await ask<AccessAlerts>(path, "bellhop", "PUT", changes)).answer;
   const heard = (name: string) =>
-    trayOf(service.world, service.world.byName(name) as Account).filter(
-      ({ link }) => link === "/control-panel?section=venue-activity",
+    trayOf(service.world, service.world.byName(name) as Account).filter(({ link = "" }) =>
+      /section=(accounting|venue-activity)$/.test(link),
     );
   const pay = async () => {
     const payments = paymentsOf(service.world);

@@ -1,7 +1,8 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { memo } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
 import { Age } from "@/ui/Age";
@@ -50,6 +51,7 @@ export function NotificationTray({ visible, onClose, userId }: NotificationTrayP
 
 function Tray({ onClose, userId }: { onClose: () => void; userId: string | null }) {
   const styles = useThemedStyles(makeStyles);
+  const client = useQueryClient();
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
   const all = query.data?.notifications ?? [];
@@ -62,7 +64,10 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   };
   const open = (entry: TrayNotification) => {
     if (!entry.read) markRead(entry.id);
-    if (entry.link) leaveFor(entry.link);
+    if (!entry.link) return;
+    // The page may have been read before the news, or be the open one.
+    refreshAll(client);
+    leaveFor(entry.link);
   };
 
   return (

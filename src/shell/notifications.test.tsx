@@ -1,5 +1,6 @@
 import { screen, userEvent, within } from "@testing-library/react-native";
-import { openApp, sent, service } from "../../test/openApp";
+import { createAsk } from "../../demo/ask";
+import { openApp, press, sent, service } from "../../test/openApp";
 
 test("odd entries hide nothing else, and a second press sends nothing", async () => {
   const body = {
@@ -22,4 +23,17 @@ test("odd entries hide nothing else, and a second press sends nothing", async ()
   await userEvent.press(dismiss);
   release();
   expect(sent(/^DELETE/)).toHaveLength(1);
+});
+
+test("the page that a notification leads to shows what it tells of", async () => {
+  const release = service.hold("/api/auth/notifications");
+  await openApp("/training?tab=plan", "kwon_ji");
+  await screen.findByText("Build my plan");
+  const { id: user_id } = service.world.byName("kwon_ji") ?? {};
+  const plan = { user_id, preset_key: "base", template_id: null, name: "Autumn" };
+  await createAsk(service)("/api/training-plans/coach/assign", "bellhop", "POST", plan);
+  release();
+  await press(/^Notifications, /);
+  await userEvent.press(await screen.findByText("You have a new training plan"));
+  expect(await screen.findByText(/^YOUR PLAN/)).toBeOnTheScreen();
 });

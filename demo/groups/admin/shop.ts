@@ -3,7 +3,8 @@ import { readWhole } from "@/lib/numbers";
 import { administrator, type Call, type Endpoints, refuse } from "../../call.ts";
 import { fieldsIn, pictureIn } from "../../world/files.ts";
 import { withId } from "../../world/ids.ts";
-import { asOrder, type Product, shopOf } from "../../world/venue/shop.ts";
+import { notify } from "../../world/notify.ts";
+import { asOrder, isPaid, type Product, shopOf } from "../../world/venue/shop.ts";
 
 /** The shop's cards, orders and postage, in the hands of the staff. */
 export const endpoints: Endpoints = (app, world) => {
@@ -53,6 +54,15 @@ export const endpoints: Endpoints = (app, world) => {
     const order = found(c, shopOf(world()).orders);
     const { status = order.status, tracking_ref = order.tracking_ref } =
       await c.req.json<Partial<typeof order>>();
+    if (status === "fulfilled" && !isPaid(order)) refuse(409, "Nobody has paid for this order.");
+    if (status === "fulfilled" && order.status !== status) {
+      const isPosted = order.fulfilment === "ship";
+      notify(world(), order.buyer, {
+        title: isPosted ? "Your cards are on their way" : "Your cards are ready to collect",
+        message: order.reference,
+        link: "/shop/orders",
+      });
+    }
     return c.json({ order: asOrder(Object.assign(order, { status, tracking_ref })) });
   });
 

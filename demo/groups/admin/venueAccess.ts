@@ -67,20 +67,20 @@ export const endpoints: Endpoints = (app, world) => {
     const held = access()
       .members()
       .flatMap(({ account: payer, passes }) =>
-        passes.map((pass) => ({ ...pass, payer, title: "Day pass", at: world().start })),
+        passes.map(({ name, soldAt, ...pass }) => ({ ...pass, payer, title: name, at: soldAt })),
       );
     const past = ledgerOf(world()).all.flatMap(({ passDay, ...entry }) =>
-      passDay ? { ...entry, day: passDay, usedAt: entry.at } : [],
+      passDay ? { ...entry, day: passDay } : [],
     );
     return [...held, ...past]
       .sort((a, b) => b.day.localeCompare(a.day))
-      .map(({ id, payer, day, title, usedAt, at }) => ({
+      .map(({ id, payer, day, title, at }) => ({
         id,
         ...person(payer),
         pass_date: day,
         plan_name: title,
-        status: usedAt || day < ukTodayKey() ? "used" : "active",
-        created_at: serverTime(usedAt ?? at),
+        status: day < ukTodayKey() ? "used" : "active",
+        created_at: serverTime(at),
       }));
   }
 
@@ -286,8 +286,9 @@ export const endpoints: Endpoints = (app, world) => {
     if (member.passes.some((pass) => pass.day === pass_date)) {
       return refuse(409, `@${member.account.username} already has a pass for this day.`);
     }
-    give(member.account, planWith(plan_id).name);
-    member.passes.push({ id: access().nextId(), day: pass_date });
+    const { name } = planWith(plan_id);
+    give(member.account, name);
+    member.passes.push({ id: access().nextId(), day: pass_date, name, soldAt: Date.now() });
     return c.json({ ok: true }, 201);
   });
 

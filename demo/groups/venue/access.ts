@@ -8,6 +8,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { serverTime } from "../../world/time.ts";
 import { accessOf, type Member, type Subscription } from "../../world/venue/access.ts";
+import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentAddress, paymentsOf } from "../../world/venue/payments.ts";
 
 function subscriptionRecord(subscription: Subscription) {
@@ -82,10 +83,10 @@ export const endpoints: Endpoints = (app, world) => {
       access_type: right ?? "",
       subscription: subscription ? subscriptionRecord(subscription) : null,
       day_passes: passes
-        .map(({ id, day, usedAt }) => ({
+        .map(({ id, day }) => ({
           id,
           pass_date: day,
-          status: usedAt || day < ukTodayKey() ? "used" : "active",
+          status: day < ukTodayKey() ? "used" : "active",
         }))
         .sort((a, b) => b.pass_date.localeCompare(a.pass_date)),
       discounts: discounts
@@ -153,6 +154,8 @@ export const endpoints: Endpoints = (app, world) => {
 
   /** An unfinished purchase of the same is handed back, and so is one whose money is still on its way. */
   function checkout(c: Call, { account }: Member, title: string, pence: number, give: () => void) {
+    // What was paid before the start follows from what members hold: it has to be noted before that changes.
+    ledgerOf(world());
     const payments = paymentsOf(world());
     const earlier = payments
       .of(account)
@@ -178,9 +181,10 @@ export const endpoints: Endpoints = (app, world) => {
       return refuse(409, "You already have a pass for this day.");
     }
     const title = `${plan.name}, ${englishDay(readTime(pass_date))}`;
-    return checkout(c, member, title, plan.discounted_amount || plan.rate_amount, () =>
-      member.passes.push({ id: accessOf(world()).nextId(), day: pass_date }),
-    );
+    return checkout(c, member, title, plan.discounted_amount || plan.rate_amount, () => {
+      const id = accessOf(world()).nextId();
+      member.passes.push({ id, day: pass_date, name: plan.name, soldAt: Date.now() });
+    });
   });
 
   app.post("/api/venue-access/purchase/subscription", async (c) => {

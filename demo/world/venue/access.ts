@@ -1,11 +1,13 @@
 import type { RateTier } from "@/api/records/customers";
 import type { VenueAccessPlan, VenueDiscount } from "@/api/records/venueAccess";
-import { addDays } from "@/lib/time/days";
+import { addDays, weekdayOf } from "@/lib/time/days";
+import { readTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { DOJO_MEMBER_GROUP_NAME, DOJO_VISITOR_GROUP_NAME, hasGroup, isAdmin } from "@/shell/access";
 import type { Account } from "../accounts.ts";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
+import { hour } from "../time.ts";
 import type { World } from "../world.ts";
 import { approved } from "./approved.ts";
 
@@ -22,7 +24,9 @@ export type Subscription = {
   cancelledAt?: number;
 };
 
-export type DayPassSold = { id: number; day: string; usedAt?: number };
+export type DayPassSold = { id: number; day: string; name: string; soldAt: number };
+
+export const passName = (day: string) => (weekdayOf(day) % 6 ? "Weekday pass" : "Weekend pass");
 
 /** One that has been revoked is kept, but lowers no price. */
 type Discount = VenueDiscount & { id: number; active: boolean };
@@ -159,11 +163,12 @@ export const accessOf = kept((world: World) => {
     if (lostAgo) named(name).tierLostAt = addDays(today, -lostAgo);
   }
   named("mina").hasStripe = true;
-  const pass = (ago: number): DayPassSold => ({
-    id: nextId(),
-    day: addDays(today, -ago),
-    usedAt: ago > 0 ? start - ago * 86_400_000 : undefined,
-  });
+  /** Bought in the morning, or a moment ago. */
+  const pass = (ago: number): DayPassSold => {
+    const day = addDays(today, -ago);
+    const soldAt = Math.min(readTime(day) + 9 * hour, start - hour);
+    return { id: nextId(), day, name: passName(day), soldAt };
+  };
   named("otterly").passes.push(pass(0), pass(9), pass(16));
   named("brickfoot").passes.push(pass(-2));
   // They are there today, as the visits tell.

@@ -18,7 +18,8 @@ export const accessAlerts = {
 
 type Alerts = typeof floorAlerts & typeof accessAlerts;
 
-const link = "/control-panel?section=venue-activity";
+const floor = "/control-panel?section=venue-activity";
+const books = "/control-panel?section=accounting";
 
 /** What each administrator wants to hear of. Nobody hears of anything before they have chosen it. */
 export const alertsOf = kept((world) => {
@@ -27,7 +28,7 @@ export const alertsOf = kept((world) => {
   const tell = (kinds: readonly (keyof Alerts)[], news: News) => {
     for (const [account, alerts] of chosen) {
       if (canSeeControlPanel(account) && kinds.some((kind) => alerts[kind])) {
-        notify(world, account, { ...news, link });
+        notify(world, account, news);
       }
     }
   };
@@ -36,7 +37,8 @@ export const alertsOf = kept((world) => {
     const [kind, deed] = until
       ? (["notify_checkouts", "has checked out"] as const)
       : (["notify_checkins", "has checked in"] as const);
-    tell([kind], { from: member, title: `@${member.username} ${deed}`, message: cabinet.name });
+    const title = `@${member.username} ${deed}`;
+    tell([kind], { from: member, title, message: cabinet.name, link: floor });
   });
 
   paymentsOf(world).onArrival(({ payer, title, pence, leftPath }) => {
@@ -48,6 +50,7 @@ export const alertsOf = kept((world) => {
       from: payer,
       title: `@${payer.username} has paid ${formatPence(pence)}`,
       message: title,
+      link: books,
     });
   });
 

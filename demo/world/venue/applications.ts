@@ -75,7 +75,12 @@ export const applicationsOf = kept((world: World) => {
   );
   return {
     all,
-    latestOf: (account: Account) => all.findLast(({ by }) => by === account),
+    /** Whoever was approved, and then taken off the list, can apply again. */
+    latestOf(account: Account) {
+      const latest = all.findLast(({ by }) => by === account);
+      const isOver = latest?.status === "approved" && !accessOf(world).of(account).isApproved;
+      return isOver ? undefined : latest;
+    },
     apply(by: Account, answers: Answers) {
       const application: Application = {
         ...answers,

@@ -331,9 +331,9 @@ export function ladderOf(world: World, member: Account): BeltLadder {
     member_since: since ?? null,
     tenure_months: months,
     founder: {
-      is_founder: !!since,
-      window_open: true,
-      window_end: addDays(ukTodayKey(world.start), 38),
+      is_founder: accessOf(world).of(member).tier === "founder",
+      window_open: false,
+      window_end: addDays(ukTodayKey(world.start), -400),
       image: image("founder"),
     },
   };

@@ -48,7 +48,7 @@ type Told = readonly [
 const told: readonly Told[] = [
   ["mina", 1, second, 18, 90],
   ["mina", -2, first, 19, 90, "completed"],
-  ["mina", -4, second, 18.5, 60, "no_show", { plays: 9 }],
+  ["mina", -4, second, 13, 60, "no_show", { plays: 9 }],
   ["mina", -5, first, 20, 90, "cancelled"],
   ["mina", -7, second, 17, 30, "late_cancelled"],
   ["luna-steps", -3, first, 17, 60, "no_show"],

@@ -219,12 +219,11 @@ function manualRows(entry: ManualEntry, members: readonly RosterMember[]): Row[]
 export function rowsOf(world: World): Row[] {
   const { entries, members } = booksOf(world);
   return [
-    ...entries.flatMap((entry) => manualRows(entry, members)),
-    ...receiptsOf(world).map((receipt) => receiptRow(receipt, members)),
-  ].sort(
-    (a, b) =>
-      b.occurred_on.localeCompare(a.occurred_on) || Number(b.source_id) - Number(a.source_id),
-  );
+    ...entries.toReversed().flatMap((entry) => manualRows(entry, members)),
+    ...receiptsOf(world)
+      .sort((a, b) => b.at - a.at)
+      .map((receipt) => receiptRow(receipt, members)),
+  ].sort((a, b) => b.occurred_on.localeCompare(a.occurred_on));
 }
 
 function totals(rows: readonly Row[]) {

@@ -6,7 +6,7 @@ import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
 import { createRandom } from "../random.ts";
 import { day, hour } from "../time.ts";
-import { accessOf, type Member } from "./access.ts";
+import { accessOf, type Member, passName } from "./access.ts";
 import { ladderOf } from "./belts.ts";
 
 export type LedgerEntry = {
@@ -62,15 +62,19 @@ export const ledgerOf = kept((world) => {
       });
     }
   }
+  const sellPass = (sale: Omit<LedgerEntry, "id" | "type" | "pence">) =>
+    add({ ...sale, type: "day_pass", pence: sale.title === "Weekend pass" ? 1_600 : 1_200 });
+  for (const { account, passes } of accessOf(world).members()) {
+    for (const { name, soldAt } of passes) {
+      sellPass({ payer: account, title: name, status: "succeeded", at: soldAt });
+    }
+  }
   while (all.length < 130) {
     const at = start - random.int(1, 390) * day - random.int(0, 600) * 60_000;
-    const isWeekend = [0, 6].includes(new Date(at).getUTCDay());
     const status = random.chance(0.06) ? "refunded" : "succeeded";
-    add({
+    sellPass({
       payer: byName(random.pick(byTheDay)) as Account,
-      type: "day_pass",
-      title: isWeekend ? "Weekend pass" : "Weekday pass",
-      pence: isWeekend ? 1_600 : 1_200,
+      title: passName(ukTodayKey(at)),
       status,
       at,
       passDay: status === "succeeded" ? ukTodayKey(at) : undefined,

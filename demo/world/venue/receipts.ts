@@ -4,7 +4,7 @@ import { accessOf } from "./access.ts";
 import { fridgeOf } from "./fridge.ts";
 import { ledgerOf } from "./ledger.ts";
 import { paymentsOf } from "./payments.ts";
-import { shopOf } from "./shop.ts";
+import { isPaid, shopOf } from "./shop.ts";
 
 /** Money that has arrived from a member, whatever it was for. */
 export type Receipt = {
@@ -22,8 +22,6 @@ export type Receipt = {
 
 /** How old the present website is. */
 const websiteDays = 280;
-
-const unpaid = ["pending", "cancelled", "returned"];
 
 /** All that members have paid on their own pages. What was refunded or given away isn't among it. */
 export function receiptsOf(world: World): Receipt[] {
@@ -71,7 +69,7 @@ export function receiptsOf(world: World): Receipt[] {
     }),
     ...shopOf(world)
       .allOrders()
-      .filter(({ status }) => !unpaid.includes(status))
+      .filter(isPaid)
       .map(({ id, buyer, reference, items, total_pence = 0, created, payment }) => ({
         id,
         payer: buyer,

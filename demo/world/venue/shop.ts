@@ -373,6 +373,9 @@ export const shopOf = kept((world) => {
   };
 });
 
+/** What was called off or sent back has been refunded. */
+export const isPaid = ({ status }: Order) => status === "paid" || status === "fulfilled";
+
 /** An order as its buyer reads it. */
 export const asOrder = ({ created, buyer, payment, ...order }: Order): ShopOrder => ({
   ...order,

@@ -1,4 +1,5 @@
 import { screen } from "@testing-library/react-native";
+import type { BeltLadder } from "@/api/records/loyalty";
 import type { VenuePlans } from "@/api/records/venueAccess";
 import { createAsk } from "../../../../demo/ask";
 import { openApp, press, service } from "../../../../test/openApp";
@@ -17,4 +18,7 @@ test("a rate that the staff choose is what the member pays", async () => {
   const plans = "/api/venue-access/plans/london-corvane";
   const { answer } = await createAsk(service)<VenuePlans>(plans, "stompbox");
   expect(answer.plans).toContainEqual(expect.objectContaining({ rate_amount: 11_000 }));
+  const ladder = "/api/checkins/loyalty/ladder?venue=london-corvane";
+  const { founder } = (await createAsk(service)<BeltLadder>(ladder, "stompbox")).answer;
+  expect(founder?.is_founder).toBe(true);
 });

@@ -6,7 +6,7 @@ import { renderFor } from "../../../../test/renderFor";
 import { StandingCard } from "./StandingCard";
 
 test("the ladder shows where the member stands", async () => {
-  await openApp(links.belts(), "mina");
+  await openApp(links.belts(), "cobalt");
   expect(await screen.findByText("YOU ARE HERE")).toBeOnTheScreen();
   expect(screen.getByText("You were here first.")).toBeOnTheScreen();
   expect(screen.getAllByText(/more visits?$/)).toHaveLength(1);

@@ -1,4 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
+import { useEffect, useRef } from "react";
+import { refreshAll } from "@/api/cache";
 import { PAYMENTS_ENABLED } from "@/shell/access";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -61,7 +64,15 @@ function Orders() {
 }
 
 function OrderList() {
+  const client = useQueryClient();
   const query = usePageQuery(shopOrdersQuery);
+  const pending = query.data?.filter(({ status }) => status === "pending").length ?? 0;
+  const before = useRef(pending);
+  useEffect(() => {
+    // The money has arrived: the cards have left the stock.
+    if (pending < before.current) refreshAll(client);
+    before.current = pending;
+  }, [client, pending]);
   return (
     <QueryView
       query={query}
