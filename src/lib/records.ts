@@ -19,3 +19,13 @@ export function recordFrom<T extends object>(answer: T | null | undefined): T {
   if (!record) throw new Error();
   return record;
 }
+
+/**
+ * The answer for one thing that was asked for by its id. A record without one is something else: its page would be made
+ * up of defaults, with buttons that act on nothing.
+ */
+export function itemFrom<T extends { id?: unknown }>(answer: T | null | undefined): T {
+  const item = recordFrom(answer);
+  if (!item.id) throw new Error();
+  return item;
+}

@@ -10,7 +10,7 @@ import type { CardChart } from "@/kit/cards/chartCards";
 import { ownPicture } from "@/kit/chart/jackets";
 import type { Person } from "@/kit/people/userSearch";
 import { listOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, recordFrom, recordsIn } from "@/lib/records";
+import { asRecord, itemFrom, recordFrom, recordsIn } from "@/lib/records";
 import { successTap } from "@/platform/haptics";
 import { useAuth } from "@/shell/session";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -44,7 +44,7 @@ const readBattle = recordReader<Duel>({
   songs: listOf(readEntry),
 });
 
-const fetchBattle = async (id: string) => readBattle(recordFrom(await duelsApi.get(id)));
+const fetchBattle = async (id: string) => readBattle(itemFrom(await duelsApi.get(id)));
 
 const pollMs = 3_000;
 

@@ -26,7 +26,7 @@ function ChartPage({ chartId }: { chartId: number }) {
   const { data, isFetching, isLoading, dataUpdatedAt } = query;
   const error = useLoadError(query);
   const retry = useRetry(query);
-  const chart = data ? data.chart : known;
+  const chart = data?.chart ?? known;
   return (
     <Screen title={displaySongTitle(chart?.title) || "Chart"} backTitle="Songs">
       <Column gap="l">
@@ -49,7 +49,7 @@ function ChartPage({ chartId }: { chartId: number }) {
         )}
         {chart && <HeaderCard chart={chart} />}
         {isLoading && !error && <LoadingState />}
-        {data?.chart && (
+        {data && (
           <ChartSections
             chartId={chartId}
             chart={data.chart}

@@ -53,7 +53,7 @@ export function cleanChartDetail(response: ChartDetail) {
   const summary = asRecord(user_summary);
   const best = asRecord(summary?.best);
   return {
-    chart: asRecord(chart) && cleanChart(chart ?? {}),
+    chart: cleanChart(recordFrom(chart)),
     user_summary: summary && {
       user: plainOrNone(summary.user),
       best: best && cleanPlay(best),

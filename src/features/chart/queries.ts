@@ -196,13 +196,13 @@ export function useSetOfficialTier(chartId: number) {
     mutationFn: (tier: string): Promise<unknown> => songAdminApi.setChartTier(chartId, tier),
     recover: (tier) => async () => {
       const { chart } = await readChart(chartId, undefined);
-      return chart?.tier_name === tier ? chart : undefined;
+      return chart.tier_name === tier ? chart : undefined;
     },
     onSuccess(_, tier_name) {
       const filters = { queryKey: chartKey(chartId) };
       changeCached(client, filters, ({ chart, ...rest }: CleanDetail) => ({
         ...rest,
-        chart: chart && { ...chart, tier_name },
+        chart: { ...chart, tier_name },
       }));
       refreshAll(client);
     },

@@ -18,7 +18,7 @@ import type { ScoutingCard } from "@/api/records/standings";
 import { eventsApi, songsApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, recordFrom } from "@/lib/records";
+import { asRecord, itemFrom, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -75,7 +75,7 @@ export const readWholeEvent = recordReader<CommunityEvent>({
   ),
 });
 
-export const fetchEvent = async (id: string) => readWholeEvent(recordFrom(await eventsApi.get(id)));
+export const fetchEvent = async (id: string) => readWholeEvent(itemFrom(await eventsApi.get(id)));
 
 export const eventQuery = (id: string) =>
   queryOptions({

@@ -92,7 +92,10 @@ export async function fetchThread(conversationId: string) {
   return {
     ...thread,
     conversation: readConversation(recordFrom(thread.conversation)),
-    messages: listFrom(thread.messages).map(readMessage),
+    // Without an id it would pass for another one that has none, too.
+    messages: listFrom(thread.messages)
+      .map(readMessage)
+      .filter(({ id }) => !!id),
     read_receipts: recordsIn(thread.read_receipts).map(readReceipt),
     pinned_messages: readPins(thread.pinned_messages),
   };

@@ -13,7 +13,7 @@ import {
 } from "@/api/registry";
 import { readPlay } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { itemFrom, listFrom, recordFrom } from "@/lib/records";
 import type { readLookup } from "./lookup";
 
 declare module "@/api/queryKeys" {
@@ -50,7 +50,7 @@ export const profileQuery = (who: ReturnType<typeof readLookup>) =>
         ? authApi.getUser(who.id)
         : authApi.getUserByUsername(who.name));
       // Some services answer an unknown name with nothing.
-      return asRecord(player) && readProfile(player);
+      return player && readProfile(itemFrom(player));
     },
     enabled: "id" in who || who.name !== "",
   });

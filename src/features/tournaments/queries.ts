@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { tournamentsApi } from "@/api/registry";
-import { listFrom, recordFrom } from "@/lib/records";
+import { itemFrom, listFrom } from "@/lib/records";
 import { readMatch, readPhase, readPlayer, readTournament } from "./read";
 
 declare module "@/api/queryKeys" {
@@ -35,7 +35,7 @@ export const tournamentsQuery = () =>
 export const tournamentQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: tournamentKey(tournamentId),
-    queryFn: async () => readTournament(recordFrom(await tournamentsApi.get(tournamentId))),
+    queryFn: async () => readTournament(itemFrom(await tournamentsApi.get(tournamentId))),
     enabled: !!tournamentId,
   });
 

@@ -11,6 +11,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Segments } from "@/ui/Segments";
 import { EmptyState } from "@/ui/states";
 import { Unhurried } from "@/ui/Unhurried";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { CoachLabTab } from "./lab/CoachLabTab";
 import { LoadTab } from "./load/LoadTab";
@@ -51,7 +52,7 @@ const syncedAt = (time: string | null | undefined, now: number) =>
   `Synced ${fmtSyncedAt(time, now)}`;
 
 function Training({ userId }: { userId: string }) {
-  const load = usePageQuery(trainingLoadQuery(userId));
+  const load = useDailyQuery(trainingLoadQuery(userId));
   const population = usePageQuery(trainingPopulationQuery(userId));
   const [mode, setMode] = useState<TrainingMode>("single");
   const [tab, setTab] = useTab();

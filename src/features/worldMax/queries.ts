@@ -98,6 +98,8 @@ function readComment(sent: WorldMaxComment): WorldMaxComment {
   return { ...comment, content: comment.content || body };
 }
 
+const readPhoto = recordReader<WorldMaxPhoto>({ caption: text, username: text });
+
 /** The answers to an administrator's edits are whole records as well. */
 export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
   venue: recordOf(
@@ -117,7 +119,10 @@ export const readVenueDetail = recordReader<WorldMaxVenueDetail>({
     }),
   ),
   installations: listOf(readInstallation),
-  photos: listOf(recordReader<WorldMaxPhoto>({ caption: text, username: text })),
+  photos: (photos) =>
+    recordsIn(photos as WorldMaxPhoto[])
+      .filter(({ image_data }) => !!image_data)
+      .map(readPhoto),
   comments: listOf(readComment),
   verification_summary: recordOf(recordReader({})),
 });

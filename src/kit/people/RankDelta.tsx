@@ -2,7 +2,7 @@ import { Pill } from "@/ui/Pill";
 
 /** By how many places somebody rose or fell. Nothing for those who stayed where they were. */
 export function RankDelta({ delta }: { delta: number | null | undefined }) {
-  if (!delta) return null;
+  if (!delta || !Number.isFinite(Math.abs(delta))) return null;
   const places = `${delta > 0 ? "▲" : "▼"} ${Math.abs(delta)}`;
   const label = `${delta > 0 ? "Up" : "Down"} ${Math.abs(delta)}`;
   return delta > 0 ? (

@@ -114,7 +114,9 @@ export const readOverview = recordReader<TrainingPlanOverview>({
   plan: recordOf(readPlan),
   goal: recordOf(recordReader({ type: text, label: text, detail: text, projected_day: text })),
   settings: untouched,
-  presets: listOf(readPreset),
+  presets: listOf((preset: PlanPreset) =>
+    readPreset({ ...preset, sessions: preset.sessions ?? [] }),
+  ),
   competitive: modes,
   readiness: recordOf(
     recordReader({

@@ -1,7 +1,7 @@
 import { queryOptions, useQuery } from "@tanstack/react-query";
 import type { Play } from "@/api/records/plays";
 import { socialApi } from "@/api/registry";
-import { asRecord, recordFrom } from "@/lib/records";
+import { asRecord, itemFrom } from "@/lib/records";
 import { heartRateLookup, withHeartRate } from "./heartRateBackfill";
 import { readPlay } from "./readPlay";
 
@@ -15,7 +15,7 @@ declare module "@/api/queryKeys" {
 export const playQuery = (id: string) =>
   queryOptions({
     queryKey: ["play", id],
-    queryFn: async () => readPlay(recordFrom(await socialApi.getPlay(id))),
+    queryFn: async () => readPlay(itemFrom(await socialApi.getPlay(id))),
     enabled: id !== "",
   });
 

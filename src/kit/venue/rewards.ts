@@ -12,7 +12,7 @@ export const LOYALTY_REWARD_LABELS: Record<string, string> = {
 export const rewardLabel = ({ kind }: Pick<LoyaltyGrant, "kind">) =>
   Object.hasOwn(LOYALTY_REWARD_LABELS, kind)
     ? (LOYALTY_REWARD_LABELS[kind] as string)
-    : kind.replaceAll("_", " ");
+    : (kind || "reward").replaceAll("_", " ");
 
 /** What the member shows at the till. */
 export const voucherCode = ({ id }: Pick<LoyaltyGrant, "id">) =>

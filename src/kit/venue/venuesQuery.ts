@@ -21,9 +21,10 @@ const readVenue = recordReader<Venue>({
 export const venuesQuery = queryOptions({
   queryKey: ["checkin-venues"],
   queryFn: async () =>
-    listFrom(await checkinsApi.venues()).map((venue) =>
-      readVenue({ ...venue, machines: venue.machines ?? [] }),
-    ),
+    listFrom(await checkinsApi.venues())
+      // Nothing can be asked about one without a slug.
+      .filter(({ slug }) => !!slug)
+      .map((venue) => readVenue({ ...venue, machines: venue.machines ?? [] })),
   staleTime: 300_000,
   meta: { follows: "nothing" },
 });

@@ -30,7 +30,10 @@ export function englishDay(instant: number) {
 
 /** "4 Mar 2026" for the calendar day with which a text begins, as it is written there. Nothing for any other text. */
 export function writtenDay(text: string | null | undefined, withYear = true) {
-  const [year, month = 0, day] = (text ?? "").slice(0, 10).split("-").map(Number);
+  const [year, month = 0, day] = String(text ?? "")
+    .slice(0, 10)
+    .split("-")
+    .map(Number);
   const name = monthNames[month - 1];
   if (!(year && name && day)) return undefined;
   return withYear ? `${day} ${name} ${year}` : `${day} ${name}`;
@@ -38,7 +41,7 @@ export function writtenDay(text: string | null | undefined, withYear = true) {
 
 /** "Mar 2026" for "2026-03". What is no month stays as it is. */
 export function writtenMonth(monthKey: string) {
-  const [year, month] = monthKey.split("-");
+  const [year, month] = String(monthKey).split("-");
   const name = monthNames[Number(month) - 1];
   return name ? `${name} ${year}` : monthKey;
 }

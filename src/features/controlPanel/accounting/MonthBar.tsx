@@ -47,7 +47,7 @@ export function MonthBar({ month, onMonth, onThisMonth }: MonthBarProps) {
             {writtenMonth(key)}
           </Txt>
           <Txt kind="caption" color="textMuted" align="center">
-            {`${writtenDay(from) ?? from} – ${writtenDay(to) ?? to}`}
+            {[from, to].map((day) => writtenDay(day) ?? day ?? "—").join(" – ")}
           </Txt>
         </Column>
         <IconButton

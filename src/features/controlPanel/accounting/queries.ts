@@ -3,6 +3,7 @@ import type { Id } from "@/api/address";
 import { cancelFirstReads, changeCached } from "@/api/cache";
 import type {
   AccountingMember,
+  AccountingMonth,
   AccountingOption,
   CategoryTotal,
   LedgerEntry,
@@ -31,13 +32,15 @@ const readEntry = recordReader<LedgerEntry>({
 // Forms hold ids as text.
 const readMember = recordReader<AccountingMember>({ id: text, display_name: text, note: text });
 
+const readMonth = recordReader<AccountingMonth["month"]>({ from: text, to: text });
+
 const choicesIn = (options: readonly AccountingOption[] | undefined) =>
   recordsIn(options).map(({ key, label }) => ({ value: String(key), label: String(label) }));
 
 export async function fetchBooks(month?: string) {
   const answer = recordFrom(await adminApi.accounting.overview(VENUE_SLUG, month));
   const { breakdown, options } = answer;
-  const shown = plainRecord(recordFrom(answer.month));
+  const shown = readMonth(recordFrom(answer.month));
   if (typeof shown.key !== "string") throw new Error();
   return {
     month: shown,

@@ -109,7 +109,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
                 leading={<Thumbnail image={tier.image} width={50} height={50} missing="No image" />}
                 title={tier.name ?? ""}
                 detail={tier.description}
-                meta={`Threshold ${tier.threshold} • ${tier.award_count ?? 0} awarded`}
+                meta={`Threshold ${tier.threshold ?? "—"} • ${tier.award_count ?? 0} awarded`}
                 actions={
                   <RowActions
                     name={tier.name ?? ""}

@@ -39,7 +39,7 @@ export function BookingRow({ booking, isPast, writes }: BookingRowProps) {
   return (
     <AdminDataRow
       title={`${username} · ${cabinetName(machine_name)}`}
-      detail={[when, `${minutes} min`, isPast && cancel_note].filter(Boolean).join(" · ")}
+      detail={[when, `${minutes ?? "—"} min`, isPast && cancel_note].filter(Boolean).join(" · ")}
       meta={[statusLabel(status), isMissed && attendanceText(booking)].filter(Boolean).join(" · ")}
       stackActions={isMissed}
       actions={

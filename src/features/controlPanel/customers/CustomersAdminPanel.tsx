@@ -15,14 +15,16 @@ import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useNow } from "@/ui/ticker";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { CustomerDetailSheet } from "./CustomerDetailSheet";
 import { customersQuery } from "./queries";
 import { customerCounts, customerLine, statusChip } from "./rules";
 
 /** Everybody who pays the venue, and at which rate. */
 export function CustomersAdminPanel() {
-  const query = usePageQuery(customersQuery);
+  const query = useDailyQuery(customersQuery);
+  const now = useNow();
   const [search, setSearch] = useState("");
   const [opened, setOpened] = useState<Id>();
   const { plan, grace_days } = query.data ?? {};
@@ -43,7 +45,7 @@ export function CustomersAdminPanel() {
           const found = term ? customers.filter(isFound) : customers;
           return (
             <>
-              <AdminMetricStrip metrics={customerCounts(customers)} />
+              <AdminMetricStrip metrics={customerCounts(customers, now)} />
               <SearchField
                 accessibilityLabel="Search"
                 placeholder="Name or username…"
@@ -81,7 +83,7 @@ type CustomerRowProps = { customer: VenueCustomer; onOpen: (userId: Id) => void 
 
 function CustomerRow({ customer, onOpen }: CustomerRowProps) {
   const { user_id, display_name = "", avatar, kinds } = customer;
-  const status = statusChip(customer);
+  const status = statusChip(customer, useNow());
   const row = (
     <Row gap="m" style={{ paddingVertical: space.s }}>
       <Avatar size={36} image={avatar} letterOf={display_name} />

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { EmailAlertCategory, EmailAlertSettings } from "@/api/groups/admin/emailAlerts";
 import { adminApi } from "@/api/registry";
-import { recordReader, text } from "@/lib/recordReader";
+import { plainRecord, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -13,8 +13,8 @@ declare module "@/api/queryKeys" {
 const readCategory = recordReader<EmailAlertCategory>({ label: text, description: text });
 
 export const readSettings = (answer: EmailAlertSettings) => {
-  const { email, deliverable, categories } = recordFrom(answer);
-  return { email, deliverable, categories: recordsIn(categories).map(readCategory) };
+  const { categories, ...address } = recordFrom(answer);
+  return { ...plainRecord(address), categories: recordsIn(categories).map(readCategory) };
 };
 
 export const emailAlertsQuery = queryOptions({

@@ -4,6 +4,7 @@ import type { Id } from "@/api/address";
 import type { GroupMember } from "@/api/records/adminGroups";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import type { SelectOption } from "@/ui/OptionSheet";
@@ -25,7 +26,7 @@ export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: Group
   return (
     <AdminDataRow
       leading={<Avatar image={avatar} letterOf={username ?? ""} size={36} />}
-      title={`@${username}`}
+      title={authorName(username)}
       meta={`Joined ${formatAdminDate(joined_at)}`}
       stackActions
       actions={

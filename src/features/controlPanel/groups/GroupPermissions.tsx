@@ -34,7 +34,10 @@ export function GroupPermissions({ group, writes }: { group: UserGroup; writes: 
         }),
     });
   return (
-    <Card title={`${group.name} permissions`} description="All members inherit enabled features.">
+    <Card
+      title={`${group.name ?? "Group"} permissions`}
+      description="All members inherit enabled features."
+    >
       {feedback}
       <QueryView query={query} errorText="Could not load group details.">
         {(granted) =>

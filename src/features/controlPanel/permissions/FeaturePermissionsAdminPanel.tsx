@@ -12,6 +12,7 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -101,7 +102,7 @@ export function FeaturePermissionsAdminPanel() {
               <QuietBoundary key={user.id}>
                 <AdminDataRow
                   leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
-                  title={`@${user.username}`}
+                  title={authorName(user.username)}
                   detail={user.email}
                   actions={
                     <Button

@@ -73,7 +73,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
         <ChartBadge mode={chart?.mode} level={chart?.level} size="sm" />
       </Row>
       <Txt kind="caption" color="textDim">
-        {`Suggested by @${proposer?.username || proposer?.id} · ${formatAdminDate(suggestion.created_at)}`}
+        {`Suggested by @${proposer?.username || proposer?.id || "anonymous"} · ${formatAdminDate(suggestion.created_at)}`}
       </Txt>
       <Row wrap gap="s" align="stretch">
         <SkillSet

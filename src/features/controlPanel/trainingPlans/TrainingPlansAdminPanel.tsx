@@ -15,7 +15,7 @@ import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { AssignPlan } from "./AssignPlan";
 import { averageAdherence } from "./coaching";
 import { PlanRow } from "./PlanRow";
@@ -24,7 +24,7 @@ import { coachPlansQuery, fetchCoachPlans } from "./queries";
 /** Every member's running plan, for their coaches. */
 export function TrainingPlansAdminPanel() {
   const client = useQueryClient();
-  const query = usePageQuery(coachPlansQuery);
+  const query = useDailyQuery(coachPlansQuery);
   const { busy, run, banner } = useAdminWrites("training-plans");
   const [ending, setEnding] = useState<CoachPlan["plan_id"]>();
   async function end({ plan_id, user }: CoachPlan) {

@@ -42,7 +42,7 @@ const statusLabel = (status: string) =>
 export function planDetail(plan: CoachPlan) {
   const { today, next_session: next, assigned_by, goal_label } = plan;
   const place = [
-    `Week ${plan.week_index + 1} of ${plan.weeks}`,
+    plan.weeks && `Week ${plan.week_index + 1} of ${plan.weeks}`,
     goal_label,
     assigned_by && `set by ${assigned_by}`,
   ];

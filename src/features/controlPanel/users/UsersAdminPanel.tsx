@@ -93,7 +93,7 @@ type AccountRowProps = {
 const AccountRow = memo(function AccountRow({ account, isOpen, onPress }: AccountRowProps) {
   return (
     <AdminDataRow
-      title={`${account.username}${isAdmin(account) ? "  ★ admin" : ""}`}
+      title={`${account.username ?? account.id}${isAdmin(account) ? "  ★ admin" : ""}`}
       detail={account.email || "no email on file"}
       meta={accountFacts(account)}
       selected={isOpen}

@@ -5,6 +5,7 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
 import { RefreshFailure } from "@/ui/QueryView";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ApplicationsTab } from "./ApplicationsTab";
 import { ApprovedTab } from "./ApprovedTab";
@@ -32,7 +33,7 @@ export function VenueAccessAdminPanel() {
   const [page, setPage] = useState(1);
   const view = useOverviewView();
   const writes = useAdminWrites("venue-access");
-  const overview = usePageQuery(overviewQuery(view[0].month));
+  const overview = useDailyQuery(overviewQuery(view[0].month));
   const applications = usePageQuery(applicationsQuery);
   const pending = applications.data?.filter(isPending).length;
 

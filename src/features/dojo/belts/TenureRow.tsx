@@ -12,7 +12,7 @@ export function TenureRow({ tier, next, isLast }: TenureRowProps) {
   return (
     <LadderRow
       step={tier}
-      price={`${tier.months} months`}
+      price={`${tier.months ?? "—"} months`}
       ink={ink}
       nameColor={tier.earned ? ink : "text"}
       isNext={isNext}

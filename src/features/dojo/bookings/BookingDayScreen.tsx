@@ -100,7 +100,7 @@ function subtitle(day: BookingDay | undefined) {
 function PlannedSession({ date }: Params) {
   const { theme } = useTheme();
   const session = usePageQuery({ ...planDayQuery(date), retry: false }).data?.session;
-  if (!session || session.type === "rest" || session.skipped) return null;
+  if (!session?.text || session.type === "rest" || session.skipped) return null;
   return (
     <Press
       role="link"

@@ -97,7 +97,7 @@ function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps)
       <Column fill gap="xxs">
         <Txt kind="label">{title}</Txt>
         <Txt kind="small" color="textMuted" tabular>
-          {`${ukRange(start, end)} · ${minutes} min`}
+          {`${ukRange(start, end)} · ${minutes ?? "—"} min`}
         </Txt>
       </Column>
       <Txt kind="small" weight="700" color={color}>

@@ -24,7 +24,7 @@ export function OrderCard({ order }: { order: ShopOrder }) {
         {order.items?.map(({ qty, name, unit_pence }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same name
           <Row key={at} gap="m">
-            <Txt numberOfLines={1} style={{ flex: 1 }}>{`${qty} × ${name}`}</Txt>
+            <Txt numberOfLines={1} style={{ flex: 1 }}>{`${qty ?? "—"} × ${name ?? "Card"}`}</Txt>
             <Txt color="textMuted" tabular>
               {formatPence(unit_pence * qty)}
             </Txt>

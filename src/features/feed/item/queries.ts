@@ -3,7 +3,7 @@ import type { Id } from "@/api/address";
 import type { FeedItem, PumperEntry, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { itemFrom, listFrom } from "@/lib/records";
 import type { ItemRef } from "./feedItem";
 import { readItem } from "./readItem";
 
@@ -26,7 +26,7 @@ export const postQuery = (id: string) =>
   queryOptions({
     queryKey: ["post", id],
     queryFn: async (): Promise<SocialPost | null> =>
-      readItem(recordFrom((await socialApi.post(id)) as FeedItem)),
+      readItem(itemFrom((await socialApi.post(id)) as FeedItem)),
     enabled: isThere(id),
   });
 
@@ -38,7 +38,7 @@ export type ScoreItemType = keyof typeof scoreItems;
 export const scoreItemQuery = (type: ScoreItemType, id: string) =>
   queryOptions({
     queryKey: [type, id],
-    queryFn: async (): Promise<FeedItem | null> => readItem(recordFrom(await scoreItems[type](id))),
+    queryFn: async (): Promise<FeedItem | null> => readItem(itemFrom(await scoreItems[type](id))),
     enabled: isThere(id),
   });
 

@@ -7,7 +7,7 @@ import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/record
 import { socialApi, songsApi } from "@/api/registry";
 import type { CommentThread } from "@/kit/comments/queries";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
-import { asRecord, listFrom, recordFrom } from "@/lib/records";
+import { asRecord, itemFrom, listFrom } from "@/lib/records";
 import { utcDayKey, weekOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { useAuth } from "@/shell/session";
@@ -69,7 +69,7 @@ export function useOwnPick() {
 export const pickQuery = (id: string) =>
   queryOptions({
     queryKey: ["song-of-week", "detail", id],
-    queryFn: async () => readPick(recordFrom(await socialApi.songOfWeekDetail(id))),
+    queryFn: async () => readPick(itemFrom(await socialApi.songOfWeekDetail(id))),
   });
 
 const readChart = (chart: CatalogueChart): CatalogueChart => ({

@@ -19,7 +19,7 @@ export function InstagramAvatar(props: InstagramAvatarProps) {
   const { profilePictureUrl, label = "Instagram customer", size, style } = props;
   const styles = useThemedStyles(makeStyles);
   const [failed, setFailed] = useState("");
-  const address = profilePictureUrl?.trim() ?? "";
+  const address = String(profilePictureUrl ?? "").trim();
   return (
     <View
       {...spoken(`${label} Instagram profile photo`)}
@@ -42,7 +42,7 @@ export function InstagramAvatar(props: InstagramAvatarProps) {
             lineHeight: Math.max(13, Math.round(size * 0.48)),
           }}
         >
-          {avatarInitial(label)}
+          {avatarInitial(label).toLocaleUpperCase()}
         </Txt>
       )}
     </View>

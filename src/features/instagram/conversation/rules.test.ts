@@ -9,12 +9,11 @@ import {
 } from "./rules";
 
 test.each([
-  ["@night_owl", "N"],
+  ["@night_owl", "n"],
   ["＠2step", "2"],
   ["🕺 ★", "I"],
   ["", "I"],
-  ["𐐨ra", "𐐀"],
-  ["ßtep", "SS"],
+  ["𐐨ra", "𐐨"],
 ])("the initial of %j is %s", (label, initial) => {
   expect(avatarInitial(label)).toBe(initial);
 });

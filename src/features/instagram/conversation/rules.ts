@@ -11,8 +11,7 @@ export const customerTitle = (
 ) => (customer.username ? `@${customer.username}` : customer.display_name || "Instagram customer");
 
 /** Stands in for a missing picture. */
-export const avatarInitial = (label: string) =>
-  (/[\p{L}\p{N}]/u.exec(label)?.[0] ?? "I").toLocaleUpperCase();
+export const avatarInitial = (label: string) => /[\p{L}\p{N}]/u.exec(label)?.[0] ?? "I";
 
 export const isOutbound = ({ direction }: InstagramMessage) => direction === "outbound";
 

@@ -157,7 +157,7 @@ const TitleLine = ({ title: { current, next } }: { title: PumbilityTitle }) => (
       {current?.name_unknown ? "???" : current?.name}
     </Txt>
     {next
-      ? ` · ${fmtNum(next.remaining)} to ${next.name_unknown ? "the next title" : next.name}`
+      ? ` · ${fmtNum(next.remaining)} to ${(!next.name_unknown && next.name) || "the next title"}`
       : " · Top of the ladder"}
   </Txt>
 );

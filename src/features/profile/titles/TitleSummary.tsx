@@ -23,7 +23,7 @@ export function TitleSummary({ titles, ladder, ladderKey }: TitleSummaryProps) {
       {next ? (
         <>
           <ProgressBar value={shareOfNext(ladder)} max={100} label={`Progress to ${next.name}`} />
-          <Line text={`Next: ${next.name} · ${fmtNum(next.remaining)} Pumbility to go`} />
+          <Line text={`Next: ${next.name ?? "—"} · ${fmtNum(next.remaining)} Pumbility to go`} />
         </>
       ) : (
         <Line text="Top of the ladder — nothing left to unlock." />

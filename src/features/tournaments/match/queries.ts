@@ -5,7 +5,7 @@ import type { MatchResult } from "@/api/groups/tournaments";
 import { lookWhether } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
-import { asRecord } from "@/lib/records";
+import { itemFrom } from "@/lib/records";
 import { mediumTap, successTap, warningTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
 import { readMatch } from "../read";
@@ -19,8 +19,8 @@ declare module "@/api/queryKeys" {
 const pollMs = 5_000;
 
 async function fetchMatch(id: string) {
-  const match = asRecord(await tournamentsApi.match(id));
-  return match && readMatch(match);
+  const match = await tournamentsApi.match(id);
+  return match && readMatch(itemFrom(match));
 }
 
 /** A match with all that is needed to run it. Null for one that doesn't exist. */

@@ -121,3 +121,13 @@ test.each([200, 504])(
     expect(sent(/end$/)).toEqual([["POST /api/training-plans/7/end", { status: "abandoned" }]]);
   },
 );
+
+test("progress left open overnight is read again, once", async () => {
+  await openApp("/training-plan/progress", "mina");
+  await screen.findByText("SO FAR");
+  const reads = () => sent(/^GET .*\/progress/).length;
+  const before = reads();
+  jest.setSystemTime(new Date("2026-03-05T00:05Z"));
+  await act(async () => jest.advanceTimersByTimeAsync(150_000));
+  expect(reads()).toBe(before + 1);
+});

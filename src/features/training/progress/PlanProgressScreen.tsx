@@ -2,7 +2,7 @@ import { useState } from "react";
 import { Chip } from "@/ui/Chip";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { PlanPage } from "../PlanPage";
 import { ProgressCards } from "./ProgressCards";
 import { headline } from "./progress";
@@ -15,7 +15,7 @@ const usualSpan = 8;
 /** The player's training, week by week. */
 export function PlanProgressScreen() {
   const [span, setSpan] = useState<number>();
-  const query = usePageQuery(progressQuery(span));
+  const query = useDailyQuery(progressQuery(span));
   // A plan has its own weeks. Without one the choice also stays while another span loads.
   const canChoose = query.data ? !query.data.plan : span !== undefined;
   return (

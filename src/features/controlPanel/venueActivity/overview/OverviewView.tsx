@@ -57,7 +57,7 @@ export function OverviewView(props: OverviewViewProps) {
         <AdminSegmented options={metrics} value={trendMetric} onChange={onTrendMetric} />
         <VenueTrendChart days={data.by_day} metric={trendMetric} />
       </Card>
-      <Card title="Live floor" description={`${summary.active_now} checked in now`}>
+      <Card title="Live floor" description={`${summary.active_now ?? "—"} checked in now`}>
         <LiveMachines machines={data.machines} />
       </Card>
       <Card
