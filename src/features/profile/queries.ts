@@ -50,7 +50,7 @@ export const profileQuery = (who: ReturnType<typeof readLookup>) =>
         ? authApi.getUser(who.id)
         : authApi.getUserByUsername(who.name));
       // Some services answer an unknown name with nothing.
-      return player && readProfile(itemFrom(player));
+      return player ? readProfile(itemFrom(player)) : null;
     },
     enabled: "id" in who || who.name !== "",
   });

@@ -213,15 +213,17 @@ export function usePumpComment({ queryKey, pumpType, fetch }: CommentThread) {
   const client = useQueryClient();
   const find = (comments: Comment[] | undefined, id: Id) =>
     flattenComments(comments).find((comment) => isSameId(comment.id, id));
+  const isToBePumped = (id: Id) => !find(client.getQueryData<Comment[]>(queryKey), id)?.user_pumped;
   const { write } = useWrite({
     name: "pump-comment",
     item: (id: Id) => `${pumpType} ${id}`,
     queued: true,
     mutationFn: async (id: Id) =>
       recordFrom(await socialApi.pumpComment(pumpType as PumpType, String(id))),
-    // The next press would take it back.
+    // A press that takes a pump back is another one than that which gave it.
+    identity: isToBePumped,
     recover(id) {
-      const pumped = !find(client.getQueryData<Comment[]>(queryKey), id)?.user_pumped;
+      const pumped = isToBePumped(id);
       return async () => {
         const now = find(await fetch(), id);
         return !!now?.user_pumped === pumped

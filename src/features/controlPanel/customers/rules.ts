@@ -1,4 +1,5 @@
 import type { VenueCustomer, VenueCustomerDetail } from "@/api/records/customers";
+import { plural } from "@/lib/labels";
 import { shortPence } from "@/lib/money";
 import { dayAndMonth } from "@/lib/time/dates";
 import { parseDayKey, utcDayKey, utcMidnight } from "@/lib/time/days";
@@ -63,7 +64,7 @@ export function customerCounts(customers: readonly VenueCustomer[], now = Date.n
 export function customerLine(customer: VenueCustomer) {
   const { visits_30d = 0, paid_total_pence, rate } = customer;
   return [
-    visits_30d > 0 ? `${visits_30d} visit${visits_30d === 1 ? "" : "s"} / 30d` : "No recent visits",
+    visits_30d > 0 ? `${plural(visits_30d, "visit")} / 30d` : "No recent visits",
     `paid ${shortPence(paid_total_pence)}`,
     ...(isLocked(customer) ? [`${shortPence(rate?.amount)} locked`] : []),
   ].join("  ·  ");

@@ -1,4 +1,5 @@
 import type { PendingChart, PendingSongList } from "@/api/records/adminSongs";
+import { modeLetter } from "@/kit/chart/playsLike";
 
 export const levelRange = (ranges: PendingSongList["level_ranges"], mode: string) => {
   const range = ranges?.[mode];
@@ -17,7 +18,5 @@ export const inOrder = (charts: readonly PendingChart[]) =>
       Number(a.mode > b.mode) - Number(a.mode < b.mode) || Number(a.level) - Number(b.level),
   );
 
-const letters: Partial<Record<string, string>> = { Single: "S", Double: "D" };
-
 /** As in "D14". */
-export const chartLabel = ({ mode, level }: PendingChart) => (letters[mode] ?? "C") + level;
+export const chartLabel = ({ mode, level }: PendingChart) => modeLetter(mode) + level;

@@ -47,7 +47,7 @@ type ReportCardProps = {
 export function ReportCard({ report, onTell }: ReportCardProps) {
   const { theme } = useTheme();
   const client = useQueryClient();
-  const { write, isPending, error } = useWrite<ReportResolution, ReportUpdate>({
+  const { write, isPending, input, error } = useWrite<ReportResolution, ReportUpdate>({
     name: "close-report",
     item: report.id,
     nowOrNever: true,
@@ -70,6 +70,11 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
     onTell("");
     write(resolution);
   };
+  /** The pressed button shows the wait, and the others rest. */
+  const stateOf = (resolution: ReportResolution) => ({
+    busy: isPending && input === resolution,
+    disabled: isPending,
+  });
   const { kind, title, detail, outcome, link, excerpt, isGone, canRemove } = describeReport(report);
   const open = link ? () => openPath(link) : undefined;
   return (
@@ -100,7 +105,7 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
                   variant="danger"
                   icon="trash"
                   label="Remove content"
-                  busy={isPending}
+                  {...stateOf(removal)}
                   onPress={async () => {
                     const question = `Deletes the reported ${kind} for everyone and closes every open report on it. This cannot be undone.`;
                     if (await confirmAdmin("Remove this content?", question)) close(removal);
@@ -112,6 +117,7 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
                 variant="secondary"
                 icon="checkmark"
                 label="Reviewed, no action"
+                {...stateOf(review)}
                 onPress={() => close(review)}
               />
               <Button
@@ -119,6 +125,7 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
                 variant="quiet"
                 icon="xmark"
                 label="Dismiss"
+                {...stateOf(dismissal)}
                 onPress={() => close(dismissal)}
               />
             </>

@@ -18,6 +18,7 @@ import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { ImageChoice } from "@/kit/photos/ImageChoice";
+import { plural } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -137,7 +138,7 @@ export function ShoeCatalogAdminPanel() {
       </Card>
       <Card
         title="Shoe catalog"
-        description={query.data && (total === 1 ? "1 entry" : `${total} entries`)}
+        description={query.data && plural(total, "entry", "entries")}
         right={<RefreshButton query={query} />}
       >
         <SearchField

@@ -11,6 +11,8 @@ import { AdminPagination } from "@/kit/admin/AdminPagination";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
+import { fmtNum } from "@/lib/figures";
+import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -75,9 +77,9 @@ export function SongDurationsAdminPanel() {
       >
         <AdminMetricStrip
           metrics={[
-            { label: "Songs", value: known?.songCount ?? "—" },
-            { label: "Complete", value: known?.complete ?? "—" },
-            { label: "Missing", value: known?.missing ?? "—" },
+            { label: "Songs", value: fmtNum(known?.songCount) },
+            { label: "Complete", value: fmtNum(known?.complete) },
+            { label: "Missing", value: fmtNum(known?.missing) },
           ]}
         />
         <SearchField {...field} accessibilityLabel="Search" placeholder="Song or artist" />
@@ -85,9 +87,7 @@ export function SongDurationsAdminPanel() {
       </Card>
       <Card
         title="Missing duration queue"
-        description={
-          known && `${known.total} ${known.total === 1 ? "song needs" : "songs need"} a duration`
-        }
+        description={known && plural(known.total, "song needs a duration", "songs need a duration")}
         right={<RefreshButton query={query} />}
       >
         <QueryView

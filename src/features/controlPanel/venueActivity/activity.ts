@@ -3,6 +3,7 @@ import type {
   VenueActivityMember,
   VenueVisit,
 } from "@/api/records/venueActivity";
+import { plural } from "@/lib/labels";
 import { sum } from "@/lib/numbers";
 import { weekdayNames, writtenDay } from "@/lib/time/dates";
 import { addDays, weekdayOf } from "@/lib/time/days";
@@ -42,7 +43,7 @@ export const dateLabel = (day: string, today = ukTodayKey()) =>
 export function dayOptions(days: readonly VenueActivityDay[], today = ukTodayKey()) {
   return days
     .map(({ day, sessions }) => {
-      const visits = `${sessions} visit${sessions === 1 ? "" : "s"}`;
+      const visits = plural(sessions, "visit");
       return {
         value: day,
         label: `${weekdayNames[weekdayOf(day)]} ${dateLabel(day, today)} · ${visits}`,

@@ -193,7 +193,9 @@ export type InstagramTrendPoint = { timestamp: string; value: number };
 /** What of a metric can be drawn over time. */
 export const metricTrendPoints = (metric: Metric): InstagramTrendPoint[] =>
   recordsIn(metric?.values).flatMap(({ value, end_time }) => {
-    const figure = typeof value === "object" && value ? Number.NaN : Number(value);
+    const isFigure = typeof value === "number" || (typeof value === "string" && value.trim());
+    // A day without a value is a gap, no zero.
+    const figure = isFigure ? Number(value) : Number.NaN;
     return end_time && Number.isFinite(figure) ? [{ timestamp: end_time, value: figure }] : [];
   });
 

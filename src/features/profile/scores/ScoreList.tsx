@@ -2,8 +2,8 @@ import type { Play } from "@/api/records/plays";
 import type { PlayerProfile } from "@/api/records/profile";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { useFirstRows } from "@/ui/useFirstRows";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ScoreRow, type ScoreRowProps } from "./ScoreRow";
 
@@ -21,19 +21,20 @@ export function ScoreList<Score extends Play>({
   detailsOf,
 }: ScoreListProps<Score>) {
   const { data: jacketMap } = usePageQuery(jacketMapQuery);
-  const drawn = useFirstRows(scores, 6);
   return (
     <Card padded={false}>
-      {drawn.map((score, place) => (
-        <QuietBoundary key={String(score.id ?? place)}>
-          <ScoreRow
-            score={score}
-            player={player}
-            jacketMap={jacketMap}
-            {...detailsOf?.(score, place)}
-          />
-        </QuietBoundary>
-      ))}
+      <InTurn first={6}>
+        {scores.map((score, place) => (
+          <QuietBoundary key={String(score.id ?? place)}>
+            <ScoreRow
+              score={score}
+              player={player}
+              jacketMap={jacketMap}
+              {...detailsOf?.(score, place)}
+            />
+          </QuietBoundary>
+        ))}
+      </InTurn>
     </Card>
   );
 }

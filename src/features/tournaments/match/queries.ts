@@ -20,7 +20,7 @@ const pollMs = 5_000;
 
 async function fetchMatch(id: string) {
   const match = await tournamentsApi.match(id);
-  return match && readMatch(itemFrom(match));
+  return match ? readMatch(itemFrom(match)) : null;
 }
 
 /** A match with all that is needed to run it. Null for one that doesn't exist. */

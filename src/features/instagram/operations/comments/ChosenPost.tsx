@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { StyleSheet } from "react-native";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { lookForChanged } from "@/api/lostAnswers";
@@ -8,14 +7,13 @@ import { instagramApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
-import { Picture } from "@/platform/Picture";
 import { Column, Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useWrite } from "@/ui/useWrite";
 import { instagramMediaQuery } from "../../media/queries";
-import { mediaPreview, mediaTitle } from "../../media/rules";
+import { mediaTitle } from "../../media/rules";
+import { PostPicture } from "../PostPicture";
 
 type ChosenPostProps = { post: InstagramMedia; tell: AdminWrites["tell"] };
 
@@ -50,11 +48,10 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
     },
     onError: (error) => tell({ error: errorText(error, failed) }),
   });
-  const preview = mediaPreview(post);
   return (
     <>
       <Row gap="m" align="flex-start">
-        {!!preview && <Picture source={preview} style={styles.preview} />}
+        <PostPicture media={post} size={84} />
         <Column fill gap="xs">
           <Txt kind="label" numberOfLines={3}>
             {mediaTitle(post)}
@@ -76,5 +73,3 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
     </>
   );
 }
-
-const styles = StyleSheet.create({ preview: { width: 84, height: 84, borderRadius: radius.m } });

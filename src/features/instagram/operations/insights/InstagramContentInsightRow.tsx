@@ -6,9 +6,9 @@ import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { PostPicture } from "../PostPicture";
 import { mediaFormat, metricByName, metricValue, shortMediaCaption } from "../rules";
 import { instagramInsightLabel } from "./labels";
-import { PostPicture } from "./PostPicture";
 import type { PostInsight } from "./queries";
 
 type InstagramContentInsightRowProps = {

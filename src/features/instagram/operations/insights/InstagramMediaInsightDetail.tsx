@@ -15,11 +15,11 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { mediaTitle } from "../../media/rules";
+import { PostPicture } from "../PostPicture";
 import { mediaFormat, metricValue } from "../rules";
 import { InsightMetricReadout } from "./InsightMetricReadout";
 import { InstagramRankingBars } from "./InstagramRankingBars";
 import { instagramInsightLabel, instagramInsightPeriodLabel } from "./labels";
-import { PostPicture } from "./PostPicture";
 import { mediaInsightQuery } from "./queries";
 import { engagementMix, groupMetrics } from "./rules";
 

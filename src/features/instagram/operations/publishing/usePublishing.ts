@@ -67,8 +67,7 @@ export function usePublishing(onPublished: (mediaId: string | undefined, sent: N
       // Comments opens on the first post of its list, which isn't the new one yet.
       void client.resetQueries({ queryKey, exact: true });
       void client.invalidateQueries({
-        predicate: ({ queryKey: [root, part, of] }) =>
-          root === "instagram" && part === "insights" && of === "overview",
+        predicate: ({ queryKey: [root, part] }) => root === "instagram" && part === "insights",
       });
     },
   });

@@ -9,13 +9,11 @@ import { SavedRepliesManager } from "./SavedRepliesManager";
 export function InboxToolsWorkspace(writes: Pick<AdminWrites, "run" | "busy" | "tell">) {
   const query = usePageQuery(toolsQuery);
   return (
-    <QueryView query={query} errorText="Could not load inbox tools.">
-      {(tools) => (
-        <>
-          <InboxToolsForm stored={tools} />
-          <SavedRepliesManager {...writes} />
-        </>
-      )}
-    </QueryView>
+    <>
+      <QueryView query={query} errorText="Could not load inbox tools.">
+        {(tools) => <InboxToolsForm stored={tools} />}
+      </QueryView>
+      <SavedRepliesManager {...writes} />
+    </>
   );
 }

@@ -5,7 +5,7 @@ import { Picture } from "@/platform/Picture";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
-import { mediaPreview } from "../../media/rules";
+import { mediaPreview } from "../media/rules";
 
 /** A post's picture in a square. */
 export function PostPicture({ media, size }: { media: InstagramMedia; size: number }) {
