@@ -7,6 +7,7 @@ import type {
   WorldMaxVenueDetail,
   WorldMaxVenues,
 } from "@/api/records/worldMax";
+import { mostDegrees, placeTexts } from "@/features/worldMax/editor/editor";
 import { administrator, type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { addComments } from "../talk.ts";
 import { commentsOf, type StoredComment } from "../world/comments.ts";
@@ -19,28 +20,12 @@ import type { Place } from "../world/worldMax/made.ts";
 import { searchOpenMap } from "../world/worldMax/openMap.ts";
 import { type MapVenue, mapVenuesOf, topicOf } from "../world/worldMax/venues.ts";
 
-const placeTexts = [
-  "name",
-  "address",
-  "city",
-  "country",
-  "country_code",
-  "description",
-  "website",
-  "phone",
-  "opening_hours",
-  "access_notes",
-] as const;
-
 /** The fields that were sent. */
 function readPlace(sent: Partial<Place>) {
   const place: Partial<Place> = {};
   for (const name of placeTexts) if (name in sent) place[name] = String(sent[name] ?? "").trim();
   if (place.name === "") return refuse(400, "A place needs a name");
-  for (const [name, most] of [
-    ["latitude", 90],
-    ["longitude", 180],
-  ] as const) {
+  for (const [name, most] of mostDegrees) {
     if (!(name in sent)) continue;
     const degrees = sent[name];
     if (typeof degrees !== "number" || !(Math.abs(degrees) <= most)) {

@@ -9,8 +9,11 @@ export function readWhole(value: unknown) {
   return Number.isNaN(number) ? 0 : number;
 }
 
-/** A number that the service sends as itself or as text, with its decimals; 0 where there is none. */
-export function readNumber(value: unknown) {
-  const number = typeof value === "string" ? Number(value) : value;
-  return typeof number === "number" && Number.isFinite(number) ? number : 0;
+/** A number that the service sends as itself or as text, with its decimals; nothing where there is none. */
+export function findNumber(value: unknown) {
+  const number = typeof value === "string" && value.trim() ? Number(value) : value;
+  return typeof number === "number" && Number.isFinite(number) ? number : undefined;
 }
+
+/** The same for counts and scores: 0 where there is none. */
+export const readNumber = (value: unknown) => findNumber(value) ?? 0;

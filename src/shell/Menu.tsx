@@ -155,7 +155,6 @@ const makeStyles = (theme: Theme) =>
     },
     label: { flexShrink: 1 },
     soon: {
-      fontSize: 9,
       paddingHorizontal: space.xs,
       borderRadius: radius.s,
       backgroundColor: theme.surfaceMuted,

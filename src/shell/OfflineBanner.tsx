@@ -6,6 +6,7 @@ import { type NetworkReport, watchNetwork } from "@/platform/network";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -58,20 +59,16 @@ function OfflineStrip() {
           flexDirection: "row",
           alignItems: "center",
           justifyContent: "center",
-          gap: 8,
-          paddingTop: top + 6,
-          paddingBottom: 8,
-          paddingLeft: left + 14,
-          paddingRight: right + 14,
+          gap: space.s,
+          paddingTop: top + space.s,
+          paddingBottom: space.s,
+          paddingLeft: left + space.l,
+          paddingRight: right + space.l,
           backgroundColor: theme.accentDeep,
         }}
       >
         <IconSymbol name="wifi.slash" size={14} color={theme.textOnAccent} />
-        <Txt
-          weight="700"
-          color="textOnAccent"
-          style={{ fontSize: 12.5, lineHeight: 17, flexShrink: 1 }}
-        >
+        <Txt kind="small" weight="700" color="textOnAccent" style={{ flexShrink: 1 }}>
           {message}
         </Txt>
       </Press>

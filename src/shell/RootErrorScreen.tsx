@@ -3,7 +3,7 @@ import { describeError } from "@/lib/errors";
 import { SUPPORT_EMAIL } from "@/settings";
 import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
-import { space } from "@/ui/scale";
+import { font, radius, space } from "@/ui/scale";
 import { themes } from "@/ui/themes";
 
 type RootErrorScreenProps = { error: unknown; retry: () => unknown };
@@ -43,21 +43,21 @@ const styles = StyleSheet.create({
     maxWidth: 420,
     gap: space.m,
     padding: space.xl,
-    borderRadius: 16,
+    borderRadius: radius.l,
     borderWidth: 1,
     borderColor: theme.border,
     backgroundColor: theme.card,
   },
-  brand: { fontSize: 11, fontWeight: "900", letterSpacing: 2, color: theme.accent },
-  title: { fontSize: 20, fontWeight: "800", color: theme.text },
-  body: { fontSize: 14, lineHeight: 20, color: theme.textMuted },
-  detail: { fontSize: 12, color: theme.textDim },
+  brand: { ...font.eyebrow, color: theme.accent },
+  title: { ...font.title, color: theme.text },
+  body: { ...font.body, color: theme.textMuted },
+  detail: { ...font.small, color: theme.textDim },
   button: {
     minHeight: 48,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 12,
+    borderRadius: radius.m,
     backgroundColor: theme.accent,
   },
-  buttonText: { fontSize: 15, fontWeight: "800", color: theme.textOnAccent },
+  buttonText: { ...font.body, fontWeight: "800", color: theme.textOnAccent },
 });

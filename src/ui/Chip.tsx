@@ -8,7 +8,7 @@ import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-type ChipProps = {
+export type ChipProps = {
   label: string;
   active?: boolean;
   onPress?: () => void;

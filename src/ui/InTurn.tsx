@@ -1,4 +1,5 @@
-import { Children, type ReactNode } from "react";
+import { Children, isValidElement, type ReactNode } from "react";
+import { QuietBoundary } from "./QuietBoundary";
 import { useFirstRows } from "./useFirstRows";
 
 type InTurnProps = {
@@ -9,6 +10,11 @@ type InTurnProps = {
   children: ReactNode;
 };
 
-/** `useFirstRows` around the blocks of a page or the rows of a list. Another choice of rows takes another `key`. */
+/**
+ * `useFirstRows` around the blocks of a page or the rows of a list, each in a `QuietBoundary`. Another choice of rows
+ * takes another `key`.
+ */
 export const InTurn = ({ first, ready, children }: InTurnProps) =>
-  useFirstRows(Children.toArray(children), first, ready);
+  useFirstRows(Children.toArray(children).filter(isValidElement), first, ready).map((row) => (
+    <QuietBoundary key={row.key}>{row}</QuietBoundary>
+  ));

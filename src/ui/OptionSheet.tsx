@@ -109,7 +109,7 @@ const rowHeight = 54;
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    place: { alignItems: "center", paddingHorizontal: 18 },
+    place: { alignItems: "center", paddingHorizontal: space.l },
     panel: {
       width: "100%",
       maxWidth: 520,

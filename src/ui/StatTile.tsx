@@ -1,7 +1,8 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { type Color, colorOf, thin } from "./colors";
+import { Press } from "./Press";
+import { Row } from "./Row";
 import { radius, space } from "./scale";
-import { spoken } from "./spoken";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -9,6 +10,8 @@ import type { Theme } from "./themes";
 type StatTileProps = {
   label: string;
   value: string;
+  /** Smaller, right after the value. */
+  unit?: string;
   /** What the figure is a part of, or comes with. */
   sub?: string;
   color?: Color;
@@ -18,30 +21,50 @@ type StatTileProps = {
   raised?: boolean;
   /** How many stand in a row of the `StatGrid`. */
   perRow?: 2 | 3 | 4;
+  /** Explains the figure. The tile is a button then, and looks like a card. */
+  onHelp?: () => void;
 };
 
 /** One figure with its name in a box of its own. For figures in a plain row there is `Stat`. */
 export function StatTile(props: StatTileProps) {
-  const { label, value, sub, color, framed, raised, perRow = 2 } = props;
+  const { label, value, unit = "", sub, color, framed, raised, perRow = 2, onHelp } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
-    <View
-      {...spoken([label, value, sub].filter(Boolean).join(", "))}
+    <Press
+      label={[label, value + unit, sub].filter(Boolean).join(", ")}
+      hint={onHelp && "Explains this figure"}
+      dim={0.85}
+      onPress={onHelp}
       style={[
         styles.tile,
         // Less than its share, as the gaps take some.
         { flexBasis: `${Math.floor(84 / perRow)}%` },
-        raised && styles.raised,
+        (raised || onHelp) && styles.raised,
+        onHelp && styles.narrow,
         framed && color && { borderColor: thin(colorOf(theme, color), 0.45) },
       ]}
     >
-      <Txt kind="caption" color="textDim" numberOfLines={3} style={styles.label}>
-        {label}
-      </Txt>
+      <Row gap="xs" align="flex-start" style={styles.head}>
+        <Txt
+          kind="caption"
+          color="textDim"
+          numberOfLines={3}
+          // Beside the mark, phones would break a word that is wider than a third of the screen.
+          maxFontSizeMultiplier={onHelp && perRow > 2 ? 1 : undefined}
+          style={styles.label}
+        >
+          {label}
+        </Txt>
+        {onHelp && (
+          <Txt kind="caption" color="textDim">
+            ?
+          </Txt>
+        )}
+      </Row>
       {/* Phones make a long figure smaller, browsers make its box wider. */}
       <Txt
-        kind="heading"
+        kind={onHelp ? "title" : "heading"}
         weight="800"
         color={color}
         tabular
@@ -50,13 +73,18 @@ export function StatTile(props: StatTileProps) {
         minimumFontScale={0.6}
       >
         {value}
+        {unit && (
+          <Txt kind="small" weight="800">
+            {unit}
+          </Txt>
+        )}
       </Txt>
       {sub && (
         <Txt kind="caption" color="textMuted" tabular numberOfLines={3}>
           {sub}
         </Txt>
       )}
-    </View>
+    </Press>
   );
 }
 
@@ -73,5 +101,8 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     raised: { backgroundColor: theme.card },
-    label: { textTransform: "uppercase" },
+    narrow: { paddingHorizontal: space.s },
+    // Where only some labels of a row take two lines, the figures stay side by side.
+    head: { flexGrow: 1 },
+    label: { flex: 1, textTransform: "uppercase" },
   });

@@ -56,7 +56,7 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     track: {
       flexDirection: "row",
-      padding: 3,
+      padding: space.xxs,
       borderRadius: radius.m,
       backgroundColor: theme.surfaceMuted,
     },

@@ -42,11 +42,7 @@ export function CardioCard({ session, maxHr }: CardioCardProps) {
         <Stat label={t("cardio.kcal")} value={orDash(session.calories)} />
         <Stat label={t("common.chartsCaps")} value={orDash(session.play_count)} />
       </Row>
-      <HrZoneBar
-        zoneSeconds={session.zone_seconds}
-        labelColor={theme.textMuted}
-        valueColor={theme.text}
-      />
+      <HrZoneBar zoneSeconds={session.zone_seconds} />
     </Card>
   );
 }

@@ -4,7 +4,6 @@ import { Screen } from "@/shell/Screen";
 import { SectionHeading } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BackfillCard } from "./BackfillCard";
@@ -38,9 +37,11 @@ export function CardioScreen() {
         {(list) => (
           <InTurn first={4}>
             {list.map((session, place) => (
-              <QuietBoundary key={session.workout_uuid ?? place}>
-                <CardioCard session={session} maxHr={profile.data?.max_hr_effective} />
-              </QuietBoundary>
+              <CardioCard
+                key={session.workout_uuid ?? place}
+                session={session}
+                maxHr={profile.data?.max_hr_effective}
+              />
             ))}
           </InTurn>
         )}

@@ -49,7 +49,7 @@ const makeStyles = (theme: Theme) =>
       alignItems: "center",
       gap: space.s,
       minHeight: touchSize,
-      paddingHorizontal: 20,
+      paddingHorizontal: space.l,
       borderRadius: radius.full,
       backgroundColor: theme.accent,
       boxShadow: "0 4px 14px rgba(0,0,0,0.35)",

@@ -5,7 +5,7 @@ import type { GoalPick } from "@/api/records/goalPicks";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
@@ -60,14 +60,11 @@ function GoalPicks() {
       <ShuffleLink />
       <Segments options={goalOptions} value={goal} onChange={changeGoal} look="accent" />
       <Row gap="s" wrap>
-        {goals[goal].modes.map(({ value, label }) => (
-          <Chip
-            key={value}
-            label={label}
-            active={value === mode}
-            onPress={() => setDraw((now) => ({ ...now, mode: value }))}
-          />
-        ))}
+        <Chips
+          options={goals[goal].modes}
+          value={mode}
+          onChange={(value) => setDraw((now) => ({ ...now, mode: value }))}
+        />
         {picks.isFetching && <ActivityIndicator size="small" color={theme.spinner} />}
       </Row>
       <QueryView

@@ -45,20 +45,6 @@ export function HomeScreen() {
     refetch,
     isRefetching: isFetching && hasLoaded,
   }));
-  const blocks = [
-    <NoticeBoard key="notices" />,
-    <UpcomingEventsStrip key="events" />,
-    <LiveNowStrip key="live" />,
-    <LatestSongRelease key="release" />,
-    <MostPlayedSongs key="most played" />,
-    <RecentActivity key="activity" query={activity} />,
-    <DailyHighlights key="highlights" />,
-    <SongOfWeekStrip key="song of the week" />,
-    <B1gOneSummary key="voz" />,
-    <WeeklyChallengesSummary key="challenges" />,
-    <Battles key="battles" duels={duels} />,
-    <Tournaments key="tournaments" tournaments={tournaments} />,
-  ];
   return (
     <Screen top="scrolls" refresh={refresh}>
       <QuietBoundary>
@@ -76,9 +62,18 @@ export function HomeScreen() {
       {/* Drawn together, since each one would push down those below it. */}
       <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
         <InTurn first={3} ready={hasLoaded}>
-          {blocks.map((block) => (
-            <QuietBoundary key={block.key}>{block}</QuietBoundary>
-          ))}
+          <NoticeBoard />
+          <UpcomingEventsStrip />
+          <LiveNowStrip />
+          <LatestSongRelease />
+          <MostPlayedSongs />
+          <RecentActivity query={activity} />
+          <DailyHighlights />
+          <SongOfWeekStrip />
+          <B1gOneSummary />
+          <WeeklyChallengesSummary />
+          <Battles duels={duels} />
+          <Tournaments tournaments={tournaments} />
         </InTurn>
       </View>
     </Screen>

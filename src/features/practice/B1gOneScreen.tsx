@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Screen, useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -95,14 +95,7 @@ export function B1gOneScreen() {
                   <RefreshFailure query={query} errorText={loadError} />
                   <ProgressStrip summary={board.distinct_summary} />
                   <Row gap="s" wrap>
-                    {filters.map(({ value, label }) => (
-                      <Chip
-                        key={value}
-                        label={label}
-                        active={value === filter}
-                        onPress={() => setFilter(value)}
-                      />
-                    ))}
+                    <Chips options={filters} value={filter} onChange={setFilter} />
                   </Row>
                 </>
               )}

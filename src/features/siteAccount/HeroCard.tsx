@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { Card } from "@/ui/Card";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -24,5 +25,5 @@ export function HeroCard({ eyebrow, active, line }: HeroCardProps) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    card: { gap: 4, backgroundColor: theme.accentTint, borderColor: theme.accentDeep },
+    card: { gap: space.xs, backgroundColor: theme.accentTint, borderColor: theme.accentDeep },
   });

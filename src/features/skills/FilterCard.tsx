@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
 import { Outcome } from "@/ui/Outcome";
 import { Rail } from "@/ui/Rail";
@@ -72,14 +72,7 @@ export function FilterCard({ filter, onChange }: FilterCardProps) {
       <Column gap="xs">
         <Label text="Sort" />
         <Rail>
-          {sorts.map(({ value, label }) => (
-            <Chip
-              key={value}
-              label={label}
-              active={value === sort}
-              onPress={() => change({ sort: value })}
-            />
-          ))}
+          <Chips options={sorts} value={sort} onChange={(value) => change({ sort: value })} />
         </Rail>
       </Column>
     </Card>

@@ -4,11 +4,12 @@ import type { SkillTag } from "@/api/records/skills";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { QueryView, useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { SearchField } from "@/ui/SearchField";
+import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -36,9 +37,7 @@ export function SkillsIndexScreen() {
         placeholder="Search skills (e.g. bracket, twist, run)"
       />
       <Rail>
-        {skillOrders.map(({ value, label }) => (
-          <Chip key={value} label={label} active={value === sort} onPress={() => setSort(value)} />
-        ))}
+        <Chips options={skillOrders} value={sort} onChange={setSort} />
       </Rail>
       <QueryView query={meta} errorText="Failed to load skills">
         {({ skills }) => <SkillList skills={skills} search={search} sort={sort} />}
@@ -58,7 +57,7 @@ function SkillList({ skills, search, sort }: SkillListProps) {
   }
   const maxCount = Math.max(1, ...shown.map(({ chart_count }) => chart_count));
   return (
-    <View style={{ gap: 6, paddingBottom: 56 }}>
+    <View style={{ gap: space.s, paddingBottom: 56 }}>
       {shown.map((skill) => (
         <QuietBoundary key={skill.slug}>
           <SkillRow skill={skill} maxCount={maxCount} onPress={openSkill} />

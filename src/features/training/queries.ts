@@ -9,6 +9,7 @@ import type {
   TrainingPopulation,
 } from "@/api/records/training";
 import { piugameApi } from "@/api/registry";
+import { findNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 
@@ -65,22 +66,16 @@ export const trainingLoadQuery = (userId: string) =>
     meta: { follows: "scores" },
   });
 
-/** Averages may come as text. */
-const figure = (value: unknown) => {
-  const number = typeof value === "string" && value ? Number(value) : value;
-  return Number.isFinite(number) ? number : undefined;
-};
-
 /** What tells a percentile, a milestone or a ceiling. */
 const standing = recordOf(
   recordReader<Record<string, unknown>>({
-    percentile: figure,
-    rank: figure,
-    total_users: figure,
-    target_level: figure,
-    gap_percent: figure,
-    ceiling_level: figure,
-    delta: figure,
+    percentile: findNumber,
+    rank: findNumber,
+    total_users: findNumber,
+    target_level: findNumber,
+    gap_percent: findNumber,
+    ceiling_level: findNumber,
+    delta: findNumber,
   }),
 );
 
@@ -92,9 +87,9 @@ const population = recordOf(
     scatter: listOf(
       recordReader<LandscapePoint>({
         username: text,
-        avg_load_per_clear: figure,
-        comfortable_level: figure,
-        ceiling_level: figure,
+        avg_load_per_clear: findNumber,
+        comfortable_level: findNumber,
+        ceiling_level: findNumber,
         avatar_url: text,
       }),
     ),

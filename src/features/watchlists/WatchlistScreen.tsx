@@ -13,7 +13,6 @@ import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { EmptyState } from "@/ui/states";
@@ -80,15 +79,14 @@ function Players({ id, watchlist, metric }: PlayersProps) {
         <Column gap="xs">
           <InTurn key={metric}>
             {players.map((player, index) => (
-              <QuietBoundary key={player.id}>
-                <PlayerRow
-                  watchlistId={id}
-                  player={player}
-                  place={index + 1}
-                  metric={metric}
-                  onOpenSheet={setTarget}
-                />
-              </QuietBoundary>
+              <PlayerRow
+                key={player.id}
+                watchlistId={id}
+                player={player}
+                place={index + 1}
+                metric={metric}
+                onOpenSheet={setTarget}
+              />
             ))}
           </InTurn>
         </Column>

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { radius } from "@/ui/scale";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { StepPanel } from "./StepPanel";
@@ -19,7 +20,7 @@ const makeStyles = (theme: Theme) =>
     back: {
       alignItems: "center",
       justifyContent: "center",
-      borderRadius: 10,
+      borderRadius: radius.s,
       borderWidth: 1,
       borderColor: theme.accentTint,
       backgroundColor: theme.card,

@@ -3,6 +3,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "rea
 import { fullImageUrl } from "@/api/images";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
+import { font, radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -148,7 +149,7 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
       overflow: "hidden",
-      borderRadius: 10,
+      borderRadius: radius.s,
       borderWidth: StyleSheet.hairlineWidth,
       borderColor: theme.borderStrong,
       backgroundColor: theme.card,
@@ -166,35 +167,35 @@ const makeStyles = (theme: Theme) =>
     // The stamp gives way to the badge: a chart without its level says little.
     top: {
       position: "absolute",
-      top: 5,
-      left: 5,
-      right: 5,
+      top: space.xs,
+      left: space.xs,
+      right: space.xs,
       flexDirection: "row",
       alignItems: "flex-start",
       justifyContent: "space-between",
-      gap: 2,
+      gap: space.xxs,
     },
-    smallTop: { top: 3, left: 2, right: 2, gap: 1 },
+    smallTop: { top: space.xxs, left: space.xxs, right: space.xxs, gap: 1 },
     badge: {
       flexDirection: "row",
-      gap: 3,
-      paddingHorizontal: 5,
-      paddingVertical: 2,
-      borderRadius: 6,
+      gap: space.xxs,
+      paddingHorizontal: space.xs,
+      paddingVertical: space.xxs,
+      borderRadius: radius.s,
       borderWidth: 1,
       backgroundColor: darkGround,
     },
     smallBadge: { gap: 1, paddingHorizontal: 1.5, paddingVertical: 1 },
     accent: { borderColor: theme.accent },
     danger: { borderColor: theme.danger },
-    badgeText: { fontSize: 11, lineHeight: 14, fontWeight: "800" },
+    badgeText: { ...font.caption, fontWeight: "800" },
     smallBadgeText: { fontSize: 8, lineHeight: 11 },
     playsLike: {
       position: "absolute",
       top: 30,
-      left: 5,
-      paddingHorizontal: 3,
-      borderRadius: 4,
+      left: space.xs,
+      paddingHorizontal: space.xxs,
+      borderRadius: radius.s / 2,
       overflow: "hidden",
       backgroundColor: darkGround,
       color: "rgba(255,255,255,0.7)",
@@ -202,14 +203,14 @@ const makeStyles = (theme: Theme) =>
       lineHeight: 10,
       fontWeight: "600",
     },
-    smallPlaysLike: { top: 21, left: 2 },
+    smallPlaysLike: { top: 21, left: space.xxs },
     stamp: {
       flexShrink: 1,
-      paddingHorizontal: 5,
-      paddingVertical: 2,
-      borderRadius: 5,
+      paddingHorizontal: space.xs,
+      paddingVertical: space.xxs,
+      borderRadius: radius.s,
     },
-    smallStamp: { paddingHorizontal: 1.5, borderRadius: 4 },
+    smallStamp: { paddingHorizontal: 1.5, borderRadius: radius.s / 2 },
     stampText: { fontSize: 9, lineHeight: 12, fontWeight: "900", letterSpacing: 0.8 },
     smallStampText: { fontSize: 6.5, lineHeight: 9, letterSpacing: 0 },
     accentStamp: { backgroundColor: theme.accent },
@@ -229,6 +230,6 @@ const makeStyles = (theme: Theme) =>
       height: 2,
       backgroundColor: theme.danger,
     },
-    foot: { position: "absolute", left: 0, right: 0, bottom: 0, padding: 6 },
+    foot: { position: "absolute", left: 0, right: 0, bottom: 0, padding: space.xs },
     title: { fontSize: 10, lineHeight: 13, fontWeight: "700" },
   });

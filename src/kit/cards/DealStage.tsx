@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { successTap } from "@/platform/haptics";
 import { useReduceMotion } from "@/platform/reduceMotion";
+import { radius } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { CardBack } from "./CardBack";
@@ -109,5 +110,5 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     layer: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
     side: { position: "absolute", backfaceVisibility: "hidden" },
-    ring: { borderRadius: 10, borderWidth: 1.5, borderColor: theme.accent },
+    ring: { borderRadius: radius.s, borderWidth: 1.5, borderColor: theme.accent },
   });

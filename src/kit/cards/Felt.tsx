@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { radius, space } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
@@ -32,9 +33,9 @@ const makeStyles = (theme: Theme) =>
     },
     stitch: {
       position: "absolute",
-      inset: 7,
+      inset: space.s,
       pointerEvents: "none",
-      borderRadius: 10,
+      borderRadius: radius.s,
       borderWidth: StyleSheet.hairlineWidth,
       borderStyle: "dashed",
       borderColor: theme.accentTint,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -22,13 +23,13 @@ const makeStyles = (theme: Theme) =>
       flexDirection: "row",
       alignItems: "center",
       alignSelf: "center",
-      gap: 5,
-      paddingHorizontal: 7,
-      paddingVertical: 2,
-      borderRadius: 5,
+      gap: space.xs,
+      paddingHorizontal: space.s,
+      paddingVertical: space.xxs,
+      borderRadius: radius.s,
       borderWidth: StyleSheet.hairlineWidth,
       borderColor: theme.accent,
       backgroundColor: theme.accentTint,
     },
-    dot: { width: 5, height: 5, borderRadius: 2.5, backgroundColor: theme.accent },
+    dot: { width: 5, height: 5, borderRadius: radius.full, backgroundColor: theme.accent },
   });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { Picture } from "@/platform/Picture";
 import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -107,9 +108,9 @@ const makeStyles = (theme: Theme) =>
       height: 34,
       alignItems: "center",
       justifyContent: "center",
-      borderRadius: 9,
+      borderRadius: radius.s,
       backgroundColor: theme.accentTint,
     },
-    pip: { width: 20, height: 5, borderRadius: 2.5, backgroundColor: theme.surfaceMuted },
+    pip: { width: 20, height: 5, borderRadius: radius.full, backgroundColor: theme.surfaceMuted },
     won: { backgroundColor: theme.accent },
   });

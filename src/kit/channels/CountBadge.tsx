@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { radius } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     minHeight: 19,
     alignItems: "center",
     justifyContent: "center",
-    paddingHorizontal: 6,
+    paddingHorizontal: space.s,
     borderRadius: radius.full,
   },
 });

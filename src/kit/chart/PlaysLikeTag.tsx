@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from "react-native";
+import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { useTheme } from "@/ui/theme";
 import { playsLikeLabel, playsLikeSentence } from "./playsLike";
@@ -32,9 +33,9 @@ export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeT
 const styles = StyleSheet.create({
   tag: {
     alignSelf: "flex-start",
-    paddingHorizontal: 4,
+    paddingHorizontal: space.xs,
     paddingVertical: 1,
-    borderRadius: 5,
+    borderRadius: radius.s,
     backgroundColor: "rgba(0,0,0,0.38)",
     color: "rgba(255,255,255,0.62)",
     fontSize: 10,

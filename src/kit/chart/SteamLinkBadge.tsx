@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { space } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
@@ -20,7 +20,7 @@ const makeStyles = (theme: Theme) =>
     badge: {
       paddingHorizontal: space.xs,
       paddingVertical: space.xxs,
-      borderRadius: 5,
+      borderRadius: radius.s,
       borderWidth: StyleSheet.hairlineWidth,
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,

@@ -1,6 +1,9 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { readNumber } from "@/lib/numbers";
+import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
 import { HeartRateChart } from "./HeartRateChart";
 import { DEFAULT_MAX_HR, hrZoneColor, parseHrSeries } from "./heartRate";
 import { chartSpan } from "./heartRateScale";
@@ -29,31 +32,43 @@ export function HeartRateStrip(props: HeartRateStripProps) {
   const given = readNumber(props.maxHr);
   const maxHr = given >= 120 ? given : DEFAULT_MAX_HR;
   const span = chartSpan({ songDurationS, durationS, series });
-  const size = compact ? small : large;
   return (
-    <View style={[styles.panel, size.panel]}>
-      <View style={styles.head}>
-        <View {...spoken(spokenRates(avg, peak))} style={styles.figures}>
-          <Text style={[styles.heart, size.heart]}>♥</Text>
-          <Text style={[styles.avg, size.avg]}>{avg > 0 ? avg : "—"}</Text>
-          <Text style={styles.unit}>BPM avg</Text>
-          <View style={styles.gap} />
+    <Column gap={compact ? "xs" : "s"} style={[styles.panel, compact && styles.compact]}>
+      <View>
+        <Row gap="xs" align="baseline" {...spoken(spokenRates(avg, peak))}>
+          <Txt kind={compact ? "small" : "heading"} color="#f87171">
+            ♥
+          </Txt>
+          <Txt kind={compact ? "label" : "title"} weight="900" color="#fff" tabular>
+            {avg > 0 ? avg : "—"}
+          </Txt>
+          <Txt kind="eyebrow" color={white(0.6)} style={[styles.capitals, styles.unit]}>
+            BPM avg
+          </Txt>
           {peak > 0 && (
             <>
-              <Text style={styles.peakLabel}>PEAK</Text>
-              <Text style={[styles.peak, { color: hrZoneColor(peak, maxHr) }]}>{peak}</Text>
+              <Txt kind="eyebrow" color={white(0.5)}>
+                PEAK
+              </Txt>
+              <Txt kind="heading" weight="900" color={hrZoneColor(peak, maxHr)} tabular>
+                {peak}
+              </Txt>
             </>
           )}
-        </View>
-        <Text style={styles.origin}>Heart rate from Health Connect</Text>
+        </Row>
+        <Txt kind="caption" color={white(0.45)} style={styles.capitals}>
+          Heart rate from Health Connect
+        </Txt>
       </View>
       {series.length > 1 && (
         <HeartRateChart series={series} span={span} maxHr={maxHr} height={compact ? 60 : 100} />
       )}
       {source === "workout" && !compact && (
-        <Text style={styles.note}>Watch workout · zones from max {maxHr} BPM</Text>
+        <Txt kind="caption" color={white(0.45)}>
+          Watch workout · zones from max {maxHr} BPM
+        </Txt>
       )}
-    </View>
+    </Column>
   );
 }
 
@@ -62,48 +77,19 @@ const spokenRates = (avg: number, peak: number) =>
     .filter(Boolean)
     .join(", ");
 
-const white = (strength: number) => `rgba(255,255,255,${strength})`;
+const white = (strength: number) => `rgba(255,255,255,${strength})` as const;
 
 const styles = StyleSheet.create({
   panel: {
+    padding: space.m,
+    borderRadius: radius.m,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: "rgba(248,113,113,0.30)",
     // White texts need a dark ground on every page, and the tint alone would let the page through.
     backgroundColor: "#0f1a2d",
     backgroundImage: "linear-gradient(rgba(248,113,113,0.10), rgba(248,113,113,0.10))",
   },
-  head: { gap: 2 },
-  figures: { flexDirection: "row", alignItems: "baseline", gap: 6 },
-  heart: { color: "#f87171" },
-  avg: { color: "#fff", fontWeight: "900", fontVariant: ["tabular-nums"] },
-  unit: {
-    color: white(0.6),
-    fontSize: 10,
-    fontWeight: "800",
-    letterSpacing: 0.5,
-    textTransform: "uppercase",
-  },
-  gap: { flex: 1 },
-  peakLabel: { color: white(0.5), fontSize: 9, fontWeight: "900", letterSpacing: 1 },
-  peak: { fontSize: 16, fontWeight: "900", fontVariant: ["tabular-nums"] },
-  origin: {
-    color: white(0.45),
-    fontSize: 9,
-    fontWeight: "700",
-    letterSpacing: 0.8,
-    textTransform: "uppercase",
-  },
-  note: { color: white(0.45), fontSize: 9, fontWeight: "700", letterSpacing: 0.4 },
-});
-
-const large = StyleSheet.create({
-  panel: { gap: 8, padding: 10, borderRadius: 14 },
-  heart: { fontSize: 16 },
-  avg: { fontSize: 22 },
-});
-
-const small = StyleSheet.create({
-  panel: { gap: 4, padding: 6, borderRadius: 10 },
-  heart: { fontSize: 12 },
-  avg: { fontSize: 14 },
+  compact: { padding: space.s, borderRadius: radius.s },
+  unit: { flex: 1 },
+  capitals: { textTransform: "uppercase" },
 });

@@ -1,19 +1,15 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
+import { Txt } from "@/ui/Txt";
 import { type ZoneSeconds, zoneShares } from "./heartRate";
 
-type HrZoneBarProps = {
-  zoneSeconds: ZoneSeconds | null | undefined;
-  /** The defaults suit the dark cards. */
-  labelColor?: string;
-  valueColor?: string;
-};
+type HrZoneBarProps = { zoneSeconds: ZoneSeconds | null | undefined };
 
 /** How the time of a session splits over the heart-rate zones. */
-export function HrZoneBar(props: HrZoneBarProps) {
-  const { zoneSeconds, labelColor = "rgba(255,255,255,0.6)", valueColor = "#fff" } = props;
+export function HrZoneBar({ zoneSeconds }: HrZoneBarProps) {
   const shares = zoneShares(zoneSeconds);
   if (!shares.length) return null;
   const sentence = shares.map(({ zone, percent }) => `${zone.label} ${percent}%`).join(", ");
@@ -24,15 +20,19 @@ export function HrZoneBar(props: HrZoneBarProps) {
           <View key={zone.key} style={{ flex: seconds, backgroundColor: zone.color }} />
         ))}
       </View>
-      <View style={styles.legend}>
+      <Row wrap style={styles.legend}>
         {shares.map(({ zone, percent }) => (
           <Row key={zone.key} gap="xs">
             <Dot color={zone.color} />
-            <Text style={[styles.label, { color: labelColor }]}>{zone.label}</Text>
-            <Text style={[styles.value, { color: valueColor }]}>{percent}%</Text>
+            <Txt kind="caption" color="textMuted">
+              {zone.label}
+            </Txt>
+            <Txt kind="caption" weight="800" tabular>
+              {percent}%
+            </Txt>
           </Row>
         ))}
-      </View>
+      </Row>
     </Column>
   );
 }
@@ -41,11 +41,9 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: "row",
     height: 14,
-    borderRadius: 7,
+    borderRadius: radius.full,
     overflow: "hidden",
     backgroundColor: "rgba(255,255,255,0.06)",
   },
-  legend: { flexDirection: "row", flexWrap: "wrap", columnGap: 10, rowGap: 4 },
-  label: { fontSize: 10, fontWeight: "700" },
-  value: { fontSize: 10, fontWeight: "900", fontVariant: ["tabular-nums"] },
+  legend: { columnGap: space.m, rowGap: space.xs },
 });

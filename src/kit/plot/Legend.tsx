@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
 export type LegendEntry = { label: string; color: string };
@@ -19,6 +20,6 @@ export const Legend = ({ items }: { items: readonly LegendEntry[] }) => (
 );
 
 const styles = StyleSheet.create({
-  legend: { columnGap: 12, rowGap: 2 },
+  legend: { columnGap: space.m, rowGap: space.xxs },
   swatch: { width: 8, height: 8, borderRadius: 2 },
 });

@@ -4,8 +4,8 @@ import { recordsIn } from "@/lib/records";
 
 /** The modes that a player makes progress in. `value` is also the name of its colour. */
 export const progressModes = [
-  { value: "single", mode: "Single", label: "Singles", letter: "S" },
-  { value: "double", mode: "Double", label: "Doubles", letter: "D" },
+  { value: "single", mode: "Single", label: "Singles", letter: "S", color: "single" },
+  { value: "double", mode: "Double", label: "Doubles", letter: "D", color: "double" },
 ] as const;
 
 /** A player's clears on the levels that have charts, lowest level first. */

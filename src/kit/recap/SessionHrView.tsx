@@ -45,11 +45,7 @@ export function SessionHrView({ hr }: { hr: SessionHeartRate }) {
         durationS={hr.duration_s}
         maxHr={hr.max_hr}
       />
-      <HrZoneBar
-        zoneSeconds={hr.zone_seconds}
-        labelColor={theme.textMuted}
-        valueColor={theme.text}
-      />
+      <HrZoneBar zoneSeconds={hr.zone_seconds} />
       {song && (
         <Txt kind="small" color="textMuted">
           {t("recap.highestHr")}

@@ -5,7 +5,7 @@ import type { Id } from "@/api/address";
 import { IconButton } from "@/ui/IconButton";
 import { Overlay } from "@/ui/Overlay";
 import { Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   sheet: {
     alignSelf: "center",
     overflow: "hidden",
-    borderRadius: 14,
+    borderRadius: radius.m,
     borderWidth: StyleSheet.hairlineWidth,
     backgroundColor: "#07111f",
   },

@@ -4,6 +4,7 @@ import type { PiugameGameId } from "@/api/records/piugame";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { Avatar } from "@/ui/Avatar";
 import { confirmAction } from "@/ui/dialogs";
+import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
 import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
@@ -37,15 +38,17 @@ export function GameIds() {
       <Txt kind="small" color="textMuted">
         {`This login has ${data.game_ids.length} game IDs. Your profile tracks one at a time.`}
       </Txt>
-      {data.game_ids.map((gameId) => (
-        <GameIdRow
-          key={gameId.game_no}
-          gameId={gameId}
-          isTracked={isSameId(gameId.game_no, data.active_game_no)}
-          isSwitching={isPending}
-          onPress={() => choose(gameId)}
-        />
-      ))}
+      <InTurn>
+        {data.game_ids.map((gameId) => (
+          <GameIdRow
+            key={gameId.game_no}
+            gameId={gameId}
+            isTracked={isSameId(gameId.game_no, data.active_game_no)}
+            isSwitching={isPending}
+            onPress={() => choose(gameId)}
+          />
+        ))}
+      </InTurn>
     </Column>
   );
 }

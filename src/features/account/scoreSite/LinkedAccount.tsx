@@ -6,6 +6,7 @@ import { Pill } from "@/ui/Pill";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { LoadFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { formatDate } from "../formatDate";
@@ -80,7 +81,12 @@ export function LinkedAccount({ userId }: { userId: string }) {
 function LastSync({ kind, date }: { kind: string; date: string }) {
   const label = `Last ${kind} sync`;
   return (
-    <Row wrap justify="space-between" style={{ columnGap: 12 }} {...spoken(`${label}: ${date}`)}>
+    <Row
+      wrap
+      justify="space-between"
+      style={{ columnGap: space.m }}
+      {...spoken(`${label}: ${date}`)}
+    >
       <Txt kind="small" color="textMuted">
         {label}
       </Txt>

@@ -58,6 +58,6 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     chosen: { borderColor: theme.accent, backgroundColor: theme.accentTint },
-    pip: { width: 12, height: 4, borderRadius: 2, backgroundColor: theme.borderStrong },
+    pip: { width: 12, height: 4, borderRadius: radius.full, backgroundColor: theme.borderStrong },
     needed: { backgroundColor: theme.accent },
   });

@@ -63,6 +63,11 @@ const makeStyles = (theme: Theme) =>
       borderColor: "transparent",
     },
     active: { borderColor: theme.accent, backgroundColor: theme.accentTint },
-    frame: { padding: 2, borderRadius: radius.m, borderWidth: 1, borderColor: "transparent" },
+    frame: {
+      padding: space.xxs,
+      borderRadius: radius.m,
+      borderWidth: 1,
+      borderColor: "transparent",
+    },
     activeFrame: { borderColor: theme.accent },
   });

@@ -4,6 +4,7 @@ import type { NewListItem } from "@/api/records/lists";
 import { NewListRow } from "@/kit/lists/NewListRow";
 import { userListsQuery } from "@/kit/lists/queries";
 import { BottomSheet } from "@/ui/BottomSheet";
+import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
 import { ListRow } from "./ListRow";
@@ -35,9 +36,13 @@ export function SaveToListSheet({ visible, onClose, item }: SaveToListSheetProps
         isEmpty={(response) => !response.lists.length && !isCreating}
         empty={<EmptyState title="No lists yet — create one to start saving charts." />}
       >
-        {(response) =>
-          response.lists.map((list) => <ListRow key={list.id} list={list} item={item} />)
-        }
+        {(response) => (
+          <InTurn>
+            {response.lists.map((list) => (
+              <ListRow key={list.id} list={list} item={item} />
+            ))}
+          </InTurn>
+        )}
       </QueryView>
       {!isCreating && <NewListRow onPress={() => setIsCreating(true)} />}
     </BottomSheet>

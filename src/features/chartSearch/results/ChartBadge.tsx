@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { spokenChart } from "@/kit/chart/modes";
-import { space } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { modeBadgeColors, modeShort } from "./formats";
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     paddingHorizontal: space.xs,
     paddingVertical: 1,
-    borderRadius: 6,
+    borderRadius: radius.s,
   },
   label: { fontWeight: "800", letterSpacing: 0.2 },
   large: { fontSize: 12 },

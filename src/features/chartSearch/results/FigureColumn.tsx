@@ -7,7 +7,7 @@ import { useTheme } from "@/ui/theme";
 import type { Figure } from "./figure";
 
 /** The end of a card. No wider than it must be: on a narrow phone the line beside it needs the room. */
-export function FigureColumn({ text, label, color, isGrade, move }: Figure) {
+export function FigureColumn({ text, label, color, move }: Figure) {
   const { theme } = useTheme();
   const { ink } = markOf(theme, color);
   return (
@@ -32,7 +32,7 @@ export function FigureColumn({ text, label, color, isGrade, move }: Figure) {
           tabular
           numberOfLines={1}
           maxFontSizeMultiplier={1.2}
-          style={[styles.figure, !isGrade && styles.number]}
+          style={styles.figure}
         >
           {text}
         </Txt>
@@ -49,6 +49,5 @@ const styles = StyleSheet.create({
   column: { alignItems: "flex-end", maxWidth: 104 },
   top: { maxWidth: "100%" },
   figure: { flexShrink: 1 },
-  number: { fontSize: 17 },
   former: { textDecorationLine: "line-through" },
 });

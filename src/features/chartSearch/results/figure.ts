@@ -9,7 +9,6 @@ export type Figure = {
   text: string;
   label: string;
   color: Color;
-  isGrade?: boolean;
   /** What it was before, and where it went from there. */
   move?: { from: string; isUp: boolean };
 };
@@ -50,7 +49,7 @@ export function figureOf(row: ChartSearchRow, subject: string): Figure | undefin
     default: {
       if (score == null) return undefined;
       const text = getGradeDisplayLabel(grade, score);
-      return { text, label: fmtScore(score), color: gradeColor(text), isGrade: true };
+      return { text, label: fmtScore(score), color: gradeColor(text) };
     }
   }
 }

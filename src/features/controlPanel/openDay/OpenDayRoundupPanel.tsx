@@ -47,35 +47,43 @@ function Roundup({ report }: { report: OpenDayRoundup }) {
         <Headline report={report} />
         <Pumbility pumbility={report.pumbility} />
         <Card title="Who played" description="Ordered by plays over the weekend.">
-          {players.map((player) => (
-            <PlayerEntry key={player.user_id} player={player} />
-          ))}
+          <InTurn>
+            {players.map((player) => (
+              <PlayerEntry key={player.user_id} player={player} />
+            ))}
+          </InTurn>
         </Card>
         <Card title="Top scores of the weekend">
-          {top_scores.slice(0, 12).map((play, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
-            <PlayRow key={place} play={play} />
-          ))}
+          <InTurn>
+            {top_scores.slice(0, 12).map((play, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
+              <PlayRow key={place} play={play} />
+            ))}
+          </InTurn>
         </Card>
         <Card title="Hardest cleared" description="Stage-fails excluded.">
-          {hardest_cleared.slice(0, 8).map((play, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
-            <PlayRow key={place} play={play} />
-          ))}
+          <InTurn>
+            {hardest_cleared.slice(0, 8).map((play, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
+              <PlayRow key={place} play={play} />
+            ))}
+          </InTurn>
         </Card>
         {upscores.length > 0 && (
           <Card
             title="Scores beaten"
             description="Biggest improvements on charts they had already played."
           >
-            {upscores.slice(0, 8).map((play, place) => (
-              <PlayRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
-                key={place}
-                play={{ ...play, score: play.new_score, grade: play.new_grade }}
-                caption={upscoreCaption(play)}
-              />
-            ))}
+            <InTurn>
+              {upscores.slice(0, 8).map((play, place) => (
+                <PlayRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: plays have no ids
+                  key={place}
+                  play={{ ...play, score: play.new_score, grade: play.new_grade }}
+                  caption={upscoreCaption(play)}
+                />
+              ))}
+            </InTurn>
           </Card>
         )}
         {new_clears.length > 0 && (
@@ -83,9 +91,11 @@ function Roundup({ report }: { report: OpenDayRoundup }) {
             title="New clears"
             description="First-time clears made here. First-link imports are excluded."
           >
-            {new_clears.slice(0, 10).map((clear) => (
-              <PlayRow key={clear.id} play={clear} caption={clearCaption(clear)} />
-            ))}
+            <InTurn>
+              {new_clears.slice(0, 10).map((clear) => (
+                <PlayRow key={clear.id} play={clear} caption={clearCaption(clear)} />
+              ))}
+            </InTurn>
           </Card>
         )}
         {achievements.length > 0 && (

@@ -2,9 +2,8 @@ import { useMemo, useState } from "react";
 import type { PlayerDay } from "@/api/records/explore";
 import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { arrange, type PlayFilter, type PlaySort, timelineOf } from "../rules";
@@ -34,30 +33,19 @@ export function PlayTimeline({ day: { plays = [] } }: { day: PlayerDay }) {
         {plural(entries.length, "play").toUpperCase()}
       </Txt>
       <Row wrap gap="s">
-        {filters.map(({ value, label }) => (
-          <Chip
-            key={value}
-            label={label}
-            active={value === filter}
-            onPress={() => setFilter(value)}
-          />
-        ))}
+        <Chips options={filters} value={filter} onChange={setFilter} />
       </Row>
       <Row wrap gap="s">
         <Txt kind="eyebrow" color="textDim">
           SORT
         </Txt>
-        {sorts.map(({ value, label }) => (
-          <Chip key={value} label={label} active={value === sort} onPress={() => setSort(value)} />
-        ))}
+        <Chips options={sorts} value={sort} onChange={setSort} />
       </Row>
       {shown.length > 0 ? (
         <Column>
           <InTurn key={filter} first={10}>
             {shown.map(({ play, pumbility }) => (
-              <QuietBoundary key={play.id}>
-                <PlayRow play={play} pumbility={pumbility} />
-              </QuietBoundary>
+              <PlayRow key={play.id} play={play} pumbility={pumbility} />
             ))}
           </InTurn>
         </Column>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { t } from "@/i18n/texts";
 import { useRefreshControl } from "@/shell/Screen";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { LoadMore } from "@/ui/LoadMore";
 import { LongList } from "@/ui/LongList";
@@ -73,9 +73,7 @@ const Highlight = ({ metric, onMetric }: Props) => (
     <Txt kind="eyebrow" color="textDim" style={styles.capitals}>
       {t("explore.highlight")}
     </Txt>
-    {HIGHLIGHT_METRICS.map(({ value, label }) => (
-      <Chip key={value} label={label} active={value === metric} onPress={() => onMetric(value)} />
-    ))}
+    <Chips options={HIGHLIGHT_METRICS} value={metric} onChange={onMetric} />
   </Row>
 );
 

@@ -1,4 +1,5 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
+import { Fragment } from "react";
 import { t } from "@/i18n/texts";
 import { EventBadge } from "@/kit/events/EventBadge";
 import { EventRow } from "@/kit/events/EventRow";
@@ -13,7 +14,6 @@ import { EventCalendar } from "@/ui/EventCalendar";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
@@ -76,7 +76,7 @@ export function EventsScreen() {
                 {agendaOf(events, month).map((event, index) => {
                   const badge = rsvpBadge(event);
                   return (
-                    <QuietBoundary key={event.id}>
+                    <Fragment key={event.id}>
                       {index > 0 && <Rule />}
                       <EventRow
                         event={event}
@@ -84,7 +84,7 @@ export function EventsScreen() {
                         selected={event.id === selected}
                         onPress={() => openEvent(event)}
                       />
-                    </QuietBoundary>
+                    </Fragment>
                   );
                 })}
               </InTurn>

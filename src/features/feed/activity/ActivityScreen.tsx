@@ -5,7 +5,7 @@ import type { ActivityGroup } from "@/api/groups/social";
 import { t } from "@/i18n/texts";
 import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { PageHead, Screen } from "@/shell/Screen";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { LoadMore } from "@/ui/LoadMore";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
@@ -43,15 +43,7 @@ export function ActivityScreen() {
             {t("activity.title")}
           </Txt>
           <Row wrap gap="s" role="tablist">
-            {groups.map(({ value, label }) => (
-              <Chip
-                key={value}
-                role="tab"
-                label={label}
-                active={value === group}
-                onPress={() => setGroup(value)}
-              />
-            ))}
+            <Chips role="tab" options={groups} value={group} onChange={setGroup} />
           </Row>
         </Column>
       </PageHead>

@@ -82,6 +82,6 @@ const Strong = ({ children }: { children: string | null | undefined }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: space.l, gap: 10 },
+  list: { padding: space.l, gap: space.m },
   who: { flex: 1 },
 });

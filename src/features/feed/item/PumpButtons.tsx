@@ -64,6 +64,6 @@ const centred = { alignItems: "center", justifyContent: "center", minHeight: tou
 const styles = StyleSheet.create({
   group: { flexDirection: "row", minWidth: touchSize },
   glyph: { ...centred, paddingRight: space.xs },
-  glyphWithNumber: { gap: 2 * space.xs },
+  glyphWithNumber: { gap: space.s },
   count: { ...centred, paddingHorizontal: space.xs },
 });

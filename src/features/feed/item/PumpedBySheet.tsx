@@ -11,6 +11,7 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { colorOf } from "@/ui/colors";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import type { ItemRef } from "./feedItem";
@@ -81,6 +82,6 @@ function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => vo
 
 const styles = StyleSheet.create({
   // Aligns the icon with the first line of the title.
-  icon: { paddingTop: 5 },
+  icon: { paddingTop: space.xs },
   list: { maxHeight: 420, flexGrow: 0 },
 });

@@ -5,6 +5,7 @@ import type { SocialPost } from "@/api/records/social";
 import { type PostBody, readPostBody } from "@/kit/posts/postBody";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
 import { Column } from "@/ui/Row";
+import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { AchievementBadgePost } from "../cards/AchievementBadgePost";
 import { PostMarkerCards } from "../markers/PostMarkerCards";
@@ -38,7 +39,7 @@ function PostContent({ body: { badge, text, images }, videoUrl }: PostContentPro
   const photos = images.flatMap((image) => fullImageUrl(image) ?? []);
   return (
     <>
-      {text !== "" && <LinkifiedText style={styles.text}>{text}</LinkifiedText>}
+      {text !== "" && <LinkifiedText>{text}</LinkifiedText>}
       <YouTubeEmbed url={videoUrl} />
       {photos.length > 0 && (
         <Column gap="s">
@@ -59,6 +60,5 @@ function PostContent({ body: { badge, text, images }, videoUrl }: PostContentPro
 }
 
 const styles = StyleSheet.create({
-  text: { lineHeight: 22 },
-  photo: { width: "100%", aspectRatio: 16 / 9, borderRadius: 10 },
+  photo: { width: "100%", aspectRatio: 16 / 9, borderRadius: radius.m },
 });

@@ -43,7 +43,7 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: "row",
-    gap: 22,
+    gap: space.xl,
     minHeight: touchSize,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,

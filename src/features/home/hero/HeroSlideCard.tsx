@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
       "linear-gradient(rgba(5,8,6,0) 35%, rgba(5,8,6,0.25) 60%, rgba(5,8,6,0.9) 100%)",
   },
   // Clear of the dots.
-  texts: { position: "absolute", left: space.l, bottom: space.l, right: 90, gap: 5 },
+  texts: { position: "absolute", left: space.l, bottom: space.l, right: 90, gap: space.xs },
   chip: { paddingHorizontal: space.s, paddingVertical: space.xxs, borderRadius: radius.s },
   title: {
     textShadowColor: "rgba(0,0,0,0.6)",

@@ -137,7 +137,7 @@ const Line = (props: TxtProps) => (
   <Txt kind="caption" numberOfLines={1} maxFontSizeMultiplier={1.2} {...props} />
 );
 
-const corner = 5;
+const corner = space.xs;
 
 const styles = StyleSheet.create({
   card: {
@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
     textShadowRadius: 2,
   },
   corner: { position: "absolute", top: corner, right: corner },
-  level: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: radius.full },
+  level: { paddingHorizontal: space.s, paddingVertical: 1, borderRadius: radius.full },
   badgeText: {
     color: "#fff",
     fontSize: 10,
@@ -185,8 +185,8 @@ const styles = StyleSheet.create({
   replay: {
     flexDirection: "row",
     alignItems: "center",
-    gap: 2,
-    paddingHorizontal: 5,
+    gap: space.xxs,
+    paddingHorizontal: space.xs,
     paddingVertical: 1,
     borderRadius: radius.full,
     backgroundColor: "rgba(220, 38, 38, 0.92)",

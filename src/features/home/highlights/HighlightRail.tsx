@@ -6,6 +6,7 @@ import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { HeadingLine } from "./HeadingLine";
@@ -66,6 +67,6 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 1,
-    borderRadius: 6,
+    borderRadius: radius.s,
   },
 });

@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     left: space.xs,
     flexDirection: "row",
     alignItems: "center",
-    gap: 3,
+    gap: space.xs,
     paddingHorizontal: space.xs,
     borderRadius: radius.full,
     backgroundColor: "rgba(0,0,0,0.72)",

@@ -44,13 +44,12 @@ function NoticeRow({ notice }: { notice: Notice }) {
   const title = notice.title || "Untitled notice";
   const date = dateOf(notice);
   return (
-    <Card padded={false} style={styles.notice}>
+    <Card small padded={false} style={styles.notice}>
       <Row {...spoken([tag, title, date].filter(Boolean).join(", "))} style={styles.line}>
         <Txt
           kind="eyebrow"
           color={notice.pinned ? "accent" : "textDim"}
           maxFontSizeMultiplier={mostGrowth}
-          style={styles.tag}
         >
           {tag}
         </Txt>
@@ -66,9 +65,8 @@ function NoticeRow({ notice }: { notice: Notice }) {
 }
 
 const styles = StyleSheet.create({
-  board: { gap: 6 },
-  notice: { borderRadius: 10, borderWidth: StyleSheet.hairlineWidth },
-  line: { gap: 10, paddingHorizontal: space.m, paddingVertical: 9 },
-  tag: { fontSize: 10, letterSpacing: 0.8 },
+  board: { gap: space.s },
+  notice: { borderWidth: StyleSheet.hairlineWidth },
+  line: { gap: space.s, paddingHorizontal: space.m, paddingVertical: space.s },
   title: { flex: 1, minWidth: 0 },
 });

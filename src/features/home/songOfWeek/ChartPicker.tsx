@@ -2,7 +2,7 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { useDeferredValue, useRef, useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { CatalogueChart } from "@/api/records/catalogue";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
@@ -59,17 +59,14 @@ export function ChartPicker({ catalogue, last, onPick }: ChartPickerProps) {
         )}
         ListHeaderComponent={
           <Row gap="s" wrap>
-            {modeFilters.map(({ value, label }) => (
-              <Chip
-                key={value}
-                label={label}
-                active={value === mode}
-                onPress={() => {
-                  setMode(value);
-                  toTop();
-                }}
-              />
-            ))}
+            <Chips
+              options={modeFilters}
+              value={mode}
+              onChange={(value) => {
+                setMode(value);
+                toTop();
+              }}
+            />
           </Row>
         }
         ListEmptyComponent={<NoCharts catalogue={catalogue} searched={!!words.trim()} />}

@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     gap: space.xs,
     minHeight: 42,
-    paddingVertical: 7,
+    paddingVertical: space.s,
     paddingHorizontal: space.xxs,
     borderWidth: 1,
     borderRadius: radius.m,

@@ -4,7 +4,7 @@ import { Picture } from "@/platform/Picture";
 import { openWebLink } from "@/shell/openWebLink";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { space } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -45,7 +45,7 @@ export function InstagramAttachmentView({ attachment }: { attachment: InstagramA
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    box: { width: 230, maxWidth: "100%", borderRadius: 10 },
+    box: { width: 230, maxWidth: "100%", borderRadius: radius.m },
     frame: {
       aspectRatio: 1,
       alignItems: "center",

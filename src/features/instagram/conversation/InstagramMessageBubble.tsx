@@ -177,11 +177,11 @@ const makeStyles = (theme: Theme) =>
     },
     own: {
       alignSelf: "flex-end",
-      borderBottomRightRadius: 5,
+      borderBottomRightRadius: space.xs,
       borderColor: "transparent",
       backgroundColor: theme.accent,
     },
-    other: { alignSelf: "flex-start", borderTopLeftRadius: 5, backgroundColor: theme.card },
+    other: { alignSelf: "flex-start", borderTopLeftRadius: space.xs, backgroundColor: theme.card },
     deleted: { borderColor: theme.border, backgroundColor: theme.surfaceMuted },
     box: {
       padding: space.s,

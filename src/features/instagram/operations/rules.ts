@@ -6,6 +6,7 @@ import type {
 } from "@/api/records/instagram";
 import { fmtNum } from "@/lib/figures";
 import { cutText } from "@/lib/labels";
+import { findNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 import type { IconName } from "@/ui/glyphs";
 import { mediaTitle } from "../media/rules";
@@ -140,11 +141,7 @@ const metricRawValue = (metric: Metric): InstagramMetricValue | undefined =>
   metric?.total_value?.value ?? metric?.values?.at(-1)?.value;
 
 /** Nothing for what can't be ranked or drawn: a missing value, a breakdown, words. */
-export function metricNumericValue(metric: Metric): number | null {
-  const raw = metricRawValue(metric);
-  const isFigure = typeof raw === "number" || (typeof raw === "string" && raw.trim());
-  return isFigure && Number.isFinite(Number(raw)) ? Number(raw) : null;
-}
+export const metricNumericValue = (metric: Metric) => findNumber(metricRawValue(metric)) ?? null;
 
 const oneDecimal = (value: number) => Math.round(value * 10) / 10;
 

@@ -28,4 +28,4 @@ export const ChartTile = memo(function ChartTile({ chart, onPress }: ChartTilePr
   );
 });
 
-const tile: ViewStyle = { gap: space.xs, paddingHorizontal: 3, paddingBottom: space.m };
+const tile: ViewStyle = { gap: space.xs, paddingHorizontal: space.xs, paddingBottom: space.m };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
-import { Circle, Line, Text } from "react-native-svg";
+import { Circle, Line } from "react-native-svg";
 import type { B1gOnePlay } from "@/api/records/practice";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { spokenSeries } from "@/kit/plot/scales";
@@ -79,18 +80,16 @@ function Target({ at, label }: { at: number; label: string }) {
         strokeWidth={1.5}
         strokeDasharray={[4, 3]}
       />
-      <Text
+      <DiagramText
         x={right}
         // At the top of the drawing there is no room above the line.
         y={lineY < 14 ? lineY + 12 : lineY - 4}
-        textAnchor="end"
-        fontFamily="sans-serif"
-        fontSize={9}
-        fontWeight="700"
-        fill={color}
+        size={9}
+        anchor="end"
+        color={color}
       >
         {label}
-      </Text>
+      </DiagramText>
     </>
   );
 }

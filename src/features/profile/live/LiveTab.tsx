@@ -1,6 +1,5 @@
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -29,9 +28,7 @@ export function LiveTab({ player }: ProfilePage) {
                 <Column gap="m">
                   <InTurn first={4}>
                     {ended.map((entry, place) => (
-                      <QuietBoundary key={String(entry.session?.id ?? place)}>
-                        <EndedSessionCard entry={entry} />
-                      </QuietBoundary>
+                      <EndedSessionCard key={String(entry.session?.id ?? place)} entry={entry} />
                     ))}
                   </InTurn>
                 </Column>

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   corner: {
     fontSize: 10,
     lineHeight: 14,
-    paddingHorizontal: 3,
+    paddingHorizontal: space.xxs,
     borderRadius: space.xs,
     backgroundColor: "rgba(0,0,0,0.65)",
     overflow: "hidden",

@@ -89,5 +89,5 @@ const styles = StyleSheet.create({
   },
   // At the foot of the taller card, too.
   hint: { marginTop: "auto", paddingTop: space.xs },
-  info: { marginTop: 2 },
+  info: { marginTop: space.xxs },
 });

@@ -3,7 +3,6 @@ import type { PlayerProfile } from "@/api/records/profile";
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ScoreRow, type ScoreRowProps } from "./ScoreRow";
 
@@ -25,14 +24,13 @@ export function ScoreList<Score extends Play>({
     <Card padded={false}>
       <InTurn first={6}>
         {scores.map((score, place) => (
-          <QuietBoundary key={String(score.id ?? place)}>
-            <ScoreRow
-              score={score}
-              player={player}
-              jacketMap={jacketMap}
-              {...detailsOf?.(score, place)}
-            />
-          </QuietBoundary>
+          <ScoreRow
+            key={String(score.id ?? place)}
+            score={score}
+            player={player}
+            jacketMap={jacketMap}
+            {...detailsOf?.(score, place)}
+          />
         ))}
       </InTurn>
     </Card>

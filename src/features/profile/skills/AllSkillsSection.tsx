@@ -9,6 +9,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, listRow } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { findSkills, skillFigures } from "./skills";
 
@@ -81,4 +82,4 @@ function SkillRow({ skill, onPress }: SkillRowProps) {
   );
 }
 
-const styles = StyleSheet.create({ bar: { marginTop: 2 } });
+const styles = StyleSheet.create({ bar: { marginTop: space.xxs } });

@@ -3,10 +3,9 @@ import { userActivityQuery } from "@/kit/activity/userActivity";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -17,12 +16,12 @@ import { timeAgo } from "../formats";
 import type { ActivityFilter, ProfilePage } from "../profilePage";
 import { activityIcon } from "./activityIcon";
 
-const ACTIVITY_FILTERS: readonly { key: ActivityFilter; label: string }[] = [
-  { key: "all", label: "All" },
-  { key: "posts", label: "Posts" },
-  { key: "comments", label: "Comments" },
-  { key: "scores", label: "Scores" },
-  { key: "competitions", label: "Competitions" },
+const ACTIVITY_FILTERS: readonly { value: ActivityFilter; label: string }[] = [
+  { value: "all", label: "All" },
+  { value: "posts", label: "Posts" },
+  { value: "comments", label: "Comments" },
+  { value: "scores", label: "Scores" },
+  { value: "competitions", label: "Competitions" },
 ];
 
 export function ActivityTab({ player, choices, choose }: ProfilePage) {
@@ -32,14 +31,11 @@ export function ActivityTab({ player, choices, choose }: ProfilePage) {
   return (
     <>
       <Rail>
-        {ACTIVITY_FILTERS.map(({ key, label }) => (
-          <Chip
-            key={key}
-            label={label}
-            active={key === filter}
-            onPress={() => choose({ activity: key })}
-          />
-        ))}
+        <Chips
+          options={ACTIVITY_FILTERS}
+          value={filter}
+          onChange={(value) => choose({ activity: value })}
+        />
       </Rail>
       <QueryView query={activity} errorText="Failed to load">
         {(items) => {
@@ -52,9 +48,7 @@ export function ActivityTab({ player, choices, choose }: ProfilePage) {
               <InTurn key={filter}>
                 {shown.map((item, place) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id
-                  <QuietBoundary key={place}>
-                    <ActivityLine item={item} />
-                  </QuietBoundary>
+                  <ActivityLine key={place} item={item} />
                 ))}
               </InTurn>
             </Card>

@@ -7,7 +7,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { LoadFailure, QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Segments } from "@/ui/Segments";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -55,15 +54,14 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
               {people.map((person) => {
                 const id = String(person.id);
                 return (
-                  <QuietBoundary key={id}>
-                    <Follower
-                      person={person}
-                      isFollowed={mine.data && user?.id !== id ? followed.has(id) : undefined}
-                      busy={follow.isPending && follow.input?.id === id}
-                      locked={locked}
-                      onFollow={follow.write}
-                    />
-                  </QuietBoundary>
+                  <Follower
+                    key={id}
+                    person={person}
+                    isFollowed={mine.data && user?.id !== id ? followed.has(id) : undefined}
+                    busy={follow.isPending && follow.input?.id === id}
+                    locked={locked}
+                    onFollow={follow.write}
+                  />
                 );
               })}
             </InTurn>

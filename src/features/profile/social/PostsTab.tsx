@@ -12,7 +12,6 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -31,9 +30,7 @@ export function PostsTab({ player }: ProfilePage) {
       {(list) => (
         <InTurn>
           {list.map((post) => (
-            <QuietBoundary key={String(post.id)}>
-              <PostRow post={post} />
-            </QuietBoundary>
+            <PostRow key={String(post.id)} post={post} />
           ))}
         </InTurn>
       )}

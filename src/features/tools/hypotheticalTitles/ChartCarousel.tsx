@@ -3,6 +3,7 @@ import { ScrollView, type ScrollViewInstance } from "react-native";
 import type { JacketLookup } from "@/api/records/songs";
 import type { HypotheticalChart } from "@/api/records/tools";
 import { clamp } from "@/lib/numbers";
+import { InTurn } from "@/ui/InTurn";
 import { Column } from "@/ui/Row";
 import { ChartRow } from "./ChartRow";
 import { CHARTS_PER_PAGE, chunk, pageLabel } from "./figures";
@@ -52,15 +53,17 @@ export function ChartCarousel({ charts, counted, jackets }: ChartCarouselProps) 
         {pages.map((rows, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the list
           <Column key={place} gap="m" style={width ? { width } : undefined}>
-            {rows.map((chart, index) => (
-              <ChartRow
-                // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place in the list
-                key={index}
-                chart={chart}
-                place={place * CHARTS_PER_PAGE + index + 1}
-                jackets={jackets}
-              />
-            ))}
+            <InTurn>
+              {rows.map((chart, index) => (
+                <ChartRow
+                  // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place in the list
+                  key={index}
+                  chart={chart}
+                  place={place * CHARTS_PER_PAGE + index + 1}
+                  jackets={jackets}
+                />
+              ))}
+            </InTurn>
           </Column>
         ))}
       </ScrollView>

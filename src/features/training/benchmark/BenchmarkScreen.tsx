@@ -1,12 +1,12 @@
 import { useState } from "react";
 import type { ChartModeKey } from "@/api/records/trainingPlans";
-import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
-import { progressModes } from "@/kit/progress/levels";
-import { Chip } from "@/ui/Chip";
+import { levelTag } from "@/kit/plan/vocabulary";
+import { Chips } from "@/ui/Chips";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { PlanPage } from "../PlanPage";
+import { CHART_MODES } from "../setup/options";
 import { BuildCard } from "./BuildCard";
 import { benchmarkQuery } from "./queries";
 import { RunsCard } from "./RunsCard";
@@ -27,15 +27,7 @@ export function BenchmarkScreen() {
       refresh={[query]}
     >
       <Row gap="s">
-        {progressModes.map(({ value, label }) => (
-          <Chip
-            key={value}
-            label={label}
-            color={MODE_COLORS[value]}
-            active={value === chosen}
-            onPress={() => setMode(value)}
-          />
-        ))}
+        <Chips options={CHART_MODES} value={chosen} onChange={setMode} />
       </Row>
       <QueryView query={query} errorText="Could not load the benchmark." plainError>
         {({ mode, competitive_level, benchmark, runs }) => {

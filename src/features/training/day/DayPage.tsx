@@ -7,7 +7,6 @@ import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { CabinetCard } from "./CabinetCard";
@@ -34,20 +33,14 @@ export function DayPage({ day, query }: DayPageProps) {
       <QueryView query={query} errorText="Could not load this day." plainError fill>
         {(record) => (
           <InTurn first={2}>
-            <QuietBoundary>
-              <PlannedCard day={day} record={record} />
-            </QuietBoundary>
-            <QuietBoundary>
-              <ScoreCard record={record} />
-            </QuietBoundary>
-            <QuietBoundary>
-              <Played record={record} />
-            </QuietBoundary>
+            <PlannedCard day={day} record={record} />
+            <ScoreCard record={record} />
+            <Played record={record} />
             {record.session && record.session.type !== "rest" && (
-              <QuietBoundary>
+              <>
                 <SetListCard day={day} planId={record.plan_id} charts={record.session.charts} />
                 <CabinetCard day={day} booking={record.booking} />
-              </QuietBoundary>
+              </>
             )}
           </InTurn>
         )}

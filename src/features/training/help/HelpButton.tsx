@@ -24,7 +24,7 @@ export function HelpButton({ topic, onHelp, color }: HelpButtonProps) {
       onPress={() => onHelp(topic)}
       style={[styles.circle, { borderColor: color ? colorOf(theme, color) : theme.borderStrong }]}
     >
-      <Txt color={color ?? "textMuted"} maxFontSizeMultiplier={1} style={styles.mark}>
+      <Txt kind="caption" weight="900" color={color ?? "textMuted"} maxFontSizeMultiplier={1}>
         ?
       </Txt>
     </Press>
@@ -42,5 +42,4 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     borderWidth: 1,
   },
-  mark: { fontSize: 11, lineHeight: 14, fontWeight: "900" },
 });

@@ -1,5 +1,6 @@
 import { useId } from "react";
 import { Defs, Line, LinearGradient, Rect, Stop } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { Legend } from "@/kit/plot/Legend";
 import { Plot } from "@/kit/plot/Plot";
 import { usePlot } from "@/kit/plot/usePlot";
@@ -8,7 +9,6 @@ import { inkOf, thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { useTheme } from "@/ui/theme";
 import type { LabSimulation } from "./energyModel";
-import { GraphText } from "./GraphText";
 import { BLOCKER_META, ENERGY_COLORS, fmt } from "./labTexts";
 
 /** The cost of the chosen chart above what the player can spend. */
@@ -89,12 +89,12 @@ function Names({ top, name, figure }: { top: number; name: string; figure: numbe
   const { right } = usePlot();
   return (
     <>
-      <GraphText x={0} y={top + 13} color={theme.textDim}>
+      <DiagramText x={0} y={top + 13} color={theme.textDim} anchor="start">
         {name}
-      </GraphText>
-      <GraphText x={right} y={top + 13} color={theme.textMuted} anchor="end">
+      </DiagramText>
+      <DiagramText x={right} y={top + 13} color={theme.textMuted} anchor="end">
         {fmt(figure)}
-      </GraphText>
+      </DiagramText>
     </>
   );
 }
@@ -133,9 +133,9 @@ function Bar({ top, from = 0, to, name, color, end = color, labelEnd = to }: Bar
         fill={`url(#${fill})`}
       />
       {label.length * 5.6 + 4 < room && (
-        <GraphText x={x(from) + room / 2} y={top + 19} color={barInk} anchor="middle">
+        <DiagramText x={x(from) + room / 2} y={top + 19} color={barInk}>
           {label}
-        </GraphText>
+        </DiagramText>
       )}
     </>
   );

@@ -1,4 +1,5 @@
 import { Circle, Line, Path, Rect } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { Legend } from "@/kit/plot/Legend";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
@@ -13,7 +14,6 @@ import {
   type LabSimulation,
   type LevelCostPoint,
 } from "./energyModel";
-import { GraphText } from "./GraphText";
 import { LevelMarks } from "./LevelMarks";
 import { ENERGY_COLORS, fmt } from "./labTexts";
 
@@ -120,14 +120,14 @@ function Reserve({ reserve, level }: { reserve: number; level: number }) {
         width={1.5}
         dashed
       />
-      <GraphText
+      <DiagramText
         x={isLeft ? left + 4 : x(level > 20 ? level : 25) - 4}
         y={y(reserve) - 4}
         color={color}
         anchor={isLeft ? "start" : "end"}
       >
         Reserve
-      </GraphText>
+      </DiagramText>
     </>
   );
 }

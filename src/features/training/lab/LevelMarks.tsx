@@ -1,8 +1,8 @@
 import { Line } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { usePlot } from "@/kit/plot/usePlot";
 import { inkOf, thin } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
-import { GraphText } from "./GraphText";
 import { ENERGY_COLORS, fmt } from "./labTexts";
 
 /** Of the longer one, "Physical ceiling ~Lv.16". */
@@ -69,14 +69,14 @@ function Mark({ name, level, color, height, isLeft, row }: MarkProps) {
         stroke={color}
         strokeWidth={2}
       />
-      <GraphText
+      <DiagramText
         x={isLeft ? at - 5 : at + 5}
         y={letters}
         color={color}
         anchor={isLeft ? "end" : "start"}
       >
         {`${name} ~Lv.${fmt(level)}`}
-      </GraphText>
+      </DiagramText>
     </>
   );
 }

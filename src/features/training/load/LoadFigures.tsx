@@ -1,7 +1,7 @@
 import type { TrainingModeProfile } from "@/api/records/training";
 import { fmtNum } from "@/lib/figures";
 import { StatGrid } from "@/ui/StatGrid";
-import { HelpTile } from "../help/HelpTile";
+import { StatTile } from "@/ui/StatTile";
 import type { HelpTopic } from "../help/trainingHelp";
 
 type LoadFiguresProps = { profile: TrainingModeProfile; onHelp: (topic: HelpTopic) => void };
@@ -18,7 +18,7 @@ export function LoadFigures({ profile, onHelp }: LoadFiguresProps) {
   return (
     <StatGrid>
       {figures.map(([topic, label, value, sub]) => (
-        <HelpTile key={topic} topic={topic} label={label} value={value} sub={sub} onHelp={onHelp} />
+        <StatTile key={topic} label={label} value={value} sub={sub} onHelp={() => onHelp(topic)} />
       ))}
     </StatGrid>
   );

@@ -110,7 +110,7 @@ const makeStyles = (theme: Theme) =>
     // Looks like the button beside it, but a press on it is one on the card.
     action: {
       paddingHorizontal: space.m,
-      paddingVertical: 6,
+      paddingVertical: space.s,
       borderRadius: radius.s,
       borderWidth: 1,
       borderColor: theme.borderStrong,

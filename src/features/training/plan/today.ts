@@ -4,8 +4,8 @@ import { statusOn } from "../day/day";
 import { overviewToday, overviewTodayKey } from "./overview";
 
 /** The day on the calendar that the plan follows: the player's own, or the phone's where it doesn't know the zone. */
-function dayOf(overview: TrainingPlanOverview | undefined, instant: number): DayKey {
-  const zone = overview?.settings?.timezone;
+function dayOf(overview: TrainingPlanOverview, instant: number): DayKey {
+  const zone = overview.settings?.timezone;
   if (!zone) return dayKeyOf(instant);
   try {
     return dayIn(zone, instant);
@@ -25,12 +25,7 @@ const graceMs = 300_000;
  * Whether to ask for the new day. Clocks differ a little, so the first answers after midnight may still be about the old
  * one; a service that names it later than that will go on doing so.
  */
-export const isNewDayDue = (
-  overview: TrainingPlanOverview | undefined,
-  fetchedAt: number,
-  now: number,
-) =>
-  !!overview &&
+export const isNewDayDue = (overview: TrainingPlanOverview, fetchedAt: number, now: number) =>
   isBehind(overview, dayOf(overview, now)) &&
   !isBehind(overview, dayOf(overview, fetchedAt - graceMs));
 

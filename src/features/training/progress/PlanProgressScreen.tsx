@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { useDailyQuery } from "@/ui/useDailyQuery";
@@ -8,7 +8,7 @@ import { ProgressCards } from "./ProgressCards";
 import { headline } from "./progress";
 import { progressQuery } from "./queries";
 
-const spans = [4, 8, 12];
+const spans = [4, 8, 12].map((value) => ({ value, label: `${value} weeks` }));
 /** What the service shows unasked. */
 const usualSpan = 8;
 
@@ -22,14 +22,7 @@ export function PlanProgressScreen() {
     <PlanPage title="Progress" sub={headline(query.data)} refresh={[query]}>
       {canChoose && (
         <Row gap="s" wrap>
-          {spans.map((weeks) => (
-            <Chip
-              key={weeks}
-              label={`${weeks} weeks`}
-              active={weeks === (span ?? usualSpan)}
-              onPress={() => setSpan(weeks)}
-            />
-          ))}
+          <Chips options={spans} value={span ?? usualSpan} onChange={setSpan} />
         </Row>
       )}
       <QueryView query={query} errorText="Could not load progress." plainError>

@@ -1,12 +1,11 @@
-import { StyleSheet } from "react-native";
 import type { BandOffsets, ChartModeKey, CompetitiveLevel } from "@/api/records/trainingPlans";
-import { BAND_META, BAND_ORDER, levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
+import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
 import { markOf } from "@/ui/colors";
-import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { Stepper } from "@/ui/Stepper";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { BandList } from "../BandList";
 import { bandRanges, setBandTop } from "./bands";
 import type { ChangeForm } from "./usePlanSetup";
 
@@ -44,17 +43,7 @@ export function ModeBands({ mode, name, bands, competitive, change }: ModeBandsP
           </Txt>
         )}
       </Row>
-      {BAND_ORDER.map((band) => (
-        <Row key={band} gap="s">
-          <Dot color={BAND_META[band].color} />
-          <Txt kind="small" style={styles.band}>
-            {BAND_META[band].label}
-          </Txt>
-          <Txt kind="small" weight="700" tabular>
-            {levelTag(mode, ranges[band])}
-          </Txt>
-        </Row>
-      ))}
+      <BandList levelsOf={(band) => levelTag(mode, ranges[band])} />
       {tops.map(({ band, label, ...limits }) => (
         <Stepper
           key={band}
@@ -69,5 +58,3 @@ export function ModeBands({ mode, name, bands, competitive, change }: ModeBandsP
     </Column>
   );
 }
-
-const styles = StyleSheet.create({ band: { flex: 1 } });

@@ -5,7 +5,7 @@ import type {
   TrainingPlanOverview,
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
-import { readNumber } from "@/lib/numbers";
+import { findNumber, readNumber } from "@/lib/numbers";
 import { asRecord } from "@/lib/records";
 import { runningPlan } from "../plan/overview";
 import type { PlanSetupForm, SetupGoal } from "./setupForm";
@@ -42,17 +42,14 @@ const newForm: PlanSetupForm = {
   weight: "",
 };
 
-/** Numbers may come as text, to which a press on "+" would add another digit. What is none is the usual one. */
-function numberOr(value: unknown, usual: number) {
-  const number = typeof value === "string" && value.trim() ? Number(value) : value;
-  return typeof number === "number" && Number.isFinite(number) ? number : usual;
-}
-
-/** A record whose usual fields are numbers. Whatever else it holds stays as it is. */
+/**
+ * A record whose usual fields are numbers, also where they came as text, to which a press on "+" would add another digit.
+ * Whatever else it holds stays as it is.
+ */
 function numbersOr<T extends Record<string, number>>(record: T | null | undefined, usual: T): T {
   const numbers = Object.entries(usual).map(([name, value]) => [
     name,
-    numberOr(record?.[name], value),
+    findNumber(record?.[name]) ?? value,
   ]);
   return { ...record, ...Object.fromEntries(numbers) };
 }
@@ -66,14 +63,14 @@ function settingsFields(answer: TrainingPlanSettings) {
   const { availability, bands, hj_game_nos } = settings;
   return {
     days: listOr(availability?.days, newForm.days).map(readNumber),
-    minutes: numberOr(availability?.minutes, newForm.minutes),
+    minutes: findNumber(availability?.minutes) ?? newForm.minutes,
     bands: {
       single: numbersOr(bands?.single, usualBands),
       double: numbersOr(bands?.double, usualBands),
     },
     hjGameNos: listOr(hj_game_nos, []),
     reminders: !!(settings.reminders ?? newForm.reminders),
-    reminderHour: numberOr(settings.reminder_hour, newForm.reminderHour),
+    reminderHour: findNumber(settings.reminder_hour) ?? newForm.reminderHour,
     weight: settings.weight_kg ? String(settings.weight_kg) : "",
   };
 }
@@ -82,8 +79,8 @@ function goalFields(goal: PlanGoal | null): Partial<SetupGoal> {
   switch (goal?.type) {
     case "clears": {
       const { type, mode, grade, hj } = goal;
-      const level = numberOr(goal.level, newForm.goal.level);
-      const count = numberOr(goal.count, newForm.goal.count);
+      const level = findNumber(goal.level) ?? newForm.goal.level;
+      const count = findNumber(goal.count) ?? newForm.goal.count;
       return { kind: type, mode, level, grade, count, hj: !!hj };
     }
     case "title":
@@ -103,7 +100,7 @@ function planFields(plan: TrainingPlan) {
     plan: { id: plan.id, startsOn: plan.starts_on },
     name: plan.name ?? "",
     presetKey: plan.preset_key ?? "",
-    weeks: numberOr(plan.weeks, newForm.weeks),
+    weeks: findNumber(plan.weeks) ?? newForm.weeks,
     block: numbersOr(plan.block, newForm.block),
     benchmarkEvery: readNumber(plan.benchmark_every_weeks),
     template: newForm.template.map((_, weekday) => {

@@ -4,7 +4,7 @@ import type { LandscapePoint } from "@/api/records/training";
 import { usePlot } from "@/kit/plot/usePlot";
 import { Picture } from "@/platform/Picture";
 import { colorOf } from "@/ui/colors";
-import { radius } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 
 /** The viewer among hundreds of players: in a ring, with free ground around it. */
@@ -37,8 +37,8 @@ export function OwnDot({ point }: { point: LandscapePoint }) {
 }
 
 const styles = StyleSheet.create({
-  ground: { position: "absolute", padding: 2, borderRadius: radius.full },
-  ring: { flex: 1, padding: 2, borderWidth: 1.5, borderRadius: radius.full },
+  ground: { position: "absolute", padding: space.xxs, borderRadius: radius.full },
+  ring: { flex: 1, padding: space.xxs, borderWidth: 1.5, borderRadius: radius.full },
   dot: { flex: 1, overflow: "hidden", borderRadius: radius.full },
   picture: { width: "100%", height: "100%" },
 });

@@ -7,6 +7,7 @@ import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { Dots } from "./Dots";
@@ -76,5 +77,5 @@ export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProp
 }
 
 const styles = StyleSheet.create({
-  bar: { width: 14, height: 2, marginLeft: 8, backgroundColor: ceilingColor },
+  bar: { width: 14, height: 2, marginLeft: space.s, backgroundColor: ceilingColor },
 });

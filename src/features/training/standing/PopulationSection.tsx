@@ -1,7 +1,7 @@
 import type { ModePopulation } from "@/api/records/training";
 import { Section } from "@/ui/Section";
 import { StatGrid } from "@/ui/StatGrid";
-import { HelpTile } from "../help/HelpTile";
+import { StatTile } from "@/ui/StatTile";
 import type { HelpTopic } from "../help/trainingHelp";
 import { standingFigures } from "./standingFigures";
 
@@ -17,8 +17,8 @@ export function PopulationSection({ population, onHelp }: PopulationSectionProps
   return (
     <Section title="HOW YOU STACK UP">
       <StatGrid>
-        {figures.map((figure) => (
-          <HelpTile key={figure.topic} {...figure} perRow={3} onHelp={onHelp} />
+        {figures.map(({ topic, ...figure }) => (
+          <StatTile key={topic} {...figure} perRow={3} onHelp={() => onHelp(topic)} />
         ))}
       </StatGrid>
     </Section>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from "react-native";
-import { radius } from "@/ui/scale";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
@@ -61,11 +61,11 @@ const styles = StyleSheet.create({
     width: 72,
     height: 82,
     justifyContent: "space-between",
-    padding: 9,
+    padding: space.s,
     borderRadius: radius.m,
     overflow: "hidden",
   },
-  compact: { width: 42, height: 42, padding: 6, borderRadius: radius.s },
+  compact: { width: 42, height: 42, padding: space.xs, borderRadius: radius.s },
   glyph: { flexDirection: "row", alignSelf: "center", gap: 5, paddingTop: 3 },
   chevron: {
     width: 7,

@@ -24,7 +24,8 @@ export type Draft = Readonly<Record<string, string>>;
 /** Messages by field, the first one first. */
 export type Errors = Partial<Record<string, string>>;
 
-const placeTexts = [
+/** What a place tells in words. */
+export const placeTexts = [
   "name",
   "address",
   "city",
@@ -35,6 +36,12 @@ const placeTexts = [
   "phone",
   "opening_hours",
   "access_notes",
+] as const;
+
+/** How far a place can lie from 0. */
+export const mostDegrees = [
+  ["latitude", 90],
+  ["longitude", 180],
 ] as const;
 
 const degreesText = (degrees: number) => (Number.isFinite(degrees) ? String(degrees) : "");
@@ -100,10 +107,7 @@ export function placeErrors(stored: Draft, draft: ReturnType<typeof placeDraft>)
   if (website && !(/^https?:/i.test(website) && readWebAddress(website))) {
     errors.website = "Enter a complete http:// or https:// website address, or leave it empty.";
   }
-  for (const [field, most] of [
-    ["latitude", 90],
-    ["longitude", 180],
-  ] as const) {
+  for (const [field, most] of mostDegrees) {
     if (!(Math.abs(readNumber(draft[field])) <= most)) {
       errors[field] = `Enter a number from −${most} to ${most}.`;
     }

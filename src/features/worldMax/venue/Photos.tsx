@@ -82,7 +82,12 @@ export function Photos({ id, photos }: PhotosProps) {
 
 const styles = StyleSheet.create({
   // One across, then two rows of two.
-  grid: { flexDirection: "row", flexWrap: "wrap", justifyContent: "space-between", rowGap: 10 },
+  grid: {
+    flexDirection: "row",
+    flexWrap: "wrap",
+    justifyContent: "space-between",
+    rowGap: space.m,
+  },
   tile: {
     width: "48.6%",
     minWidth: 136,

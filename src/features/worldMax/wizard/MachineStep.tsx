@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native";
 import type { WorldMaxCatalog } from "@/api/records/worldMax";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
 import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
@@ -94,14 +94,11 @@ export function MachineStep({ form, catalog, showsArchive, setShowsArchive }: Ma
       </Row>
       <Section title="CURRENT STATUS">
         <Row gap="s" wrap>
-          {statuses.map(({ value, label }) => (
-            <Chip
-              key={value}
-              label={label}
-              active={setup.status === value}
-              onPress={() => change({ status: value })}
-            />
-          ))}
+          <Chips
+            options={statuses}
+            value={setup.status}
+            onChange={(value) => change({ status: value })}
+          />
         </Row>
       </Section>
       <Field

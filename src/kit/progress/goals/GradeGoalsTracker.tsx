@@ -4,7 +4,7 @@ import type { SongAnalytics } from "@/api/records/progress";
 import type { JacketLookup } from "@/api/records/songs";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import type { Color } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { QueryView } from "@/ui/QueryView";
@@ -67,15 +67,7 @@ export function GradeGoalsTracker(props: GradeGoalsTrackerProps) {
   return (
     <Column gap="m">
       <Row gap="s" wrap>
-        {progressModes.map(({ value, label }) => (
-          <Chip
-            key={value}
-            label={label}
-            color={value}
-            active={chosenMode === value}
-            onPress={() => setMode(value)}
-          />
-        ))}
+        <Chips options={progressModes} value={chosenMode} onChange={setMode} />
       </Row>
       <Row gap="s" align="stretch">
         <GoalPicker
@@ -112,15 +104,15 @@ export function GradeGoalsTracker(props: GradeGoalsTrackerProps) {
         </Card>
       )}
       <Row gap="s" wrap>
-        {goalFilters.map((each) => (
-          <Chip
-            key={each}
-            label={filterLabel(each)}
-            count={filterCharts(report?.charts ?? [], each).length || undefined}
-            active={filter === each}
-            onPress={() => setFilter(each)}
-          />
-        ))}
+        <Chips
+          options={goalFilters.map((value) => ({
+            value,
+            label: filterLabel(value),
+            count: filterCharts(report?.charts ?? [], value).length || undefined,
+          }))}
+          value={filter}
+          onChange={setFilter}
+        />
       </Row>
       {level === undefined ? (
         list([])

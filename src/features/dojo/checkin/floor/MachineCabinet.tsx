@@ -3,6 +3,7 @@ import Svg, { Path } from "react-native-svg";
 import type { Checkin } from "@/api/records/venue";
 import { inkOn } from "@/ui/colors";
 import { Row } from "@/ui/Row";
+import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { PadMini } from "./PadMini";
@@ -111,31 +112,31 @@ const StepZone = () => (
 const styles = StyleSheet.create({
   body: {
     aspectRatio: 0.85,
-    gap: 5,
-    borderRadius: 14,
+    gap: space.xs,
+    borderRadius: radius.m,
     borderWidth: 2,
     borderColor: "#334155",
     backgroundColor: "#0f172a",
     overflow: "hidden",
   },
   mine: { borderColor: "#6ee7b7" },
-  marquee: { paddingHorizontal: 8, paddingVertical: 4, backgroundColor: "#1e293b" },
+  marquee: { paddingHorizontal: space.s, paddingVertical: space.xs, backgroundColor: "#1e293b" },
   marqueeLit: { backgroundColor: "#be185d" },
-  middle: { flex: 1, paddingHorizontal: 4 },
-  light: { width: 3, borderRadius: 2, backgroundColor: "#334155" },
+  middle: { flex: 1, paddingHorizontal: space.xs },
+  light: { width: 3, borderRadius: radius.full, backgroundColor: "#334155" },
   lightOn: { backgroundColor: "#f472b6" },
   bezel: {
     flex: 1,
-    padding: 3,
-    borderRadius: 8,
+    padding: space.xxs,
+    borderRadius: radius.s,
     backgroundColor: "#000000",
   },
   screen: {
     flex: 1,
     alignItems: "center",
     justifyContent: "center",
-    gap: 5,
-    borderRadius: 5,
+    gap: space.xs,
+    borderRadius: radius.s,
     backgroundColor: "#1e1b4b",
     overflow: "hidden",
   },
@@ -145,12 +146,12 @@ const styles = StyleSheet.create({
     height: 22,
     alignItems: "center",
     justifyContent: "center",
-    borderRadius: 11,
+    borderRadius: radius.full,
     borderWidth: 1,
   },
-  reader: { width: 14, height: 5, borderRadius: 1.5, backgroundColor: "#475569" },
-  start: { width: 8, height: 8, borderRadius: 4 },
-  pads: { paddingHorizontal: 18 },
+  reader: { width: 14, height: 5, borderRadius: radius.full, backgroundColor: "#475569" },
+  start: { width: 8, height: 8, borderRadius: radius.full },
+  pads: { paddingHorizontal: space.l },
   foot: { height: 18, justifyContent: "center" },
   tag: { backgroundColor: "rgba(16, 185, 129, 0.85)" },
 });

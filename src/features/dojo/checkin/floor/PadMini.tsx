@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
+import { radius, space } from "@/ui/scale";
 
 const panel =
   "h9a1.5 1.5 0 0 1 1.5 1.5v9a1.5 1.5 0 0 1-1.5 1.5h-9a1.5 1.5 0 0 1-1.5-1.5v-9a1.5 1.5 0 0 1 1.5-1.5z";
@@ -31,8 +32,8 @@ const styles = StyleSheet.create({
     flex: 1,
     maxWidth: 60,
     aspectRatio: 1,
-    padding: 3,
-    borderRadius: 6,
+    padding: space.xxs,
+    borderRadius: radius.s,
     borderWidth: 1.5,
     borderColor: "rgba(148, 163, 184, 0.25)",
     backgroundColor: "#020617",

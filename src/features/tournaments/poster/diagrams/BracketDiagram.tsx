@@ -1,6 +1,6 @@
 import Svg, { Circle, Line } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { useFormatColor } from "../formatColors";
-import { DiagramText } from "./DiagramText";
 import { bracketColumns, type Point } from "./layout";
 import { type DiagramPlayer, PlayerNode } from "./PlayerNode";
 

@@ -1,6 +1,6 @@
 import Svg, { G, Line } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { useFormatColor } from "../formatColors";
-import { DiagramText } from "./DiagramText";
 import { ladderOf } from "./layout";
 import { type DiagramPlayer, PlayerNode } from "./PlayerNode";
 

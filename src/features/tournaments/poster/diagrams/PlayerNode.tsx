@@ -2,8 +2,8 @@ import { useId } from "react";
 import { Circle, ClipPath, Defs, Image } from "react-native-svg";
 import { fullImageUrl } from "@/api/images";
 import type { TournamentPlayer } from "@/api/records/tournaments";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { useTheme } from "@/ui/theme";
-import { DiagramText } from "./DiagramText";
 
 /** Somebody on the roster, or a name that holds the place. */
 export type DiagramPlayer = Pick<TournamentPlayer, "name" | "avatar">;

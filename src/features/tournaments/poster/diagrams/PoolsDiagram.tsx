@@ -1,6 +1,6 @@
 import Svg, { G, Rect } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { useFormatColor } from "../formatColors";
-import { DiagramText } from "./DiagramText";
 import { poolsOf } from "./layout";
 import { type DiagramPlayer, PlayerNode } from "./PlayerNode";
 

@@ -1,6 +1,6 @@
 import Svg, { Circle, G, Line } from "react-native-svg";
+import { DiagramText } from "@/kit/plot/DiagramText";
 import { useFormatColor } from "../formatColors";
-import { DiagramText } from "./DiagramText";
 
 /** A clock: everybody plays at the same time. */
 export function TimedSessionDiagram({ format }: { format: string }) {

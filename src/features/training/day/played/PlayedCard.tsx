@@ -5,14 +5,12 @@ import { sessionMeta } from "@/kit/plan/vocabulary";
 import { Card } from "@/ui/Card";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { BandCounts } from "./BandCounts";
 import { PlayedFigures } from "./PlayedFigures";
 import { PlayList } from "./PlayList";
 
 /** What was played on a day. */
 export function PlayedCard({ actual }: { actual: DayActual }) {
-  const { theme } = useTheme();
   const kind = sessionMeta(actual.type_actual).label.toUpperCase();
   return (
     <Card eyebrow={`PLAYED · READS AS ${kind}`}>
@@ -23,11 +21,7 @@ export function PlayedCard({ actual }: { actual: DayActual }) {
           <Txt kind="caption" color="textDim" aria-hidden>
             Time by heart rate
           </Txt>
-          <HrZoneBar
-            zoneSeconds={actual.zone_seconds}
-            labelColor={theme.textMuted}
-            valueColor={theme.text}
-          />
+          <HrZoneBar zoneSeconds={actual.zone_seconds} />
         </Column>
       )}
       <PlayList plays={actual.play_rows ?? []} />
