@@ -23,6 +23,7 @@ test("whoever runs the venue is kept out of what only administrators do", async 
     "shop/admin/shipping",
     "song-admin/pending-songs",
     "song-admin/skill-suggestions/pending",
+    "tournaments/archived",
   ]) {
     const answers = [
       await statusOf(`/api/${path}`, "bellhop"),

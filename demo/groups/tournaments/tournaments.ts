@@ -25,7 +25,7 @@ export const endpoints: Endpoints = (app, world) => {
     return c.json(listedTournaments(world()).map(asListed));
   });
   app.get("/api/tournaments/archived", (c) => {
-    caller(c);
+    administrator(c);
     return c.json(listedTournaments(world(), true).map(asListed));
   });
   app.get("/api/tournaments/:id", (c) => c.json(asTournament(asked(c))));

@@ -14,7 +14,7 @@ const readVenue = recordReader<Venue>({
   name: text,
   machines: listOf<VenueMachine>((machine) => ({
     ...plainRecord(machine),
-    name: String(machine.name ?? ""),
+    name: String(machine.name || "Cabinet"),
   })),
 });
 

@@ -58,10 +58,10 @@ function BreakdownRows({ rows, color, empty }: BreakdownRowsProps) {
   const scale = Math.max(1, ...rows.map(({ amount_pence }) => readNumber(amount_pence)));
   return (
     <Column gap="m">
-      {rows.map(({ key, label = key, amount_pence, count }) => (
+      {rows.map(({ key, label, amount_pence, count }) => (
         <BarRow
           key={key}
-          label={label}
+          label={label || key}
           text={formatCurrency(amount_pence)}
           note={plural(count, "ledger row")}
           share={readNumber(amount_pence) / scale}

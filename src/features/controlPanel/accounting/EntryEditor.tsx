@@ -7,6 +7,7 @@ import { Segments } from "@/ui/Segments";
 import { Select } from "@/ui/Select";
 import { canRecord, type Direction, type EntryDraft, isOwnerFunded, movementOf } from "./entries";
 import { FormButtons } from "./FormButtons";
+import { memberName } from "./members";
 import type { Books } from "./queries";
 import type { BookForm } from "./useBookForm";
 
@@ -63,7 +64,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
                 .filter(({ active }) => active)
                 .map((member) => ({
                   value: String(member.id),
-                  label: member.display_name ?? "",
+                  label: memberName(member),
                 }))}
               {...choose("member_id")}
             />

@@ -7,9 +7,10 @@ import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
 import { ledgerMeta, sourceLabel } from "./entries";
@@ -35,6 +36,7 @@ export function LedgerList({ entries, actions }: LedgerListProps) {
       <InTurn>
         {entries.map((entry) => (
           <QuietBoundary key={entry.id}>
+            <Rule />
             <LedgerRow entry={entry} actions={actions} />
           </QuietBoundary>
         ))}
@@ -50,8 +52,8 @@ const grounds = new Map<string | undefined, keyof Theme>([
 ]);
 
 function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }) {
-  const { direction, amount_pence = 0, read_only, description = "", category_label } = entry;
-  const styles = useThemedStyles(makeStyles);
+  const { direction, amount_pence = 0, read_only, category_label } = entry;
+  const description = entry.description || "No description";
   const { theme } = useTheme();
   const isIn = direction === "income" || direction === "funding";
   const isLocked = actions?.isLocked(entry.source_id);
@@ -115,11 +117,4 @@ function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    row: {
-      paddingVertical: space.m,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: theme.border,
-    },
-  });
+const styles = StyleSheet.create({ row: { paddingVertical: space.m } });

@@ -8,12 +8,13 @@ import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
+import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
-import { routeLabels, statusLabel } from "./members";
+import { memberName, routeLabels, statusLabel } from "./members";
 
 type Actions = {
   onRecord: (member: AccountingMember) => void;
@@ -29,6 +30,7 @@ export const MemberList = ({ members, actions }: MemberListProps) => (
     <InTurn>
       {members.map((member) => (
         <QuietBoundary key={member.id}>
+          <Rule />
           <MemberRow member={member} actions={actions} />
         </QuietBoundary>
       ))}
@@ -44,19 +46,19 @@ const grounds = new Map<string, keyof Theme>([
 ]);
 
 function MemberRow({ member, actions }: { member: AccountingMember; actions: Actions }) {
-  const { display_name = "", username, payment_method = "", payment_status, active } = member;
+  const { username, payment_method = "", payment_status, active } = member;
   const { expected_amount_pence = 0, subscription_status } = member;
   const { onRecord, onEdit, isLocked } = actions;
-  const styles = useThemedStyles(makeStyles);
   const { theme } = useTheme();
+  const name = memberName(member);
   const route = routeLabels.get(payment_method) ?? "Other payment route";
   const isClosed = isLocked(member.id);
   return (
     <Column gap="s" style={[styles.row, !active && styles.inactive]}>
       <Row gap="m" align="flex-start">
-        <Avatar size={40} image={member.avatar} letterOf={username || display_name} />
+        <Avatar size={40} image={member.avatar} letterOf={username || name} />
         <Column fill gap="xs" align="flex-start">
-          <Txt kind="label">{display_name}</Txt>
+          <Txt kind="label">{name}</Txt>
           {!!payment_status && (
             <Badge ground={grounds.get(payment_status) ?? "surfaceMuted"}>
               {statusLabel(payment_status)}
@@ -89,7 +91,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
               small
               variant="quiet"
               label="Record payment"
-              accessibilityLabel={`Record payment of ${display_name}`}
+              accessibilityLabel={`Record payment of ${name}`}
               disabled={isClosed}
               onPress={() => onRecord(member)}
             />
@@ -97,7 +99,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
           <IconButton
             icon="pencil"
             size={20}
-            label={`Edit ${display_name}`}
+            label={`Edit ${name}`}
             color={theme.textMuted}
             disabled={isClosed}
             onPress={() => onEdit(member)}
@@ -108,13 +110,8 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
   );
 }
 
-const makeStyles = (theme: Theme) =>
-  StyleSheet.create({
-    row: {
-      paddingVertical: space.m,
-      borderTopWidth: StyleSheet.hairlineWidth,
-      borderTopColor: theme.border,
-    },
-    money: { flexGrow: 1 },
-    inactive: { opacity: 0.52 },
-  });
+const styles = StyleSheet.create({
+  row: { paddingVertical: space.m },
+  money: { flexGrow: 1 },
+  inactive: { opacity: 0.52 },
+});

@@ -47,6 +47,9 @@ export function inputForMember(draft: MemberDraft): AccountingMemberInput {
   };
 }
 
+export const memberName = ({ display_name, username }: AccountingMember) =>
+  display_name || username || "Unnamed member";
+
 /** For the roster, where every other route is "Other payment route". */
 export const routeLabels = new Map([
   ["bank_transfer", "Bank transfer"],

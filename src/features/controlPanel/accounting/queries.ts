@@ -21,6 +21,7 @@ declare module "@/api/queryKeys" {
 }
 
 const readEntry = recordReader<LedgerEntry>({
+  occurred_on: text,
   amount_pence: readNumber,
   member_id: text,
   counterparty: text,
@@ -35,7 +36,7 @@ const readMember = recordReader<AccountingMember>({ id: text, display_name: text
 const readMonth = recordReader<AccountingMonth["month"]>({ from: text, to: text });
 
 const choicesIn = (options: readonly AccountingOption[] | undefined) =>
-  recordsIn(options).map(({ key, label }) => ({ value: String(key), label: String(label) }));
+  recordsIn(options).map(({ key, label }) => ({ value: String(key), label: String(label || key) }));
 
 export async function fetchBooks(month?: string) {
   const answer = recordFrom(await adminApi.accounting.overview(VENUE_SLUG, month));

@@ -11,6 +11,7 @@ import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Thumbnail } from "@/kit/admin/Thumbnail";
 import { ImageChoice } from "@/kit/photos/ImageChoice";
@@ -83,14 +84,10 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
             {editor.item ? "EDIT TIER" : "ADD TIER"}
           </Txt>
         </EditorHeading>
-        <Row gap="m" align="flex-start">
-          <Column fill>
-            <Field label="Tier name" maxLength={64} {...editor.bind("name")} />
-          </Column>
-          <Column fill>
-            <Field label="Threshold" keyboardType="number-pad" {...editor.bind("threshold")} />
-          </Column>
-        </Row>
+        <FieldPair>
+          <Field label="Tier name" maxLength={64} {...editor.bind("name")} />
+          <Field label="Threshold" keyboardType="number-pad" {...editor.bind("threshold")} />
+        </FieldPair>
         <Field label="Description" maxLength={200} {...editor.bind("description")} />
         <ImageChoice
           label="Choose tier badge"
@@ -107,12 +104,12 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
               <AdminDataRow
                 stackActions
                 leading={<Thumbnail image={tier.image} width={50} height={50} missing="No image" />}
-                title={tier.name ?? ""}
+                title={tier.name || "Unnamed tier"}
                 detail={tier.description}
                 meta={`Threshold ${tier.threshold ?? "—"} • ${tier.award_count ?? 0} awarded`}
                 actions={
                   <RowActions
-                    name={tier.name ?? ""}
+                    name={tier.name || "unnamed tier"}
                     busy={busy}
                     onEdit={() => editor.open(tier)}
                     onDelete={() => remove(tier)}

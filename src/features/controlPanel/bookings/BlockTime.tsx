@@ -6,6 +6,7 @@ import type { BookingBlock } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { SaveForm } from "@/kit/admin/SaveForm";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -17,7 +18,7 @@ import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column, Row } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { BlockRow } from "./BlockRow";
 import { adminBookingsQuery, fetchBookings } from "./queries";
@@ -68,19 +69,10 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
         {(day ? `Day: ${venueDay(day)}` : "Pick the day").toUpperCase()}
       </Txt>
       <CalendarPicker minDay={today} value={day} onChange={form.choose("day").onChange} />
-      <Row gap="m">
-        <Column fill>
-          <Field
-            label="From (UK)"
-            placeholder="10:00"
-            autoCapitalize="none"
-            {...form.bind("from")}
-          />
-        </Column>
-        <Column fill>
-          <Field label="To (UK)" placeholder="22:00" autoCapitalize="none" {...form.bind("to")} />
-        </Column>
-      </Row>
+      <FieldPair>
+        <Field label="From (UK)" placeholder="10:00" autoCapitalize="none" {...form.bind("from")} />
+        <Field label="To (UK)" placeholder="22:00" autoCapitalize="none" {...form.bind("to")} />
+      </FieldPair>
       <AdminSegmented
         label="Cabinet"
         options={[

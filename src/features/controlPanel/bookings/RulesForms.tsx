@@ -5,13 +5,13 @@ import { lookWhether } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import type { BookingSettings } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { SaveForm } from "@/kit/admin/SaveForm";
 import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { Column, Row } from "@/ui/Row";
 import { adminBookingsQuery, fetchBookings } from "./queries";
 import { checkRules, ruleFields, windowFields } from "./rules";
 
@@ -57,19 +57,18 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
   return (
     <Card title={title} description={description}>
       {pairs.map((pair) => (
-        <Row key={pair[0]?.[0]} gap="m" align="flex-end">
+        <FieldPair key={pair[0]?.[0]}>
           {pair.map(([key, label]) => (
-            <Column fill key={key}>
-              <Field
-                label={label}
-                keyboardType="number-pad"
-                placeholder={String(bookingDefaults[key])}
-                value={form.values[key]}
-                onChangeText={form.choose(key).onChange}
-              />
-            </Column>
+            <Field
+              key={key}
+              label={label}
+              keyboardType="number-pad"
+              placeholder={String(bookingDefaults[key])}
+              value={form.values[key]}
+              onChangeText={form.choose(key).onChange}
+            />
           ))}
-        </Row>
+        </FieldPair>
       ))}
       <SaveForm
         form={form}

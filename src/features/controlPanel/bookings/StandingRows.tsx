@@ -21,7 +21,8 @@ type StandingRowsProps = {
 /** A member who has missed bookings, and which ones. */
 export function StandingRows({ standing, windowDays, writes, onClear }: StandingRowsProps) {
   const { theme } = useTheme();
-  const { user_id, username = "Member", strikes, paused_until, bookings } = standing;
+  const { user_id, strikes, paused_until, bookings } = standing;
+  const username = standing.username || "Member";
   return (
     <Column>
       <AdminDataRow

@@ -35,7 +35,9 @@ const nothing = { machines: [], bookings: [], blocks: [] };
 export async function fetchBookings(): Promise<BookingsAdminView> {
   const view = readView(recordFrom(await venueBookingsApi.admin(VENUE_SLUG)));
   const no_shows = view.no_shows?.map((each) => ({ ...each, bookings: each.bookings ?? [] })) ?? [];
-  return { ...nothing, ...view, no_shows, settings: { ...bookingDefaults, ...view.settings } };
+  const set = Object.entries(view.settings ?? {}).filter(([, value]) => value != null);
+  const settings = { ...bookingDefaults, ...Object.fromEntries(set) };
+  return { ...nothing, ...view, no_shows, settings };
 }
 
 export const adminBookingsQuery = queryOptions({

@@ -110,7 +110,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
         empty="Nothing has been published yet."
         failed="Could not update this entry."
         toRow={({ title, content: detail, pinned, created_at, updated_at }) => ({
-          title: pinned ? `Pinned • ${title}` : title,
+          title: [pinned && "Pinned", title || "Untitled"].filter(Boolean).join(" • "),
           detail,
           meta: formatAdminDate(updated_at || created_at),
         })}

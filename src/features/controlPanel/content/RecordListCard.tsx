@@ -66,7 +66,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
     const { label, changes, send } = props.toSwitch(item);
     const row = props.toRow(item);
     // Old ones may be without a title.
-    const name = `“${item.title || cutText(row.detail, 60)}”`;
+    const name = `“${item.title || cutText(row.detail, 60) || "Untitled"}”`;
     return (
       <AdminDataRow
         {...row}

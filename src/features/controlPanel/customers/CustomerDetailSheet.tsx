@@ -30,7 +30,7 @@ export function CustomerDetailSheet({ userId, onClose }: CustomerDetailSheetProp
       dim={0.6}
       maxHeight="88%"
       icon={query.data && <Avatar size={44} image={avatar} letterOf={username} />}
-      title={username}
+      title={query.data && (username || "Customer")}
       subtitle={query.data && (email || "no email")}
       onClose={onClose}
     >
@@ -64,7 +64,7 @@ function Detail({ userId, detail }: DetailProps) {
       {manual && (
         <AdminSubsection title="Bank transfer">
           <Txt>
-            {`${manual.active ? "Active" : "Ended"} · expects ${shortPence(manual.expected_amount_pence)} on day ${manual.due_day}`}
+            {`${manual.active ? "Active" : "Ended"} · expects ${shortPence(manual.expected_amount_pence)} on day ${manual.due_day ?? "—"}`}
           </Txt>
         </AdminSubsection>
       )}
@@ -72,7 +72,7 @@ function Detail({ userId, detail }: DetailProps) {
         <AdminSubsection title="Discounts">
           {discounts.map(({ id, discount_percent, applies_to, active, expires_at }) => (
             <Txt key={id}>
-              {`${discount_percent}% on ${applies_to}`}
+              {`${discount_percent ?? "—"}%${applies_to ? ` on ${applies_to}` : ""}`}
               {!active && " (inactive)"}
               {!!expires_at && ` · until ${shortDate(expires_at)}`}
             </Txt>
@@ -148,7 +148,7 @@ function PaymentRow({ payment }: { payment: CustomerPayment }) {
       <Pill color={chip.color}>{chip.label}</Pill>
       <Column fill>
         <Txt kind="small" numberOfLines={1}>
-          {label}
+          {label || "Payment"}
         </Txt>
       </Column>
       <Txt kind="small" color="textMuted">

@@ -36,7 +36,7 @@ export function CustomersAdminPanel() {
       title="Customers"
       description={
         plan
-          ? `${plan.name}: ${shortPence(plan.advertised_amount)} advertised · ${shortPence(plan.locked_amount)} locked · ${grace_days}-day renewal window`
+          ? `${plan.name || "Membership"}: ${shortPence(plan.advertised_amount)} advertised · ${shortPence(plan.locked_amount)} locked${grace_days ? ` · ${grace_days}-day renewal window` : ""}`
           : "Members, bank-transfer payers, and recent day-pass visitors."
       }
     >

@@ -38,13 +38,22 @@ export const customersQuery = queryOptions({
   queryKey: ["venue-customers", VENUE_SLUG],
   queryFn: async () => {
     const { customers, plan, grace_days } = recordFrom(await adminApi.venue.customers(VENUE_SLUG));
-    return { customers: recordsIn(customers).map(readCustomer), plan: asRecord(plan), grace_days };
+    return {
+      customers: recordsIn(customers)
+        .map(readCustomer)
+        .map((each) => ({
+          ...each,
+          display_name: each.display_name || each.username || "Customer",
+        })),
+      plan: asRecord(plan),
+      grace_days,
+    };
   },
   staleTime: 30_000,
 });
 
 const readDetail = recordReader<VenueCustomerDetail>({
-  user: anyRecord,
+  user: recordOf(recordReader({ username: text, email: text })),
   usage: anyRecord,
   rate: anyRecord,
   approval: anyRecord,

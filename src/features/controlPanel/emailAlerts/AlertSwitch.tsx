@@ -50,7 +50,7 @@ export function AlertSwitch({ category, tell }: AlertSwitchProps) {
   });
   return (
     <SwitchRow
-      label={label}
+      label={label || key}
       hint={description || undefined}
       on={enabled}
       disabled={isPending}

@@ -23,7 +23,7 @@ export function EmailAlertsAdminPanel() {
           <>
             {deliverable ? (
               <Txt kind="small" color="textDim">
-                Sending to {email}
+                Sending to {email || "your account’s address"}
               </Txt>
             ) : (
               <Notice

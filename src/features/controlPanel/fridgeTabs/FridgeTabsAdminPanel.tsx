@@ -70,7 +70,7 @@ export function FridgeTabsAdminPanel() {
               <IconSymbol name="checkmark.circle.fill" size={18} color={theme.success} />
               <Column fill>
                 <Txt kind="small" numberOfLines={1}>
-                  {username}
+                  {username || "Member"}
                 </Txt>
               </Column>
               <Txt kind="caption" color="textDim">

@@ -26,7 +26,8 @@ type TabRowProps = {
 /** What a member owes and, once pressed, for which drinks. */
 export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps) {
   const { theme } = useTheme();
-  const { username, total_pence, entries } = tab;
+  const { total_pence, entries } = tab;
+  const username = tab.username || "Member";
   const owed = formatCurrency(total_pence);
   const age = daysOpen(tab.oldest_entry_at, useNow());
   const isSmall = minSettlePence > 0 && total_pence < minSettlePence;
@@ -80,7 +81,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
               <Txt kind="small">{emoji || "🥤"}</Txt>
               <Row wrap gap="xs" style={styles.drink}>
                 <Txt kind="small" numberOfLines={1} style={styles.name}>
-                  {item_name}
+                  {item_name || "Drink"}
                   {qty > 1 && ` ×${qty}`}
                 </Txt>
                 <Row gap="s">

@@ -5,12 +5,13 @@ import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
+import { authorName } from "@/kit/people/authorName";
 import { Button } from "@/ui/Button";
 import { LoadFailure } from "@/ui/QueryView";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { badgesQuery, fetchBadges, holdersOf, isHolder, membersQuery } from "./queries";
+import { badgesQuery, fetchBadges, holdersOf, isHolder, membersQuery, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type BadgeAssignmentProps = {
@@ -58,14 +59,14 @@ export function BadgeAssignment({ group, badges, writes }: BadgeAssignmentProps)
       </Txt>
       <Select
         label="Badge"
-        options={badges.map(({ id, name }) => ({ value: id, label: name ?? "" }))}
+        options={badges.map((each) => ({ value: each.id, label: nameOf(each) }))}
         value={badgeId}
         onChange={setBadgeId}
       />
       <LoadFailure query={query} text="Could not load the members." />
       <Select
         label="Member"
-        options={members.map(({ id, username }) => ({ value: id, label: `@${username}` }))}
+        options={members.map(({ id, username }) => ({ value: id, label: authorName(username) }))}
         value={memberId}
         onChange={setMemberId}
       />

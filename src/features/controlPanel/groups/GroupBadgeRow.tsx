@@ -2,7 +2,7 @@ import type { AdminGroupBadge } from "@/api/records/adminGroups";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { Thumbnail } from "@/kit/admin/Thumbnail";
 import { Button } from "@/ui/Button";
-import { holdersOf } from "./queries";
+import { holdersOf, nameOf } from "./queries";
 
 type GroupBadgeRowProps = {
   badge: AdminGroupBadge;
@@ -13,12 +13,13 @@ type GroupBadgeRowProps = {
 };
 
 export function GroupBadgeRow({ badge, busy, onEdit, onAssign, onDelete }: GroupBadgeRowProps) {
-  const { name, description, image, group_assigned } = badge;
+  const name = nameOf(badge);
+  const { description, image, group_assigned } = badge;
   const reach = group_assigned ? "Assigned to whole group" : "Not assigned to whole group";
   return (
     <AdminDataRow
       leading={<Thumbnail image={image} width={48} height={48} missing="No image" />}
-      title={name ?? ""}
+      title={name}
       detail={description}
       meta={`${reach} • ${holdersOf(badge).length} individual`}
       stackActions

@@ -14,7 +14,7 @@ import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
-import { fetchGroups, groupsQuery } from "./queries";
+import { fetchGroups, groupsQuery, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type GroupListProps = {
@@ -28,8 +28,9 @@ type GroupListProps = {
 export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupListProps) {
   const client = useQueryClient();
   const { run, feedback } = writes.in("list");
-  const remove = async ({ id, name }: UserGroup) => {
-    const question = `Delete “${name}”? Members will lose inherited permissions and group badge assignments.`;
+  const remove = async (group: UserGroup) => {
+    const { id } = group;
+    const question = `Delete “${nameOf(group)}”? Members will lose inherited permissions and group badge assignments.`;
     if (!(await confirmAdmin("Delete group", question))) return;
     run({
       send: () => adminApi.groups.delete(id),
@@ -38,7 +39,7 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
       failed: "Could not delete this group.",
       onSuccess: () =>
         changeCached(client, groupsQuery, (groups: UserGroup[]) =>
-          groups.filter((group) => !isSameId(group.id, id)),
+          groups.filter((each) => !isSameId(each.id, id)),
         ),
     });
   };
@@ -60,7 +61,7 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
               {groups.map((group) => (
                 <QuietBoundary key={group.id}>
                   <AdminDataRow
-                    title={group.name ?? ""}
+                    title={nameOf(group)}
                     detail={group.description || "No description"}
                     meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
                     selected={group === chosen}
@@ -68,7 +69,7 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
                     stackActions
                     actions={
                       <RowActions
-                        name={group.name ?? ""}
+                        name={nameOf(group)}
                         busy={writes.busy}
                         onEdit={() => onEdit(group)}
                         onDelete={() => void remove(group)}

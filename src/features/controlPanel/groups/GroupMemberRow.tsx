@@ -38,7 +38,7 @@ export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: Group
             small
             variant="secondary"
             label="Move"
-            accessibilityLabel={`Move @${username}`}
+            accessibilityLabel={`Move ${authorName(username)}`}
             disabled={busy || !target}
             onPress={() => target && onMove(target.value)}
           />
@@ -47,7 +47,7 @@ export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: Group
             variant="danger"
             icon="trash"
             label="Remove"
-            accessibilityLabel={`Remove @${username}`}
+            accessibilityLabel={`Remove ${authorName(username)}`}
             disabled={busy}
             onPress={onRemove}
           />

@@ -8,6 +8,7 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { authorName } from "@/kit/people/authorName";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
@@ -15,7 +16,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupMemberRow } from "./GroupMemberRow";
-import { fetchMembers, membersQuery } from "./queries";
+import { fetchMembers, membersQuery, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 const api = adminApi.groups;
@@ -31,8 +32,8 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
   const listed = membersQuery(group.id);
   const query = usePageQuery(listed);
   const { run, feedback } = writes.in("members");
-  const others = groups.flatMap(({ id, name }) =>
-    isSameId(id, group.id) ? [] : [{ value: id, label: name ?? "" }],
+  const others = groups.flatMap((each) =>
+    isSameId(each.id, group.id) ? [] : [{ value: each.id, label: nameOf(each) }],
   );
   const read = () => fetchMembers(group.id);
   /** What takes a member out of this group. */
@@ -44,18 +45,18 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
       ),
   });
   const remove = async ({ id, username }: GroupMember) => {
-    const question = `Remove @${username} from ${group.name}?`;
+    const question = `Remove ${authorName(username)} from ${nameOf(group)}?`;
     if (!(await confirmAdmin("Remove member", question))) return;
     run({
       ...takeOut(id),
       send: () => api.removeMember(group.id, id),
-      done: `Removed @${username}.`,
+      done: `Removed ${authorName(username)}.`,
       failed: "Could not remove this member.",
     });
   };
   return (
     <Card
-      eyebrow={group.name ?? ""}
+      eyebrow={nameOf(group)}
       title={query.data ? `Members (${query.data.length})` : "Members"}
       description="Add, remove, or move people between groups."
       right={<RefreshButton query={query} />}
@@ -73,7 +74,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
                   send: () => api.addMember(group.id, id),
                   recover: () =>
                     lookWhether(read, (now) => now.some((member) => isSameId(member.id, id))),
-                  done: `Added @${username} to ${group.name}.`,
+                  done: `Added ${authorName(username)} to ${nameOf(group)}.`,
                   failed: "Could not add this member.",
                 })
               }
@@ -91,7 +92,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
                         run({
                           ...takeOut(member.id),
                           send: () => api.moveMember(group.id, member.id, target),
-                          done: `Moved @${member.username}.`,
+                          done: `Moved ${authorName(member.username)}.`,
                           failed: "Could not move this member.",
                         })
                       }

@@ -14,6 +14,9 @@ declare module "@/api/queryKeys" {
   }
 }
 
+/** For groups and their badges. */
+export const nameOf = ({ name }: { name?: string | null }) => name || "Unnamed";
+
 const readGroup = recordReader<UserGroup>({ name: text, description: text });
 export const fetchGroups = async () =>
   listFrom(recordFrom(await adminApi.groups.list()).groups ?? []).map(readGroup);

@@ -13,18 +13,18 @@ type PlayRowProps = { play: OpenDayChart; caption?: string };
 
 /** A play of the weekend, and whose it was. */
 export function PlayRow({ play, caption }: PlayRowProps) {
-  const { title = "", mode, level, username, score, grade, plate, jacket } = play;
+  const { title, mode, level, username, score, grade, plate, jacket } = play;
   return (
     <Row gap="m">
       <ChartJacket jacketUrl={jacket} withBadge={false} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={2}>
-          {displaySongTitle(title)}
+          {displaySongTitle(title) || "Unknown song"}
         </Txt>
         <Row gap="s">
           <ChartBadge withMode mode={mode} level={level} />
           <Txt kind="small" weight="600" numberOfLines={1} style={{ flexShrink: 1 }}>
-            {username}
+            {username || "deleted account"}
           </Txt>
         </Row>
         <Row wrap gap="s">

@@ -48,14 +48,16 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
         <SongJacket url={song.jacket_url} />
         <Column fill gap="xxs">
           <Txt kind="label" numberOfLines={1}>
-            {displaySongTitle(song.title)}
+            {displaySongTitle(song.title) || "Unknown song"}
           </Txt>
           <Txt kind="small" color="textMuted" numberOfLines={1}>
             {song.artist || "—"}
           </Txt>
-          <Txt kind="caption" color="textDim" numberOfLines={1} style={{ fontStyle: "italic" }}>
-            {`matches on: “${song.title}”`}
-          </Txt>
+          {!!song.title && (
+            <Txt kind="caption" color="textDim" numberOfLines={1} style={{ fontStyle: "italic" }}>
+              {`matches on: “${song.title}”`}
+            </Txt>
+          )}
         </Column>
       </Row>
       <Row wrap gap="s">

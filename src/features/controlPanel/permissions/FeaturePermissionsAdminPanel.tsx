@@ -42,8 +42,8 @@ export function FeaturePermissionsAdminPanel() {
       },
       done: (answer) =>
         answer?.added === false
-          ? `@${username} already has access.`
-          : `Granted ${label} to @${username}.`,
+          ? `${authorName(username)} already has access.`
+          : `Granted ${label} to ${authorName(username)}.`,
       failed: "Could not grant access.",
     });
 
@@ -51,7 +51,7 @@ export function FeaturePermissionsAdminPanel() {
     run({
       send: () => adminApi.features.revoke(key, id),
       recover: () => lookForGone(() => fetchHolders(key), id),
-      done: `Removed ${label} from @${username}.`,
+      done: `Removed ${label} from ${authorName(username)}.`,
       failed: "Could not revoke access.",
       onSuccess: () =>
         changeCached(client, holdersQuery(key), (all: FeatureHolder[]) =>
@@ -110,7 +110,7 @@ export function FeaturePermissionsAdminPanel() {
                       variant="danger"
                       icon="trash"
                       label="Revoke"
-                      accessibilityLabel={`Revoke ${label} from @${user.username}`}
+                      accessibilityLabel={`Revoke ${label} from ${authorName(user.username)}`}
                       disabled={busy}
                       onPress={() => revoke(user)}
                     />

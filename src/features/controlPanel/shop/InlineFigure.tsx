@@ -6,10 +6,12 @@ import { Txt } from "@/ui/Txt";
 import { saveRow, showSaved } from "./queries";
 import { inPounds, poundsToPence, readBandSize, readStock } from "./rules";
 
+const shown = (figure: unknown) => String(figure ?? "");
+
 const figures = {
   price_pence: { label: "£", show: inPounds, read: poundsToPence },
-  stock: { label: "stock", show: String, read: readStock },
-  max_items: { label: "max", show: String, read: readBandSize },
+  stock: { label: "stock", show: shown, read: readStock },
+  max_items: { label: "max", show: shown, read: readBandSize },
 };
 type FigureName = keyof typeof figures;
 type Figures = { [Name in FigureName]?: number };

@@ -55,7 +55,8 @@ export function Inventory({ query }: InventoryProps) {
 }
 
 function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => void }) {
-  const { id, name, series, image, active = true } = product;
+  const { id, series, image, active = true } = product;
+  const name = product.name || "Unnamed card";
   const { theme } = useTheme();
   const client = useQueryClient();
   const removal = useWrite({

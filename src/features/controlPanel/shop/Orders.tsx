@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { ShopCountry, ShopParcel } from "@/api/records/shop";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { authorName } from "@/kit/people/authorName";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { formatPence } from "@/lib/money";
 import { useAuth } from "@/shell/session";
@@ -105,9 +106,9 @@ function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
     <Card small>
       <Row gap="s" align="flex-start">
         <Column fill>
-          <Txt kind="heading">{order.reference}</Txt>
+          <Txt kind="heading">{order.reference || "Order"}</Txt>
           <Txt kind="small" color="textMuted">
-            {[`@${order.username}`, formatPence(order.total_pence), oddStatus]
+            {[authorName(order.username), formatPence(order.total_pence), oddStatus]
               .filter(Boolean)
               .join(" · ")}
           </Txt>
@@ -117,13 +118,13 @@ function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
       <Column gap="xxs">
         {order.items?.map(({ qty, name }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two cards may have the same name
-          <Txt key={at}>{`${qty} × ${name}`}</Txt>
+          <Txt key={at}>{`${qty ?? "—"} × ${name || "Card"}`}</Txt>
         ))}
       </Column>
       {isPosted && (
         <>
           <Column pad="m" style={{ borderRadius: radius.m, backgroundColor: theme.surfaceMuted }}>
-            <Txt selectable>{address}</Txt>
+            <Txt selectable>{address || "No address given"}</Txt>
           </Column>
           {!!order.shipping_method && (
             <Txt kind="caption" color="textDim">

@@ -33,14 +33,14 @@ export function Postage() {
 }
 
 function Band({ rate }: { rate: ShippingRate }) {
-  const { label, max_items } = rate;
+  const label = rate.label || "Postage";
   return (
     <Column gap="s">
       <Column>
         <Txt kind="label" numberOfLines={1}>
           {label}
         </Txt>
-        <Txt kind="small" color="textMuted">{`up to ${max_items} cards`}</Txt>
+        <Txt kind="small" color="textMuted">{`up to ${rate.max_items ?? "—"} cards`}</Txt>
       </Column>
       <Row gap="m" align="flex-start">
         <InlineFigure

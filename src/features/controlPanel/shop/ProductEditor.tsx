@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { Picture } from "@/platform/Picture";
 import { FormSheet } from "@/shell/FormSheet";
@@ -10,7 +11,7 @@ import { useForm } from "@/shell/useForm";
 import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { Press } from "@/ui/Press";
-import { Column, Row } from "@/ui/Row";
+import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -84,19 +85,15 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
         placeholder="What makes this card special"
         {...form.bind("description")}
       />
-      <Row gap="m" align="flex-start">
-        <Column fill>
-          <Field
-            label="Price (£)"
-            placeholder="9.00"
-            keyboardType="decimal-pad"
-            {...form.bind("price")}
-          />
-        </Column>
-        <Column fill>
-          <Field label="Stock" placeholder="3" keyboardType="number-pad" {...form.bind("stock")} />
-        </Column>
-      </Row>
+      <FieldPair>
+        <Field
+          label="Price (£)"
+          placeholder="9.00"
+          keyboardType="decimal-pad"
+          {...form.bind("price")}
+        />
+        <Field label="Stock" placeholder="3" keyboardType="number-pad" {...form.bind("stock")} />
+      </FieldPair>
       <Column>
         <SwitchRow label="Holographic" {...form.toggle("isHolo")} />
         <SwitchRow label="Visible in shop" {...form.toggle("isVisible")} />

@@ -39,7 +39,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
   const [note, setNote] = useDraft(notes, user?.id, suggestion.id);
   const [asking, setAsking] = useState(false);
   const { added, removed } = skillDiff(current, skills);
-  const title = displaySongTitle(chart?.title ?? "");
+  const title = displaySongTitle(chart?.title) || "Unknown song";
   const locked = disabled || !!busyDecision || asking;
   const review = (decision: Decision) => onReview(decision, note.trim(), () => setNote(""));
   const approve = async () => {

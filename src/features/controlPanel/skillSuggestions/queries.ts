@@ -13,7 +13,11 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const chips = listOf(recordReader<SkillChip>({ slug: text, name: text }));
+const readChip = recordReader<SkillChip>({ slug: text, name: text });
+const chips = listOf<SkillChip>((chip) => {
+  const { name, ...clean } = readChip(chip);
+  return { ...clean, name: name || clean.slug };
+});
 const readReview = recordReader<SkillReview>({
   chart: recordOf(recordReader<NonNullable<SkillReview["chart"]>>({ title: text, artist: text })),
   current_skills: chips,

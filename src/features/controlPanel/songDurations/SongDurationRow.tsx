@@ -24,7 +24,7 @@ export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRo
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(lengths, user?.id, song.song_group_key);
   const [refused, setRefused] = useState<string>();
-  const title = displaySongTitle(song.title);
+  const title = displaySongTitle(song.title) || "Unknown song";
   const save = () => {
     if (busy || disabled) return;
     const seconds = parseDuration(typed);

@@ -26,6 +26,10 @@ function fullReader<T extends object>(fields: Parameters<typeof recordReader<T>>
 
 const rows = listOf(recordReader({}));
 
+/** Without what its bar stands for, a row says nothing. */
+const rowsBy = (name: string) => (value: unknown) =>
+  (rows(value) as Record<string, unknown>[]).filter((row) => row[name] != null);
+
 const present =
   <T extends object>(read: (record: T) => T) =>
   (value: unknown) =>
@@ -40,8 +44,8 @@ const readReport = fullReader<PlatformStatsReport>({
   by_day: rows,
   by_month: rows,
   busiest_day: recordOf(recordReader({})),
-  by_hour: rows,
-  by_weekday: rows,
+  by_hour: rowsBy("hour"),
+  by_weekday: rowsBy("weekday"),
   coverage: counts,
   eras: rows,
   top_players: listOf(

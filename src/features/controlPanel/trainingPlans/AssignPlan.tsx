@@ -5,14 +5,14 @@ import type { CoachOverview } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { SaveForm } from "@/kit/admin/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
-import { Column, Row } from "@/ui/Row";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
-import { type AssignForm, assignBody } from "./coaching";
+import { type AssignForm, assignBody, offerLabel } from "./coaching";
 import { coachPlansQuery, fetchCoachPlans } from "./queries";
 
 const blank: AssignForm = {
@@ -82,18 +82,15 @@ export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps
       {source === "preset" ? (
         <Select
           label="Preset"
-          options={presets.map(({ key, name, weeks }) => ({
-            value: key,
-            label: `${name} · ${weeks} wk`,
-          }))}
+          options={presets.map((preset) => ({ value: preset.key, label: offerLabel(preset) }))}
           {...form.choose("preset")}
         />
       ) : templates.length ? (
         <Select
           label="Template"
-          options={templates.map(({ id, name, weeks, shared_by }) => ({
-            value: String(id),
-            label: `${name} · ${weeks} wk${shared_by ? ` · by ${shared_by}` : ""}`,
+          options={templates.map((template) => ({
+            value: String(template.id),
+            label: offerLabel(template),
           }))}
           {...form.choose("template")}
         />
@@ -102,24 +99,20 @@ export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps
           No shared templates yet. Members share one from their plan.
         </Txt>
       )}
-      <Row gap="m" align="flex-end">
-        <Column fill>
-          <Field
-            label="Weeks (optional)"
-            keyboardType="number-pad"
-            placeholder="preset default"
-            {...form.bind("weeks", (typed) => typed.replace(/\D/g, ""))}
-          />
-        </Column>
-        <Column fill>
-          <Field
-            label="Name (optional)"
-            placeholder="Autumn block"
-            maxLength={80}
-            {...form.bind("name")}
-          />
-        </Column>
-      </Row>
+      <FieldPair>
+        <Field
+          label="Weeks (optional)"
+          keyboardType="number-pad"
+          placeholder="preset default"
+          {...form.bind("weeks", (typed) => typed.replace(/\D/g, ""))}
+        />
+        <Field
+          label="Name (optional)"
+          placeholder="Autumn block"
+          maxLength={80}
+          {...form.bind("name")}
+        />
+      </FieldPair>
       <SaveForm
         form={form}
         label="Assign plan"

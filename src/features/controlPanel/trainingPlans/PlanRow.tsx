@@ -12,11 +12,11 @@ type PlanRowProps = {
 
 export function PlanRow({ plan, isEnding, disabled, onEnd }: PlanRowProps) {
   const { user, name, adherence_28d } = plan;
-  const member = user?.username ?? "Member";
+  const member = user?.username || "Member";
   const pct = adherence_28d?.pct;
   return (
     <AdminDataRow
-      title={`${member} · ${name}`}
+      title={[member, name].filter(Boolean).join(" · ")}
       detail={planDetail(plan)}
       detailLines={6}
       meta={pct == null ? "new" : `${pct}%`}

@@ -28,7 +28,7 @@ export function TrainingPlansAdminPanel() {
   const { busy, run, banner } = useAdminWrites("training-plans");
   const [ending, setEnding] = useState<CoachPlan["plan_id"]>();
   async function end({ plan_id, user }: CoachPlan) {
-    const message = `${user?.username ?? "The member"} keeps their history; the plan stops today.`;
+    const message = `${user?.username || "The member"} keeps their history; the plan stops today.`;
     if (!(await confirmAdmin("End this plan?", message))) return;
     setEnding(plan_id);
     const isRunning = (plan: CoachPlan) => isSameId(plan.plan_id, plan_id);

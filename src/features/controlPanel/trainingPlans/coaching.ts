@@ -24,6 +24,14 @@ export const assignBody = (
   name: name.trim() || undefined,
 });
 
+type Offer = { name: string; weeks: number; shared_by?: string | null };
+
+/** "Base · 8 wk · by mina" */
+export const offerLabel = ({ name, weeks, shared_by }: Offer) =>
+  [name || "Plan", weeks && `${weeks} wk`, shared_by && `by ${shared_by}`]
+    .filter(Boolean)
+    .join(" · ");
+
 /** The mean of all that have been measured. */
 export function averageAdherence(plans: readonly CoachPlan[]) {
   const measured = plans.flatMap(({ adherence_28d }) => adherence_28d?.pct ?? []);
@@ -42,7 +50,9 @@ const statusLabel = (status: string) =>
 export function planDetail(plan: CoachPlan) {
   const { today, next_session: next, assigned_by, goal_label } = plan;
   const place = [
-    plan.weeks && `Week ${plan.week_index + 1} of ${plan.weeks}`,
+    plan.weeks &&
+      Number.isFinite(plan.week_index) &&
+      `Week ${plan.week_index + 1} of ${plan.weeks}`,
     goal_label,
     assigned_by && `set by ${assigned_by}`,
   ];

@@ -16,6 +16,7 @@ const offers = listOf(recordReader({ name: text }));
 const readOverview = recordReader<CoachOverview>({
   plans: listOf(
     recordReader<CoachPlan>({
+      name: text,
       user: plain,
       today: plain,
       next_session: plain,

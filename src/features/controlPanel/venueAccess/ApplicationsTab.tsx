@@ -3,6 +3,7 @@ import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -63,6 +64,7 @@ type PendingProps = { application: VisitApplication; writes: AdminWrites };
 
 function Pending({ application, writes }: PendingProps) {
   const { id, username, avatar, email, created_at, experience, preferred_date } = application;
+  const name = authorName(username, "Unknown");
   const { busy, run } = writes;
   const client = useQueryClient();
   const form = useTyped(`application ${id}`, { note: "" });
@@ -79,7 +81,7 @@ function Pending({ application, writes }: PendingProps) {
       send: () => venueAccessApi.decideVisitApplication(id, approve, note),
       what: { id, approve, note },
       recover: () => lookForDecision(id, approve),
-      done: `${approve ? "Approved" : "Declined"} @${username}.`,
+      done: `${approve ? "Approved" : "Declined"} ${name}.`,
       failed: "Could not record that decision.",
       onSuccess() {
         form.clear();
@@ -99,7 +101,7 @@ function Pending({ application, writes }: PendingProps) {
       <Row gap="m">
         <Avatar image={avatar} size={40} letterOf={username || "?"} />
         <Column fill gap="xxs">
-          <Txt kind="label">@{username}</Txt>
+          <Txt kind="label">{name}</Txt>
           <Txt kind="caption" color="textDim">
             Applied {formatAdminDate(created_at)}
             {email ? ` • ${email}` : ""}
@@ -122,7 +124,7 @@ function Pending({ application, writes }: PendingProps) {
         <Button
           icon="checkmark"
           label="Approve"
-          accessibilityLabel={`Approve @${username}`}
+          accessibilityLabel={`Approve ${name}`}
           busy={busy}
           onPress={() => decide(true)}
         />
@@ -130,7 +132,7 @@ function Pending({ application, writes }: PendingProps) {
           variant="danger"
           icon="xmark"
           label="Decline"
-          accessibilityLabel={`Decline @${username}`}
+          accessibilityLabel={`Decline ${name}`}
           disabled={busy}
           onPress={() => decide(false)}
         />

@@ -4,6 +4,7 @@ import { changeCached } from "@/api/cache";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { authorName } from "@/kit/people/authorName";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
@@ -36,7 +37,7 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
 
   async function remove({ id, username }: PickedUser) {
     if (!venueId || !id) return;
-    const question = `Remove @${username} from the venue whitelist?`;
+    const question = `Remove ${authorName(username, "Unknown")} from the venue whitelist?`;
     if (!(await confirmAdmin("Remove approval", question))) return;
     writes.run({
       send: () => adminApi.venue.removeApprovedUser(venueId, id),

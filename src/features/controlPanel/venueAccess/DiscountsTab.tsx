@@ -80,7 +80,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
             <VenueRow
               key={id}
               person={each}
-              fact={`${each.discount_percent}% off`}
+              fact={`${each.discount_percent ?? "—"}% off`}
               detail={`${scope ?? "Day passes"}${note ? ` • ${note}` : ""}`}
               meta={active ? "Active" : "Revoked"}
               action={

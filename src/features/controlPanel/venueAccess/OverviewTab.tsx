@@ -138,7 +138,7 @@ function MonthCards({ cards, month, onChange }: MonthCardsProps) {
             style={[styles.month, isChosen && styles.chosen]}
           >
             <Txt kind="caption" weight="700" color={isChosen ? "accent" : "textMuted"}>
-              {card.month_label}
+              {card.month_label || card.month_key}
             </Txt>
             <Txt kind="label" tabular>
               {formatCurrency(card.revenue)}

@@ -7,6 +7,7 @@ import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { FieldPair } from "@/kit/admin/FieldPair";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { formatCurrency } from "@/lib/money";
 import { Button } from "@/ui/Button";
@@ -32,6 +33,8 @@ import { lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queri
 import type { TabProps } from "./tabProps";
 
 const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.toUpperCase() }));
+
+const nameOf = ({ name, plan_type }: VenueAccessPlan) => name || planTypeLabel(plan_type);
 
 /** What is sold at the venue, and for how much. */
 export function PricingTab({ venueId, writes }: TabProps) {
@@ -80,7 +83,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
     writes.run({
       send: () => adminApi.venue.updatePlan(id, { active }),
       recover: () => lookForPlanChange(id, { active }),
-      done: `${name} ${active ? "enabled" : "disabled"}.`,
+      done: `${name || "Plan"} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
       onSuccess: () => showPlan({ id, active }),
     });
@@ -122,19 +125,15 @@ export function PricingTab({ venueId, writes }: TabProps) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: the fields keep nothing of their own
                 <AdminSubsection key={index} title={`Checkout option ${index + 1}`}>
                   <Field label="Label" {...bind("label")} />
-                  <Row gap="m" align="flex-start">
-                    <Column fill>
-                      <Field label="Months" inputMode="numeric" {...bind("months")} />
-                    </Column>
-                    <Column fill>
-                      <Field
-                        label="One-off days"
-                        placeholder="7"
-                        inputMode="numeric"
-                        {...bind("duration_days")}
-                      />
-                    </Column>
-                  </Row>
+                  <FieldPair>
+                    <Field label="Months" inputMode="numeric" {...bind("months")} />
+                    <Field
+                      label="One-off days"
+                      placeholder="7"
+                      inputMode="numeric"
+                      {...bind("duration_days")}
+                    />
+                  </FieldPair>
                   <Field {...price} {...bind("price_amount")} />
                   <Field
                     label="Square subscription variation ID"
@@ -188,7 +187,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
           <AdminDataRow
             key={plan.id}
             stackActions
-            title={plan.name}
+            title={nameOf(plan)}
             detail={`${planTypeLabel(plan.plan_type)} • ${formatCurrency(plan.price_amount, plan.currency ?? undefined)}`}
             meta={
               plan.plan_type === "monthly"
@@ -202,7 +201,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                   variant="quiet"
                   icon="pencil"
                   label="Edit"
-                  accessibilityLabel={`Edit ${plan.name}`}
+                  accessibilityLabel={`Edit ${nameOf(plan)}`}
                   onPress={() => editor.open(plan)}
                 />
                 <Column fill>

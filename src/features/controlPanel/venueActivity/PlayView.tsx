@@ -35,7 +35,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played songs">
         <RankBars
           rows={top_songs.map(({ title, plays, players }) => ({
-            label: title,
+            label: title || "Unknown song",
             value: plays,
             note: `${players} players`,
           }))}
@@ -44,7 +44,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played charts">
         <RankBars
           rows={top_charts.map(({ title, mode, level, plays, players }) => ({
-            label: `${title} · ${mode} ${level}`,
+            label: `${title || "Unknown song"} · ${mode} ${level}`,
             value: plays,
             note: `${players} players`,
           }))}

@@ -74,7 +74,9 @@ async function fetchActivity(slug: string, asked: ActivityRange) {
     by_day: recordsIn(answer.by_day)
       .filter(({ day }) => isDay(day))
       .map(readDay),
-    by_hour: recordsIn(answer.by_hour).map(plainRecord),
+    by_hour: recordsIn(answer.by_hour)
+      .filter(({ hour }) => hour != null)
+      .map(plainRecord),
     members: recordsIn(answer.members).map(readMember),
     sessions: recordsIn(answer.sessions).map(plainRecord<VenueVisit>),
     bookings: recordsIn(answer.bookings).map(plainRecord<VenueActivityBooking>),

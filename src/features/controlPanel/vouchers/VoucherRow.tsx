@@ -34,7 +34,7 @@ export function VoucherRow({ grant, isRedeeming, disabled, onRedeem }: VoucherRo
       <Avatar image={avatar} size={32} letterOf={username ?? ""} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={1}>
-          {username}
+          {username || "Member"}
         </Txt>
         <Txt kind="small" numberOfLines={2}>
           {rewardText(grant)}

@@ -40,11 +40,12 @@ export function VouchersAdminPanel() {
 
   async function redeem(grant: StaffGrant) {
     const { id, username } = grant;
+    const member = username || "the member";
     const code = voucherCode(grant);
     const reward = rewardText(grant);
     const isSure = await confirmAsync(
       "Redeem voucher?",
-      `${code} — ${reward} for ${username}. This can't be undone.`,
+      `${code} — ${reward} for ${member}. This can't be undone.`,
       { confirmLabel: "Redeem" },
     );
     if (!isSure) return;
@@ -57,7 +58,7 @@ export function VouchersAdminPanel() {
           () => readVouchers("redeemed"),
           (grants) => grants.some((each) => each.id === id),
         ),
-      done: `${code} redeemed — ${username}'s ${reward}.`,
+      done: `${code} redeemed — ${member}'s ${reward}.`,
       failed: "Redeem failed",
       onSuccess: () =>
         changeCached(client, vouchersQuery("issued"), (grants: StaffGrant[]) =>

@@ -95,7 +95,7 @@ function Entitlements({ access: { day_passes = [], discounts = [] } }: { access:
           {discounts.map(({ discount_percent, applies_to, note }) => (
             <Row key={`${applies_to} ${discount_percent} ${note}`} gap="m" justify="space-between">
               <Txt>
-                {discount_percent}% off {applies_to}
+                {discount_percent ?? "—"}% off {applies_to}
               </Txt>
               <Txt kind="small" color="textMuted" align="right" style={{ flexShrink: 1 }}>
                 {note}

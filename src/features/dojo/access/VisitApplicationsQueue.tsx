@@ -1,4 +1,5 @@
 import type { VisitApplication } from "@/api/records/venueAccess";
+import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -42,13 +43,19 @@ type ApplicationRowProps = {
 
 function ApplicationRow({ application, disabled, onDecide }: ApplicationRowProps) {
   const { theme } = useTheme();
-  const { username = "", avatar, experience, preferred_date, message } = application;
+  const { username, avatar, experience, preferred_date, message } = application;
   const details = [experience, preferred_date, message].filter(Boolean).join(" · ");
+  const name = username || "this applicant";
   const askToDecline = () =>
-    confirmAction(`Decline @${username}?`, "They can apply again later.", () => onDecide(false), {
-      confirmLabel: "Decline",
-      destructive: true,
-    });
+    confirmAction(
+      `Decline ${authorName(username)}?`,
+      "They can apply again later.",
+      () => onDecide(false),
+      {
+        confirmLabel: "Decline",
+        destructive: true,
+      },
+    );
   return (
     <PersonRow
       person={{ username, avatar }}
@@ -64,13 +71,13 @@ function ApplicationRow({ application, disabled, onDecide }: ApplicationRowProps
           <Button
             small
             label="Approve"
-            accessibilityLabel={`Approve ${username}`}
+            accessibilityLabel={`Approve ${name}`}
             disabled={disabled}
             onPress={() => onDecide(true)}
           />
           <IconButton
             icon="xmark"
-            label={`Decline ${username}`}
+            label={`Decline ${name}`}
             size={12}
             box={32}
             color={theme.danger}

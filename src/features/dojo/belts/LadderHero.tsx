@@ -44,7 +44,7 @@ function OwnBelt({ belt, visits }: OwnBeltProps) {
       <BeltImage image={belt.image} size={36} />
       <View style={styles.words}>
         <Txt kind="label" weight="800" color={ink} numberOfLines={1}>
-          {belt.name}
+          {belt.name || "Your belt"}
         </Txt>
         <Txt kind="caption" tabular>
           {plural(visits, "visit")}

@@ -58,7 +58,7 @@ export function LadderRow(props: LadderRowProps) {
           <Column fill gap="xs">
             <Row gap="s" align="baseline">
               <Txt kind="heading" weight="800" color={nameColor} style={styles.name}>
-                {step.name}
+                {step.name || "—"}
               </Txt>
               <Txt kind="small" color="textMuted" tabular>
                 {price}

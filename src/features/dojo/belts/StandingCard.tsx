@@ -55,7 +55,7 @@ export function StandingCard({ standing, isCelebrating }: StandingCardProps) {
               numberOfLines={1}
               style={styles.fill}
             >
-              {belt?.name ?? "No belt yet"}
+              {belt ? belt.name || "Your belt" : "No belt yet"}
             </Txt>
             <Txt kind="small" color="textMuted" tabular>
               {plural(visits, "visit")}
@@ -67,7 +67,7 @@ export function StandingCard({ standing, isCelebrating }: StandingCardProps) {
               <Txt kind="small" color="textMuted" style={styles.fill}>
                 {plural(next.visits_to_go, "more visit")} to{" "}
                 <Txt kind="small" weight="800" color={nextInk}>
-                  {next.name}
+                  {next.name || "the next belt"}
                 </Txt>
               </Txt>
               <BeltImage image={next.image} size={26} />

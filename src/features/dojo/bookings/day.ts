@@ -23,7 +23,7 @@ export const holderName = ({ mine, user }: CabinetBooking) =>
 /** Short enough to head a column. */
 export function gridCabinetLabel(name = "") {
   const number = /\d+(?=\s*$)/.exec(name);
-  return number ? `Dojo ${number[0]}` : name;
+  return number ? `Dojo ${number[0]}` : name || "Cabinet";
 }
 
 const nameOf = ({ machines = [] }: BookingDay, machineId: Id) =>

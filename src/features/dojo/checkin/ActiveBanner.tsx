@@ -14,7 +14,7 @@ export const ActiveBanner = ({ checkin }: { checkin: Checkin }) => (
     <Dot color="#6ee7b7" />
     <Column fill accessible>
       <Txt kind="label" color="green" numberOfLines={1}>
-        At {checkin.machine_name}
+        At {checkin.machine_name || "the dojo"}
       </Txt>
       <Age of={checkin.checked_in_at} by={since} color="textMuted" />
     </Column>

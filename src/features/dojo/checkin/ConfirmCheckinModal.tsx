@@ -5,6 +5,7 @@ import { isSameId } from "@/api/address";
 import type { Checkin } from "@/api/records/venue";
 import type { ApprovedUser } from "@/api/records/venueAccess";
 import { t } from "@/i18n/texts";
+import { authorName } from "@/kit/people/authorName";
 import { useAuth } from "@/shell/session";
 import { markOf } from "@/ui/colors";
 import { Dialog } from "@/ui/Dialog";
@@ -36,7 +37,7 @@ export function ConfirmCheckinModal(props: ConfirmCheckinModalProps) {
   const { user } = useAuth();
   const [isPicking, setPicking] = useState(false);
   const { write, isPending, error, forgetError } = useCheckIn(props);
-  const target = member ? `@${member.username}` : "You";
+  const target = member ? authorName(member.username) : "You";
   const isHere = !member && isSameId(machine.id, checkin?.machine_id);
   const isMoving = !member && !isHere && checkin?.machine_id !== undefined;
   const amber = markOf(theme, "amber");
@@ -80,7 +81,8 @@ export function ConfirmCheckinModal(props: ConfirmCheckinModalProps) {
             color={amber.ink}
             style={[styles.warning, { backgroundColor: amber.tint }]}
           >
-            Active session found — this will check you out from {checkin?.machine_name} first.
+            Active session found — this will check you out from{" "}
+            {checkin?.machine_name || "the other cabinet"} first.
           </Txt>
         )}
       </Dialog>

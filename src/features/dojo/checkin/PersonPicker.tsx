@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import type { ApprovedUser } from "@/api/records/venueAccess";
 import { t } from "@/i18n/texts";
+import { authorName } from "@/kit/people/authorName";
 import { Button } from "@/ui/Button";
 import { DialogFrame } from "@/ui/DialogFrame";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -62,7 +63,7 @@ export function PersonPicker({ people, viewerId, chosen, onChoose, onClose }: Pe
                 .map(({ user_id, username }) => (
                   <PersonChoice
                     key={user_id}
-                    name={`@${username ?? ""}`}
+                    name={authorName(username)}
                     selected={isSameId(user_id, chosen?.id)}
                     onPress={choose({ id: String(user_id), username: username ?? "" })}
                   />

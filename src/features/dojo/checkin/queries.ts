@@ -16,6 +16,7 @@ import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
 import { checkinStatusQuery, fetchCheckinStatus } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
+import { withName } from "../withName";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -23,7 +24,11 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const readPlayer = recordReader<Checkin>({ username: text, avatar: text });
+const readPlayer = withName(
+  recordReader<Checkin>({ username: text, avatar: text }),
+  "username",
+  "Member",
+);
 
 const fetchFloor = async (slug: string) =>
   listFrom(recordFrom(await checkinsApi.activeCheckins(slug)).activeCheckins).map(readPlayer);

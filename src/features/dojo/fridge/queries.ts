@@ -14,6 +14,7 @@ import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite, useIsWriting, useWrite } from "@/ui/useWrite";
+import { withName } from "../withName";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -23,12 +24,20 @@ declare module "@/api/queryKeys" {
 }
 
 const readShelf = recordReader<FridgeShelf>({
-  items: listOf(recordReader<FridgeItem>({ name: text, emoji: text, image: text })),
+  items: listOf(
+    withName(recordReader<FridgeItem>({ name: text, emoji: text, image: text }), "name", "Drink"),
+  ),
 });
 
 const readTab = recordReader<FridgeTab>({
   checkout_url: text,
-  entries: listOf(recordReader<FridgeTabEntry>({ item_name: text, emoji: text, created_at: text })),
+  entries: listOf(
+    withName(
+      recordReader<FridgeTabEntry>({ item_name: text, emoji: text, created_at: text }),
+      "item_name",
+      "Drink",
+    ),
+  ),
   history: listOf(recordReader<FridgeSettlement>({ paid_at: text, created_at: text })),
 });
 

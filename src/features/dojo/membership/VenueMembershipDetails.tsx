@@ -13,7 +13,7 @@ export function VenueMembershipDetails({ subscription }: { subscription: VenueSu
         <Txt kind="title" role="heading">
           {title}
         </Txt>
-        <Txt color="textMuted">{subscription.plan_name}</Txt>
+        {!!subscription.plan_name && <Txt color="textMuted">{subscription.plan_name}</Txt>}
       </Column>
       <Column gap="xxs">
         <Txt kind="small" color="textMuted">

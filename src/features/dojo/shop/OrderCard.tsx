@@ -13,7 +13,7 @@ export function OrderCard({ order }: { order: ShopOrder }) {
     <Card small>
       <Row gap="s" align="flex-start">
         <Column fill>
-          <Txt kind="heading">{order.reference}</Txt>
+          <Txt kind="heading">{order.reference || "Order"}</Txt>
           <Txt kind="small" color="textMuted">
             {formatWhen(order.created_at)}
           </Txt>

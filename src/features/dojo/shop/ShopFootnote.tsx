@@ -11,7 +11,7 @@ export const ShopFootnote = ({ rates }: { rates: readonly ShippingRate[] }) => (
     {rates.map(({ max_items, label, price_pence }, at) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: two countries may have the same postage
       <Txt key={at} kind="small" color="textMuted">
-        {`· Up to ${max_items} cards — ${label}: ${formatPence(price_pence)}`}
+        {`· Up to ${max_items ?? "—"} cards — ${label}: ${formatPence(price_pence)}`}
       </Txt>
     ))}
     <Txt kind="small" color="textMuted">

@@ -11,6 +11,7 @@ import type {
 import { shopApi } from "@/api/registry";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
+import { withName } from "../withName";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -21,7 +22,11 @@ declare module "@/api/queryKeys" {
 
 const readCatalogue = recordReader<ShopCatalogue>({
   products: listOf(
-    recordReader<ShopProduct>({ name: text, series: text, description: text, image: text }),
+    withName(
+      recordReader<ShopProduct>({ name: text, series: text, description: text, image: text }),
+      "name",
+      "Card",
+    ),
   ),
   countries: listOf(
     recordReader<ShopCountry>({
@@ -31,7 +36,7 @@ const readCatalogue = recordReader<ShopCatalogue>({
       postcode_example: text,
     }),
   ),
-  shipping_rates: listOf(recordReader<ShippingRate>({ label: text })),
+  shipping_rates: listOf(withName(recordReader<ShippingRate>({ label: text }), "label", "Postage")),
   default_country: text,
   ships_to: text,
 });
@@ -42,13 +47,17 @@ export const shopCatalogueQuery = queryOptions({
     const catalogue = readCatalogue(recordFrom(await shopApi.products()));
     // Administrators also get the hidden cards, which nobody can buy.
     const products = catalogue.products?.filter(({ active }) => active ?? true);
-    return { ...catalogue, products };
+    const countries = catalogue.countries?.map((each) => ({
+      ...each,
+      label: each.label || each.code,
+    }));
+    return { ...catalogue, products, countries };
   },
   staleTime: 60_000,
 });
 
 const readQuote = recordReader<ShopQuote>({
-  lines: listOf(recordReader<QuoteLine>({ name: text, image: text })),
+  lines: listOf(withName(recordReader<QuoteLine>({ name: text, image: text }), "name", "An item")),
   problems: listOf(recordReader({ name: text, reason: text })),
   shipping_label: text,
 });

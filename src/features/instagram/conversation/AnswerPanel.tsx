@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { User } from "@/api/records/account";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { Composer } from "@/kit/comments/Composer";
-import { errorText } from "@/lib/errors";
 import { keyboardLift } from "@/lib/keyboard";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
@@ -118,9 +117,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
       )}
       <SavedRepliesPicker
         visible={sheet === "saved"}
-        replies={library.data ?? []}
-        loading={library.isPending}
-        error={library.error ? errorText(library.error, "Could not load saved replies.") : ""}
+        query={library}
         onSelect={insert}
         onClose={close}
       />

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { InstagramThread } from "@/api/records/instagram";
+import { authorName } from "@/kit/people/authorName";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -25,7 +26,9 @@ export function InstagramHeader({ thread }: { thread: InstagramThread | undefine
           )}
         </Row>
         <Txt kind="caption" color="textMuted" numberOfLines={1}>
-          {member ? `Instagram · @${member.username} on Tavoro` : "Instagram · shared admin inbox"}
+          {member
+            ? `Instagram · ${authorName(member.username)} on Tavoro`
+            : "Instagram · shared admin inbox"}
         </Txt>
       </Column>
     </Row>

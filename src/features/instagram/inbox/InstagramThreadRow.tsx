@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { InstagramThread } from "@/api/records/instagram";
 import { CountBadge } from "@/kit/channels/CountBadge";
+import { authorName } from "@/kit/people/authorName";
 import { Age } from "@/ui/Age";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -94,9 +95,9 @@ function Signals({ thread }: { thread: InstagramThread }) {
   return (
     <Txt kind="caption" weight="700" color="textDim" numberOfLines={1}>
       <Txt kind="caption" weight="700" color={owner ? "accent" : "textDim"}>
-        {owner ? `@${owner.username}` : "UNASSIGNED"}
+        {owner ? authorName(owner.username, "admin") : "UNASSIGNED"}
       </Txt>
-      {member && `${gap}TAVORO · @${member.username}`}
+      {member && `${gap}TAVORO · ${authorName(member.username)}`}
       {(priority === "high" || priority === "urgent") && (
         <Txt kind="caption" weight="800" color={priority === "high" ? "accent" : "danger"}>
           {gap + priority.toUpperCase()}

@@ -48,7 +48,7 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
           return (
             <Row key={chart_id} gap="s">
               <Txt {...look} numberOfLines={1} style={styles.free}>
-                {displaySongTitle(title)}:
+                {displaySongTitle(title) || "Unknown song"}:
               </Txt>
               <Txt {...look} tabular>
                 {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}

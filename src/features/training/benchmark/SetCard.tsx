@@ -30,7 +30,7 @@ export function SetCard({ mode, set, currentLevel }: SetCardProps) {
       {set.charts.map((chart) => (
         <ChartRow
           key={chart.chart_id}
-          title={chart.title}
+          title={chart.title || "Unknown song"}
           jacketUrl={chart.jacket_url}
           withBadge={false}
           line={

@@ -109,7 +109,7 @@ const Clear = ({ clear }: { clear: TargetClear }) => (
         withBadge={false}
       />
     }
-    title={displaySongTitle(clear.song_title)}
+    title={displaySongTitle(clear.song_title) || "Unknown song"}
     right={<ScoreFigure play={clear} />}
   />
 );

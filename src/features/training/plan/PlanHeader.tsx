@@ -40,7 +40,7 @@ export function PlanHeader({ plan, goal }: PlanHeaderProps) {
         <Column gap="xs">
           <Row gap="s" justify="space-between">
             <Txt kind="label" style={{ flex: 1 }}>
-              {goal.label}
+              {goal.label || "Goal"}
             </Txt>
             <Txt kind="label" weight="800" color="accent" tabular>
               {scoreToPct(goal.progress)}

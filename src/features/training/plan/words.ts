@@ -84,7 +84,9 @@ export function actualLine(actual: DayActual) {
 export function setListLine(charts: readonly SetListChart[]) {
   const named = charts
     .slice(0, 3)
-    .map(({ mode, level, title }) => `${mode?.charAt(0) ?? ""}${level ?? "?"} ${title ?? ""}`);
+    .map(({ mode, level, title }) =>
+      `${mode?.charAt(0) ?? ""}${level ?? "?"} ${title ?? ""}`.trim(),
+    );
   const more = charts.length - named.length;
   return `Set list: ${named.join(" · ")}${more > 0 ? ` +${more}` : ""}`;
 }

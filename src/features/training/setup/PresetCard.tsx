@@ -18,15 +18,17 @@ export function PresetCard({ preset, isChosen, onPress }: PresetCardProps) {
     <Card small selected={isChosen} onPress={onPress} style={isChosen && styles.chosen}>
       <Row gap="s" justify="space-between" align="baseline">
         <Txt kind="label" weight="800" color={isChosen ? "accent" : "text"} style={styles.name}>
-          {preset.name}
+          {preset.name || "Plan"}
         </Txt>
         <Txt kind="small" color="textMuted" tabular>
-          {preset.weeks} wk
+          {preset.weeks ?? "—"} wk
         </Txt>
       </Row>
-      <Txt kind="small" color="textMuted">
-        {preset.blurb}
-      </Txt>
+      {!!preset.blurb && (
+        <Txt kind="small" color="textMuted">
+          {preset.blurb}
+        </Txt>
+      )}
       <Row wrap gap="xs">
         {sessions.map(({ label, color }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a week may hold the same session twice

@@ -128,9 +128,9 @@ export function loadSetupForm(overview: TrainingPlanOverview, isEdit: boolean): 
   if (!preset) return form;
   return {
     ...form,
-    name: preset.name,
+    name: preset.name ?? "",
     presetKey: preset.key,
-    weeks: preset.weeks,
+    weeks: findNumber(preset.weeks) ?? newForm.weeks,
     template: presetDays(preset, form.days, form.minutes),
   };
 }

@@ -36,9 +36,9 @@ export function presetDays(preset: PlanPreset, days: readonly number[], capMinut
 
 export const choosePreset = (form: PlanSetupForm, preset: PlanPreset): PlanSetupForm => ({
   ...form,
-  name: form.isEdit ? form.name : preset.name,
+  name: form.isEdit ? form.name : (preset.name ?? form.name),
   presetKey: preset.key,
-  weeks: preset.weeks,
+  weeks: preset.weeks ?? form.weeks,
   template: presetDays(preset, form.days, form.minutes),
 });
 

@@ -39,7 +39,7 @@ export function Callout({ dot: { point, x, y }, mode }: CalloutProps) {
         ]}
       >
         <Txt kind="small" weight="800" numberOfLines={1}>
-          {point.username}
+          {point.username || "anonymous"}
         </Txt>
         <Txt kind="caption" color="textMuted" tabular>
           {describeLoad(point, mode)}

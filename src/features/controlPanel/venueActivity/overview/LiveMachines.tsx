@@ -17,7 +17,7 @@ export function LiveMachines({ machines }: { machines: readonly LiveMachine[] })
         <Dot color={active_count > 0 ? theme.accent : theme.textDim} />
         <Column fill>
           <Txt kind="label" numberOfLines={2}>
-            {name}
+            {name || "Cabinet"}
           </Txt>
           <Txt kind="small" color="textMuted">
             {active_count ? `${active_count} playing` : "Available"}

@@ -38,7 +38,7 @@ export function LiveTab(props: LiveTabProps) {
           <Dot color="#6ee7b7" />
           <Column fill>
             <Txt kind="heading" role="heading">
-              {venue.name}
+              {venue.name || "London Corvane"}
             </Txt>
             {players.data ? (
               <Txt kind="small" color="textMuted" tabular>

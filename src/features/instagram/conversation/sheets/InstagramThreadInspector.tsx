@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, StyleSheet } from "react-native";
 import { isSameId } from "@/api/address";
+import { authorName } from "@/kit/people/authorName";
 import { recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -49,7 +50,7 @@ export function InstagramThreadInspector({ detail, onClose }: InstagramThreadIns
   const state = thread.workflow_status as (typeof states)[number]["value"];
   const owners = operators.map(({ id, username }) => ({
     value: String(id),
-    label: `@${username}`,
+    label: authorName(username, "admin"),
   }));
   return (
     <BottomSheet

@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import type { InstagramSavedReply } from "@/api/records/instagram";
@@ -5,31 +6,28 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
+import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
-import { EmptyState, LoadingState, Notice } from "@/ui/states";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { matchingReplies } from "./rules";
 
 type SavedRepliesPickerProps = {
   visible: boolean;
-  replies: readonly InstagramSavedReply[];
-  /** The first load is under way. */
-  loading: boolean;
-  error: string;
+  query: UseQueryResult<InstagramSavedReply[]>;
   onSelect: (reply: InstagramSavedReply) => void;
   onClose: () => void;
 };
 
 /** The answers that the administrators share. The chosen one goes into the composer, never straight to the customer. */
 export function SavedRepliesPicker(props: SavedRepliesPickerProps) {
-  const { visible, replies, loading, error, onSelect, onClose } = props;
+  const { visible, query, onSelect, onClose } = props;
   const { theme } = useTheme();
   const [search, setSearch] = useState("");
-  const found = matchingReplies(replies, search);
   return (
     <BottomSheet
       visible={visible}
@@ -55,34 +53,39 @@ export function SavedRepliesPicker(props: SavedRepliesPickerProps) {
           style={styles.list}
           contentContainerStyle={styles.rows}
         >
-          {loading && <LoadingState />}
-          {!!error && <Notice stay text={error} />}
-          {!loading && !error && !found.length && (
-            <EmptyState
-              title={replies.length ? "No matching reply" : "No saved replies yet"}
-              body={
-                replies.length
-                  ? "Try a different search."
-                  : "Create reusable answers in Admin → Instagram → Inbox tools."
+          <QueryView
+            query={query}
+            errorText="Could not load saved replies."
+            empty={
+              <EmptyState
+                title="No saved replies yet"
+                body="Create reusable answers in Admin → Instagram → Inbox tools."
+              />
+            }
+          >
+            {(replies) => {
+              const found = matchingReplies(replies, search);
+              if (!found.length) {
+                return <EmptyState title="No matching reply" body="Try a different search." />;
               }
-            />
-          )}
-          {found.map((reply) => (
-            <QuietBoundary key={reply.id}>
-              <Card small dim={0.75} onPress={() => onSelect(reply)}>
-                <Row gap="s">
-                  <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
-                    {reply.title}
-                  </Txt>
-                  {reply.shortcut && <Pill color="accent">{`/${reply.shortcut}`}</Pill>}
-                  <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
-                </Row>
-                <Txt kind="small" color="textMuted" numberOfLines={3}>
-                  {reply.content}
-                </Txt>
-              </Card>
-            </QuietBoundary>
-          ))}
+              return found.map((reply) => (
+                <QuietBoundary key={reply.id}>
+                  <Card small dim={0.75} onPress={() => onSelect(reply)}>
+                    <Row gap="s">
+                      <Txt kind="label" weight="700" numberOfLines={1} style={styles.title}>
+                        {reply.title || "Untitled"}
+                      </Txt>
+                      {!!reply.shortcut && <Pill color="accent">{`/${reply.shortcut}`}</Pill>}
+                      <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+                    </Row>
+                    <Txt kind="small" color="textMuted" numberOfLines={3}>
+                      {reply.content}
+                    </Txt>
+                  </Card>
+                </QuietBoundary>
+              ));
+            }}
+          </QueryView>
         </ScrollView>
       </Column>
     </BottomSheet>

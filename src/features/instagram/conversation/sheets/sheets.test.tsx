@@ -27,6 +27,17 @@ const detail = async () => (await ask<InstagramThreadDetail>(address, "frontdesk
 const bodies = (form: RegExp) => sent(form).map(([, body]) => body);
 const poll = () => act(() => jest.advanceTimersByTimeAsync(6_000));
 
+test("saved replies that failed to load can be asked for again", async () => {
+  // Each read is repeated.
+  for (let i = 0; i < 3; i++) service.next("GET /api/instagram/saved-replies", { status: 500 });
+  await open("harbour.steps");
+  await poll();
+  await press("Open saved replies");
+  await press("Try again");
+  await press(/^Opening hours/);
+  expect(await screen.findByLabelText("Instagram reply")).not.toHaveDisplayValue("");
+});
+
 describe("the team's desk", () => {
   test("a change is told, and a colleague's new tags replace those that are half typed", async () => {
     await open("mina.on.pads");

@@ -1,0 +1,44 @@
+import { act, screen } from "@testing-library/react-native";
+import { openApp, press } from "./openApp";
+
+/** What people know things by, and the figures that stand in sentences. */
+const told = /name|title|label|reference|qty|weeks|max_items|percent|applies_to|grace|advance_days/;
+
+const withoutNames = (key: string, value: unknown) =>
+  told.test(key) && typeof value !== "object" ? null : value;
+
+beforeEach(() => {
+  const { fetch } = globalThis;
+  globalThis.fetch = async (input, init) => {
+    const answer = await fetch(input, init);
+    if (init?.method || String(input).endsWith("/auth/me")) return answer;
+    return new Response(JSON.stringify(JSON.parse(await answer.text(), withoutNames)), answer);
+  };
+});
+
+const panel = "/control-panel?section=";
+
+test.each([
+  ["/shop", "", /Up to — cards — Postage/],
+  ["/dojo/fridge", "", "Drink"],
+  [`${panel}shop`, "", "Unnamed card"],
+  [`${panel}shop`, "Orders", "— × Card"],
+  [`${panel}shop`, "Postage", "up to — cards"],
+  [`${panel}customers`, "", "Customer"],
+  [`${panel}bookings`, "", "The window"],
+  [`${panel}training-plans`, "", "Member"],
+  [`${panel}accounting`, "Members", "Unnamed member"],
+  [`${panel}groups`, "", "Unnamed"],
+  [`${panel}venue-access`, "Discounts", /@Unknown • —% off/],
+])("%s %s has words for what has no name", async (page, tab, words) => {
+  await openApp(page, "admin");
+  if (tab) await press(new RegExp(`^${tab}`), "tab");
+  await act(() => jest.advanceTimersByTimeAsync(1_000));
+  expect(screen.getAllByText(words)[0]).toBeOnTheScreen();
+  const odd = /undefined|null|NaN/;
+  expect([
+    ...screen.queryAllByText(odd).map(({ props }) => props.children),
+    ...screen.queryAllByLabelText(odd).map(({ props }) => props.accessibilityLabel),
+    ...screen.queryAllByDisplayValue(odd).map(({ props }) => props.value),
+  ]).toEqual([]);
+});
