@@ -1,3 +1,4 @@
+import { Resvg } from "@resvg/resvg-js";
 import type { Endpoints } from "../../call.ts";
 import { createRandom, hash } from "../../world/random.ts";
 
@@ -8,14 +9,14 @@ function avatar(name: string) {
   const seed = hash(name);
   const hue = seed % 360;
   const eye = 38 + (seed % 7);
-  const skin = `hsl(${(hue + 40) % 360} 70% 72%)`;
+  const skin = `hsl(${(hue + 40) % 360}, 70%, 72%)`;
   return svg(
     100,
     100,
-    `<rect width="100" height="100" fill="hsl(${hue} 55% 32%)"/>
-     <circle cx="50" cy="104" r="34" fill="hsl(${(hue + 180) % 360} 60% 55%)"/>
+    `<rect width="100" height="100" fill="hsl(${hue}, 55%, 32%)"/>
+     <circle cx="50" cy="104" r="34" fill="hsl(${(hue + 180) % 360}, 60%, 55%)"/>
      <circle cx="50" cy="48" r="25" fill="${skin}"/>
-     <path d="M24 46 Q${30 + (seed % 20)} ${10 + (seed % 12)} 76 44 Q50 ${26 + (seed % 8)} 24 46" fill="hsl(${(hue + 300) % 360} 45% 22%)"/>
+     <path d="M24 46 Q${30 + (seed % 20)} ${10 + (seed % 12)} 76 44 Q50 ${26 + (seed % 8)} 24 46" fill="hsl(${(hue + 300) % 360}, 45%, 22%)"/>
      <circle cx="${eye}" cy="50" r="3.4" fill="#111"/><circle cx="${100 - eye}" cy="50" r="3.4" fill="#111"/>
      <path d="M42 60 Q50 ${62 + (seed % 8)} 58 60" fill="none" stroke="#111" stroke-width="2.4" stroke-linecap="round"/>`,
   );
@@ -26,7 +27,7 @@ function jacket(name: string) {
   const random = createRandom(name);
   const hue = random.int(0, 359);
   const color = (turn: number, light: number, alpha = 1) =>
-    `hsl(${(hue + turn) % 360} 78% ${light}% / ${alpha})`;
+    `hsla(${(hue + turn) % 360}, 78%, ${light}%, ${alpha})`;
   const motif = random.pick([
     () => {
       const [x, y, r] = [random.int(0, 320), random.int(0, 180), random.int(18, 60)];
@@ -63,13 +64,16 @@ function jacket(name: string) {
 
 const drawings: Record<string, (name: string) => string> = { avatar, jacket };
 
-/** Avatars and jackets, generated from their names. */
+/** Avatars and jackets, generated from their names. As pixels, since pages show dozens, and browsers take long over SVGs. */
 export const endpoints: Endpoints = (app) => {
   app.get("/pictures/:kind/:file", (c) => {
     const draw = drawings[c.req.param("kind")];
     if (!draw) return c.notFound();
-    return c.body(draw(c.req.param("file").replace(/\.\w+$/, "")), 200, {
-      "Content-Type": "image/svg+xml",
+    const drawing = new Resvg(draw(c.req.param("file").replace(/\.\w+$/, "")), {
+      fitTo: { mode: "width", value: 400 },
+    });
+    return c.body(new Uint8Array(drawing.render().asPng()), 200, {
+      "Content-Type": "image/png",
       "Cache-Control": "public, max-age=86400",
     });
   });
