@@ -16,6 +16,11 @@ import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 const isText = (value: unknown): value is string => typeof value === "string";
 const text = (value: unknown) => String(value ?? "");
 
+const withName = <T extends { username: string }>(person: T): T => ({
+  ...plainRecord(person),
+  username: text(person.username) || "anonymous",
+});
+
 const plainOrNone = <T extends object>(value: T | null | undefined) => {
   const record = asRecord(value);
   return record && plainRecord(record);
@@ -64,7 +69,7 @@ export function cleanChartDetail(response: ChartDetail) {
     friend_records: recordsIn(friend_records)
       .filter(({ user, best }) => asRecord(user) && asRecord(best))
       .map(({ user, best, highest_replay }) => ({
-        user: plainRecord(user),
+        user: withName(user),
         best: cleanPlay(best),
         highest_replay: plainOrNone(highest_replay),
       })),
@@ -101,7 +106,7 @@ export function cleanCommunity(response: ChartCommunityData) {
   return {
     tier_votes: { ...noVotes, ...plainRecord(votes), tiers: recordsIn(tiers).map(cleanTier) },
     votable_tiers: Array.isArray(votable_tiers) ? votable_tiers.filter(isText) : [],
-    notes: listFrom(notes).map(plainRecord),
+    notes: listFrom(notes).map((note) => ({ ...withName(note), body: text(note.body) })),
   };
 }
 

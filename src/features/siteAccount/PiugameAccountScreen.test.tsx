@@ -110,3 +110,12 @@ test("an unknown tab opens the titles, and odd records take no more than their r
   await press("Avatar");
   expect(await screen.findByText("Use this avatar?")).toBeOnTheScreen();
 });
+
+test("players without a linked account are led to where they link one", async () => {
+  await openApp("/piugame-account", "newcomer");
+  expect(
+    await screen.findByText("Link your PIUGame account first", {}, { timeout: 5_000 }),
+  ).toBeOnTheScreen();
+  await press("Open My Account", "link");
+  expect(await screen.findByLabelText("PIUGame username")).toBeOnTheScreen();
+});

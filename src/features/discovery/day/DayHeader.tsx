@@ -21,7 +21,7 @@ export function DayHeader({ day: { username, avatar, day, checked_in } }: { day:
       <PlayerAvatar username={username} image={avatar} size={40} />
       <Column fill>
         <Txt kind="heading" weight="800" numberOfLines={1}>
-          {username}
+          {username || "anonymous"}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {checked_in ? `${label} · at the dojo` : label}

@@ -67,7 +67,7 @@ function Digest({ card, metric }: DigestCardProps) {
       </Press>
       <Press
         role="link"
-        name={`Everything ${username} played on ${day}`}
+        name={`Everything ${username || "this player"} played on ${day}`}
         dim={0.85}
         onPress={() => openPath(links.playerDay(user_id, card.day))}
         style={styles.body}

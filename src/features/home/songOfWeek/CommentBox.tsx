@@ -1,10 +1,8 @@
 import { StyleSheet, View } from "react-native";
 import { Composer } from "@/kit/comments/Composer";
 import { type CommentThread, useCommentDraft } from "@/kit/comments/queries";
-import { authorName } from "@/kit/people/authorName";
+import { ReplyingTo } from "@/kit/comments/ReplyingTo";
 import { useAuth } from "@/shell/session";
-import { Button } from "@/ui/Button";
-import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -31,14 +29,7 @@ export function CommentBox({ thread, reply, bottom }: CommentBoxProps) {
   });
   return (
     <View style={[styles.box, { paddingBottom: bottom + space.s }]}>
-      {name && (
-        <Row justify="space-between" gap="s">
-          <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-            Replying to {authorName(name)}
-          </Txt>
-          <Button small variant="text" label="Cancel" onPress={cancel} />
-        </Row>
-      )}
+      {name && <ReplyingTo username={name} onCancel={cancel} />}
       {draft.error && <Notice title="Comment failed" text={draft.error} />}
       {user ? (
         <Composer
@@ -64,5 +55,4 @@ const makeStyles = (theme: Theme) =>
       borderTopColor: theme.border,
       backgroundColor: theme.card,
     },
-    name: { flexShrink: 1 },
   });

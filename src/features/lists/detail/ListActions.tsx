@@ -60,7 +60,7 @@ export function ListActions({ list }: { list: SongList }) {
       <SendToMessageSheet
         visible={action === "share"}
         onClose={close}
-        title={`Share “${list.name}”`}
+        title={`Share “${list.name || "Untitled list"}”`}
         description={plural(count, "chart")}
         preparePayload={share}
       />

@@ -35,7 +35,7 @@ export function ListCharts({ list, query }: ListChartsProps) {
   const askToRemove = (item: SongListItem) =>
     confirmAction(
       "Remove from list?",
-      `“${displaySongTitle(item.songTitle)}” will be removed from this list.`,
+      `“${displaySongTitle(item.songTitle) || "Unknown song"}” will be removed from this list.`,
       () => remove(item),
       { confirmLabel: "Remove", destructive: true },
     );

@@ -18,7 +18,8 @@ import { Figure, HubCard } from "./HubCard";
 type ListProps = { list: SongList };
 
 export function ListCard({ list }: ListProps) {
-  const { name, items } = list;
+  const { items } = list;
+  const name = list.name || "Untitled list";
   const [dialog, setDialog] = useState<"rename" | "clone">();
   const deletion = useDeleteList(list);
   const askToDelete = () =>

@@ -25,7 +25,7 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
         role="link"
         onPress={() => openPath(links.sharedList(id))}
         picture={<PlayerAvatar username={owner?.username} image={owner?.avatar} size={40} />}
-        title={name}
+        title={name || "Shared list"}
         titleKind="heading"
         line={
           <Row wrap gap="xs">

@@ -15,7 +15,8 @@ import { RenameWatchlistDialog } from "./WatchlistDialogs";
 type WatchlistProps = { watchlist: WatchlistSummary };
 
 export function WatchlistCard({ watchlist }: WatchlistProps) {
-  const { id, name, playerCount } = watchlist;
+  const { id, playerCount } = watchlist;
+  const name = watchlist.name || "Untitled watchlist";
   const players = watchlist.players ?? [];
   const [isRenaming, setRenaming] = useState(false);
   const deletion = useDeleteWatchlist(watchlist);

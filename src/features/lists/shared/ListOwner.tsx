@@ -29,7 +29,7 @@ export function ListOwner({ id, list }: ListOwnerProps) {
 }
 
 function MembershipButton({ id, list }: ListOwnerProps) {
-  const name = list.name ?? "";
+  const name = list.name || "Shared list";
   const navigation = useNavigation();
   const { write, isPending } = useMembership(id);
   const goOn = () => {

@@ -22,19 +22,20 @@ type MemberCardProps = {
 export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
   const styles = useThemedStyles(makeStyles);
   const { username, avatar, completed = 0, total = 0 } = member;
+  const name = username || "anonymous";
   const pct = percentOf(completed, total);
   return (
     <Card
       small
       {...press}
       selected={viewed}
-      label={`${username}, ${completed} of ${total} done`}
+      label={`${name}, ${completed} of ${total} done`}
       style={[styles.card, viewed && styles.viewed]}
     >
       <Row gap="s">
         <PlayerAvatar username={username} image={avatar} size={32} />
         <Txt kind="label" numberOfLines={1} style={styles.name}>
-          {username}
+          {name}
         </Txt>
       </Row>
       <Txt kind="small" color="textMuted" tabular>

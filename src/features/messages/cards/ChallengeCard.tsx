@@ -5,16 +5,15 @@ import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { openPath } from "@/shell/openPath";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { CardBody } from "./CardBody";
-import { cardPage } from "./cardPage";
 import { type CardProps, EmbedCard } from "./EmbedCard";
 import { ModePill } from "./ModePill";
+import { openerOf } from "./openerOf";
 
 function targetLine({ targetLabel, targetScore, subtitle }: ChallengeCardEmbed) {
   const score = readNumber(targetScore);
@@ -28,7 +27,6 @@ export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>
   const { own, ground } = frame;
   const { data: jacketLookup } = useQuery(jacketMapQuery);
   const jacket = resolveChartJacketUrl({ title: songTitle, mode, level, jacketLookup });
-  const page = cardPage(embed);
   const line = targetLine(embed);
   return (
     <EmbedCard
@@ -36,7 +34,7 @@ export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>
       kind="🎯 Challenge"
       tag={embed.statusLabel}
       tagColor="#fbbf24"
-      onPress={page ? () => openPath(page) : undefined}
+      onPress={openerOf(embed)}
     >
       <CardBody
         ground={ground}

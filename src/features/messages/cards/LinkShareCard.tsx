@@ -7,15 +7,14 @@ import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { formatDate } from "@/lib/time/dates";
-import { openPath } from "@/shell/openPath";
 import { inkOn } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import type { Ground } from "../themes";
 import { CardBody } from "./CardBody";
-import { cardPage } from "./cardPage";
 import { type CardProps, EmbedCard } from "./EmbedCard";
 import { ModePill } from "./ModePill";
+import { openerOf } from "./openerOf";
 
 const kinds = new Map([
   ["score_share", "🏆 Score"],
@@ -46,14 +45,13 @@ export function LinkShareCard({ embed, ...frame }: CardProps<LinkShareEmbed>) {
   const { ground } = frame;
   const own = embed.jacketUrl || embed.previewImage || embed.storyMediaUrl;
   const picture = useSharedJacket(own, { title: songTitle, mode, level });
-  const page = cardPage(embed);
   return (
     <EmbedCard
       {...frame}
       kind={kindLabel(embed)}
       tag={embed.statusLabel}
       footer={playerLine(embed)}
-      onPress={page ? () => openPath(page) : undefined}
+      onPress={openerOf(embed)}
     >
       <CardBody
         ground={ground}

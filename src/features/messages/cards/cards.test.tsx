@@ -1,6 +1,8 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import type { EmbedFields } from "@/api/records/embeds";
+import { publicLink } from "@/kit/score/publicLink";
 import { openPath } from "@/shell/openPath";
+import { openWebLink } from "@/shell/openWebLink";
 import { themes } from "@/ui/themes";
 import { renderFor } from "../../../../test/renderFor";
 import { chatGrounds, getChatThemePalette } from "../themes";
@@ -8,6 +10,7 @@ import { MessageEmbed } from "./MessageEmbed";
 import { readEmbed } from "./readEmbed";
 
 jest.mock("@/shell/openPath", () => ({ openPath: jest.fn() }));
+jest.mock("@/shell/openWebLink", () => ({ openWebLink: jest.fn() }));
 
 const ground = chatGrounds(getChatThemePalette("", themes.dark)).other.box;
 const play = { kind: "score_share", songTitle: "Neon Tide", mode: "Double", level: 20 };
@@ -24,6 +27,12 @@ test.each<[string, EmbedFields, string[], string | undefined]>([
     { link_share: { ...play, scoreDelta: 5, score: 0, path: "/upscore/3" } },
     ["🚀 Upscore", "D20"],
     "/upscore/3",
+  ],
+  [
+    "a weekly challenge score, which only the website shows",
+    { link_share: { ...play, path: "/weekly-play/7" } },
+    ["🏆 Score"],
+    publicLink("weekly-play", 7),
   ],
   [
     "a post, whose chart comes first",
@@ -63,6 +72,7 @@ test.each<[string, EmbedFields, string[], string | undefined]>([
   await renderFor("mina", <MessageEmbed embed={embed} own={false} ground={ground} />);
   for (const text of texts) expect(screen.getByText(text)).toBeVisible();
   await userEvent.press(screen.getByText(texts[0] ?? ""));
-  expect(jest.mocked(openPath).mock.lastCall?.[0]).toBe(page);
-  jest.mocked(openPath).mockClear();
+  const opened = [openPath, openWebLink].flatMap((open) => jest.mocked(open).mock.calls);
+  expect(opened.flat()).toEqual(page ? [page] : []);
+  jest.clearAllMocks();
 });

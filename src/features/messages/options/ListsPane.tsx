@@ -45,7 +45,7 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
             <ItemRow
               role="link"
               picture={<TintedIcon icon="list.bullet" color={chatAccent} />}
-              title={list.name}
+              title={nameOf(list)}
               line={describe(list)}
               onPress={() => onOpen(links.sharedList(list.id))}
               action={
@@ -62,6 +62,8 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
     </QueryView>
   );
 }
+
+const nameOf = ({ name }: SharedList) => name || "Shared list";
 
 const describe = ({ owner, itemCount, memberCount }: SharedList) =>
   [
@@ -90,7 +92,7 @@ function JoinButton({ list, conversationId }: { list: SharedList; conversationId
       small
       variant="quiet"
       label="Join"
-      accessibilityLabel={`Join ${list.name}`}
+      accessibilityLabel={`Join ${nameOf(list)}`}
       busy={isPending}
       onPress={() => write()}
     />

@@ -30,7 +30,9 @@ export const skillBreakdownQuery = (player: string) =>
     async queryFn() {
       const answer = recordFrom(await songsApi.skillBreakdown(player));
       return {
-        skills: recordsIn(answer.skills).map(readSkill),
+        skills: recordsIn(answer.skills)
+          .map(readSkill)
+          .map((skill) => ({ ...skill, name: skill.name || skill.slug })),
         strengths: slugsFrom(answer.strengths),
         weaknesses: slugsFrom(answer.weaknesses),
       };

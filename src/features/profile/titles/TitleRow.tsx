@@ -11,7 +11,7 @@ type TitleRowProps = { title: LadderTitle; pumbility: number | null | undefined 
 
 export function TitleRow({ title, pumbility }: TitleRowProps) {
   const ink = useColor();
-  const { name, threshold, unlocked } = title;
+  const { name = "—", threshold, unlocked } = title;
   const [has, needs] = [fmtNum(pumbility), fmtNum(threshold)];
   return (
     <Row

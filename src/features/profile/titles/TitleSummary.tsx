@@ -22,7 +22,11 @@ export function TitleSummary({ titles, ladder, ladderKey }: TitleSummaryProps) {
       {earned && <Line text={`Equipped in game · ${LADDER_LABELS[ladderKey]} ladder: ${earned}`} />}
       {next ? (
         <>
-          <ProgressBar value={shareOfNext(ladder)} max={100} label={`Progress to ${next.name}`} />
+          <ProgressBar
+            value={shareOfNext(ladder)}
+            max={100}
+            label={`Progress to ${next.name ?? "the next title"}`}
+          />
           <Line text={`Next: ${next.name ?? "—"} · ${fmtNum(next.remaining)} Pumbility to go`} />
         </>
       ) : (

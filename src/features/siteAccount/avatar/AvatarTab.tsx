@@ -5,7 +5,7 @@ import { piugameAccountApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { confirmAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
-import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
@@ -13,6 +13,7 @@ import { space } from "@/ui/scale";
 import { HeroCard } from "../HeroCard";
 import { Loading } from "../Loading";
 import { NoticeBanner } from "../NoticeBanner";
+import { RecordView } from "../RecordView";
 import { readAvatars } from "../records";
 import { SyncedChip } from "../SyncedChip";
 import { type SiteRecord, useSiteRecord } from "../siteRecord";
@@ -54,12 +55,7 @@ export function AvatarTab() {
   }
 
   return (
-    <QueryView
-      query={query}
-      errorText={loadError}
-      quietRefresh
-      loading={<Loading label="First time here — signing in to PIUGAME and loading avatars…" />}
-    >
+    <RecordView query={query} errorText={loadError} loading="loading avatars">
       {({ active, total, synced_at }) => (
         <LongList
           maintainVisibleContentPosition={{ disabled: true }}
@@ -104,7 +100,7 @@ export function AvatarTab() {
           ListFooterComponent={changing ? <Loading label="Telling PIUGAME…" /> : null}
         />
       )}
-    </QueryView>
+    </RecordView>
   );
 }
 

@@ -3,13 +3,13 @@ import { piugameAccountApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { confirmAction } from "@/ui/dialogs";
 import { PageScroll } from "@/ui/PageScroll";
-import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
-import { Loading } from "../Loading";
 import { NoticeBanner } from "../NoticeBanner";
+import { RecordView } from "../RecordView";
 import { readRival } from "../records";
 import { SyncedChip } from "../SyncedChip";
 import { type SiteRecord, useSiteRecord } from "../siteRecord";
@@ -74,12 +74,7 @@ export function RivalTab() {
     );
 
   return (
-    <QueryView
-      query={query}
-      errorText={loadError}
-      quietRefresh
-      loading={<Loading label="First time here — signing in to PIUGAME and reading your rival…" />}
-    >
+    <RecordView query={query} errorText={loadError} loading="reading your rival">
       {({ enabled, rival, registered_me = [], synced_at }) => (
         <PageScroll contentContainerStyle={padding}>
           <Column gap="l">
@@ -139,6 +134,6 @@ export function RivalTab() {
           </Column>
         </PageScroll>
       )}
-    </QueryView>
+    </RecordView>
   );
 }

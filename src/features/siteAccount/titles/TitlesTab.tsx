@@ -8,7 +8,7 @@ import { readNumber } from "@/lib/numbers";
 import { useAuth } from "@/shell/session";
 import { confirmAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
-import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
 import { Segments } from "@/ui/Segments";
@@ -16,8 +16,8 @@ import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { HeroCard } from "../HeroCard";
-import { Loading } from "../Loading";
 import { NoticeBanner } from "../NoticeBanner";
+import { RecordView } from "../RecordView";
 import { readTitles } from "../records";
 import { SyncedChip } from "../SyncedChip";
 import { type SiteRecord, useSiteRecord } from "../siteRecord";
@@ -71,12 +71,7 @@ export function TitlesTab() {
   }
 
   return (
-    <QueryView
-      query={query}
-      errorText={loadError}
-      quietRefresh
-      loading={<Loading label="First time here — signing in to PIUGAME and reading your titles…" />}
-    >
+    <RecordView query={query} errorText={loadError} loading="reading your titles">
       {({ active, owned_count, total, synced_at }) => {
         const [owned, all] = [readNumber(owned_count), readNumber(total)];
         return (
@@ -137,7 +132,7 @@ export function TitlesTab() {
           />
         );
       }}
-    </QueryView>
+    </RecordView>
   );
 }
 

@@ -11,7 +11,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { starredName } from "./battle";
+import { nameOf, starredName } from "./battle";
 import { PlayerPortrait } from "./PlayerPortrait";
 import { inkOfSide, type Side, sidesOf } from "./sides";
 
@@ -67,8 +67,8 @@ function TeamColumn({ side, state, busy, onRemove, onAppoint }: SetupBoardProps 
   const styles = useThemedStyles(makeStyles);
   const { id, members } = side.team;
   const open = Math.max(0, Math.min(state.rules.team_size || 0, 12) - members.length);
-  const spokenName = ({ name, is_captain }: TeamBattleMember) =>
-    is_captain ? `${name} is the captain` : `Make ${name} captain`;
+  const spokenName = (member: TeamBattleMember) =>
+    member.is_captain ? `${nameOf(member)} is the captain` : `Make ${nameOf(member)} captain`;
   return (
     <View style={[styles.team, { borderColor: side.color }]}>
       <View style={styles.head}>
@@ -85,7 +85,7 @@ function TeamColumn({ side, state, busy, onRemove, onAppoint }: SetupBoardProps 
           <Press
             label={spokenName(member)}
             disabled={busy}
-            onPress={() => onAppoint(id, member.id, member.name ?? "")}
+            onPress={() => onAppoint(id, member.id, nameOf(member))}
             style={styles.name}
           >
             <Txt kind="small" weight="700" numberOfLines={1}>
@@ -94,7 +94,7 @@ function TeamColumn({ side, state, busy, onRemove, onAppoint }: SetupBoardProps 
           </Press>
           <IconButton
             icon="xmark"
-            label={`Remove ${member.name}`}
+            label={`Remove ${nameOf(member)}`}
             size={14}
             box={28}
             disabled={busy}
@@ -124,7 +124,7 @@ function Unplaced({ player, sides, state, busy, onAssign }: UnplacedProps) {
       <PlayerPortrait player={player} size={36} />
       <Column fill>
         <Txt kind="label" numberOfLines={1}>
-          {player.name}
+          {nameOf(player)}
         </Txt>
       </Column>
       {sides.map((side) => {
@@ -132,7 +132,7 @@ function Unplaced({ player, sides, state, busy, onAssign }: UnplacedProps) {
         return (
           <Press
             key={side.team.id}
-            label={`Place ${player.name} on ${side.name}`}
+            label={`Place ${nameOf(player)} on ${side.name}`}
             disabled={busy || isFull}
             onPress={() => onAssign(side.team.id, String(player.id))}
             style={[styles.side, { borderColor: side.color }, (busy || isFull) && styles.off]}

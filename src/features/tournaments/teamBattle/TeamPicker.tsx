@@ -10,7 +10,7 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { starredName } from "./battle";
+import { nameOf, starredName } from "./battle";
 import { advanceCoopPair } from "./coopPair";
 import { PlayerPortrait } from "./PlayerPortrait";
 import { inkOfSide, inkUpon, type Side } from "./sides";
@@ -86,7 +86,7 @@ export function TeamPicker({ side, selection, busy, coop, onSelect, onLock }: Te
             <Press
               key={member.id}
               role={coop ? "checkbox" : "radio"}
-              label={`Field ${member.name} for ${side.name}`}
+              label={`Field ${nameOf(member)} for ${side.name}`}
               checked={isChosen}
               disabled={busy}
               onPress={() => choose(member.id)}

@@ -79,9 +79,11 @@ export function pickingTeams(state: Pick<State, "viewer" | "teams">) {
     : [];
 }
 
+export const nameOf = ({ name }: Pick<TeamBattleMember, "name">) => name || "Player";
+
 /** A captain's name has a star. */
-export const starredName = ({ name, is_captain }: TeamBattleMember) =>
-  `${is_captain ? "★ " : ""}${name ?? ""}`;
+export const starredName = (member: TeamBattleMember) =>
+  `${member.is_captain ? "★ " : ""}${nameOf(member)}`;
 
 const modeLetters: Record<string, string> = { CoOp: "CO-OP ", Double: "D" };
 

@@ -87,7 +87,7 @@ export function Crosstable({ players, matches, onMatchPress }: CrosstableProps) 
                 <View
                   key={player.id}
                   style={styles.cell}
-                  {...spoken(`${player.name}, won ${wins}, lost ${losses}`)}
+                  {...spoken(`${player.name || "?"}, won ${wins}, lost ${losses}`)}
                 >
                   <Txt kind="label" weight="800" tabular>
                     {wins}–{losses}

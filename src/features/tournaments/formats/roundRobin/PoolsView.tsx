@@ -34,7 +34,7 @@ export function PoolsView({ matches, players, ...open }: FormatViewProps) {
                 <Row
                   key={id}
                   gap="s"
-                  {...spoken(`${index + 1}. ${name}, won ${wins}, lost ${losses}`)}
+                  {...spoken(`${index + 1}. ${name || "?"}, won ${wins}, lost ${losses}`)}
                 >
                   <Txt kind="label" color="textDim" tabular style={{ minWidth: 18 }}>
                     {index + 1}

@@ -1,8 +1,6 @@
 import { Composer } from "@/kit/comments/Composer";
-import { authorName } from "@/kit/people/authorName";
-import { Button } from "@/ui/Button";
-import { Outcome } from "@/ui/Outcome";
-import { Column, Row } from "@/ui/Row";
+import { ReplyingTo } from "@/kit/comments/ReplyingTo";
+import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useMessageDraft, useReplyTarget } from "./queries";
 
@@ -14,22 +12,7 @@ export function MessageComposer({ tournamentId }: { tournamentId: string }) {
   const [target, setTarget] = useReplyTarget(tournamentId);
   return (
     <Column gap="xs">
-      {target && (
-        <Outcome spoken={`Replying to ${authorName(target.username)}`}>
-          <Row gap="s" justify="space-between">
-            <Txt kind="small" color="textMuted" numberOfLines={1} style={{ flexShrink: 1 }}>
-              {`Replying to ${authorName(target.username)}`}
-            </Txt>
-            <Button
-              small
-              variant="text"
-              label="Cancel"
-              accessibilityLabel="Cancel reply"
-              onPress={() => setTarget(undefined)}
-            />
-          </Row>
-        </Outcome>
-      )}
+      {target && <ReplyingTo username={target.username} onCancel={() => setTarget(undefined)} />}
       <Composer
         draft={draft}
         maxLength={longest}
