@@ -1,4 +1,5 @@
-import { heatmapYears } from "@/kit/heatmap/heatmap";
+import { useMemo } from "react";
+import { type DayCount, heatmapYears } from "@/kit/heatmap/heatmap";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { LoadFailure } from "@/ui/QueryView";
@@ -12,6 +13,8 @@ import { archiveSummaryQuery, recentPlaysQuery } from "../queries";
 import { ActivityCalendar } from "./ActivityCalendar";
 import { playsOf } from "./playDays";
 import { playsOfYearQuery } from "./queries";
+
+const noDays: readonly DayCount[] = [];
 
 /** The days on which the player played, and what they played on one of them. */
 export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "isOwn">) {
@@ -27,14 +30,14 @@ export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "is
     ({ data, isError, isPaused }) => data === undefined && (isError || isPaused),
   );
 
-  const shown = playsOf(
-    [
-      { year, plays: ofYear.data },
-      ...(yearBefore ? [{ year: yearBefore, plays: ofYearBefore.data }] : []),
-    ],
-    latest.data,
-  );
-  const archiveDays = archive.data?.play_days ?? [];
+  const [plays, playsBefore, latestPlays] = [ofYear.data, ofYearBefore.data, latest.data];
+  // By hand, since a query's result is another object each time: the calendar's days would all be drawn anew.
+  const shown = useMemo(() => {
+    const years = [{ year, plays }];
+    if (yearBefore) years.push({ year: yearBefore, plays: playsBefore });
+    return playsOf(years, latestPlays);
+  }, [year, yearBefore, plays, playsBefore, latestPlays]);
+  const archiveDays = archive.data?.play_days ?? noDays;
   const hasPlayed = shown.length + archiveDays.length > 0;
   return (
     <Unhurried>
