@@ -45,3 +45,12 @@ export function venueAdministrator(c: Call) {
   const user = caller(c);
   return canSeeControlPanel(user) ? user : refuse(403, "Venue administrators only");
 }
+
+/** The player whom the address names, for anybody who is signed in. */
+export function askedPlayer(c: Call, world: World) {
+  caller(c);
+  return world.account(c.req.param("user")) ?? refuse(404, "No such player");
+}
+
+export const sendDrawing = (c: Call, svg: string) =>
+  c.body(svg, 200, { "Content-Type": "image/svg+xml", "Cache-Control": "public, max-age=86400" });

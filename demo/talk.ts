@@ -1,6 +1,6 @@
 import type { Comment, PumpAnswer } from "@/api/records/moderation";
 import { type Call, caller, type Endpoints, refuse, writer } from "./call.ts";
-import type { Account } from "./world/accounts.ts";
+import { type Account, bylineOf } from "./world/accounts.ts";
 import { commentsOf, type StoredComment } from "./world/comments.ts";
 import { commented, replied } from "./world/deeds.ts";
 import { notify } from "./world/notify.ts";
@@ -15,9 +15,7 @@ const mayDelete = (comment: StoredComment, viewer?: Account) =>
 const asComment = (comment: StoredComment, viewer?: Account): Comment => ({
   id: comment.id,
   parent_id: comment.parent?.id ?? null,
-  user_id: comment.author.id,
-  username: comment.author.username,
-  avatar: comment.author.avatar,
+  ...bylineOf(comment.author),
   content: comment.content,
   created_at: serverTime(comment.at),
   pump_count: comment.pumps.size,

@@ -1,12 +1,9 @@
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Call, caller, type Endpoints } from "../call.ts";
 import { challengeHistoryOf, competitionRecordOf } from "../world/competitions.ts";
 
 /** What a player's profile tells of their competitions. */
 export const endpoints: Endpoints = (app, world) => {
-  const asked = (c: Call) => {
-    caller(c);
-    return world().account(c.req.param("user")) ?? refuse(404, "Player not found");
-  };
+  const asked = (c: Call) => askedPlayer(c, world());
 
   app.get("/api/auth/user/:user/stats", (c) =>
     c.json(competitionRecordOf(world(), asked(c), caller(c))),

@@ -6,7 +6,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { isAdmin } from "@/shell/access";
 import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { addComments, deleteComment } from "../talk.ts";
-import type { Account } from "../world/accounts.ts";
+import { type Account, bylineOf } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
 import {
   endOf,
@@ -102,9 +102,7 @@ function asWhole(
     // A sealed line-up is nobody's to read.
     attendees: event.takesRsvps
       ? [...event.rsvps].map(([guest, { status, days }]) => ({
-          user_id: guest.id,
-          username: guest.username,
-          avatar: guest.avatar,
+          ...bylineOf(guest),
           skill_title: guest.skill_title,
           status,
           confirmed: isConfirmed(event, guest),

@@ -1,4 +1,4 @@
-import { type Call, caller, type Endpoints } from "../call.ts";
+import { caller, type Endpoints, sendDrawing } from "../call.ts";
 import { gallery } from "../world/gallery.ts";
 import { createRandom } from "../world/random.ts";
 
@@ -78,11 +78,6 @@ export const endpoints: Endpoints = (app) => {
     return c.json(gallery);
   });
 
-  const picture = (c: Call, svg: string) =>
-    c.body(svg, 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
-  app.get("/revaru-assets/sprites/:file", (c) => picture(c, drawSprite(c.req.param("file"))));
-  app.get("/revaru-assets/habitats/:file", (c) => picture(c, drawHabitat(c.req.param("file"))));
+  app.get("/revaru-assets/sprites/:file", (c) => sendDrawing(c, drawSprite(c.req.param("file"))));
+  app.get("/revaru-assets/habitats/:file", (c) => sendDrawing(c, drawHabitat(c.req.param("file"))));
 };

@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/health";
 import type { PreviewHealth } from "@/platform/healthStore.web";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { page } from "../page.ts";
+import { menu, page } from "../page.ts";
 import type { Account } from "../world/accounts.ts";
 import { healthOf, watchOf } from "../world/health.ts";
 import { serverTime } from "../world/time.ts";
@@ -76,16 +76,7 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   /** Not part of the service: these pages fill the health store of the browser that opens them. */
-  app.get("/api/preview/health", (c) =>
-    c.html(
-      page(
-        "What is on this phone?",
-        Object.entries(phones).map(
-          ([name, [title]]) => html`<p><a href="/api/preview/health/${name}">${title}</a></p>`,
-        ),
-      ),
-    ),
-  );
+  app.get("/api/preview/health", (c) => c.html(menu("What is on this phone?", c.req.path, phones)));
   app.get("/api/preview/health/:phone", (c) => {
     const phone = phones[c.req.param("phone")] ?? refuse(404, "No such phone");
     const player = world().byName(c.req.query("player") ?? "mina") ?? refuse(404, "No such player");

@@ -11,7 +11,7 @@ import { boardOf } from "../world/boards/over20.ts";
 import { boardPlace } from "../world/boards/place.ts";
 import type { WorldPlay } from "../world/plays.ts";
 import { createRandom } from "../world/random.ts";
-import { isPhoenix2, type StepChart } from "../world/songs/songs.ts";
+import { chartFacts, isPhoenix2, type StepChart } from "../world/songs/songs.ts";
 import { day } from "../world/time.ts";
 import type { World } from "../world/world.ts";
 
@@ -51,10 +51,7 @@ const placementsOf = (world: World, player: Account) =>
       const { id, chart, result } = play;
       return {
         id,
-        song_title: chart.song.title,
-        mode: chart.mode,
-        level: chart.level,
-        jacket_url: chart.song.jacket,
+        ...chartFacts(chart),
         grade: result.grade,
         score: result.score,
         over_top100_rank: place,
@@ -86,10 +83,7 @@ export const endpoints: Endpoints = (app, world) => {
       charts: charts.map((chart) => ({
         chart_id: chart.id,
         chart_key: keyOf(chart),
-        song_title: chart.song.title,
-        mode: chart.mode,
-        level: chart.level,
-        jacket_url: chart.song.jacket,
+        ...chartFacts(chart),
         top100_count: boardOf(world(), chart).length,
       })),
     } satisfies Over20Charts);

@@ -5,7 +5,7 @@ import type {
   SkillChart,
 } from "@/api/records/progress";
 import { getScoreRank } from "@/kit/grade/grades";
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Call, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { chartTalkOf, skillsOf } from "../world/charts/talk.ts";
 import type { WorldPlay } from "../world/plays.ts";
@@ -59,10 +59,7 @@ const percentile = (own: number, all: readonly number[]) =>
 
 /** A player's skills, and where they stand among all. */
 export const endpoints: Endpoints = (app, world) => {
-  const asked = (c: Call) => {
-    caller(c);
-    return world().account(c.req.param("user")) ?? refuse(404, "No such player");
-  };
+  const asked = (c: Call) => askedPlayer(c, world());
 
   app.get("/api/songs/analytics/skill-breakdown/:user", (c) => {
     const measured = measureSkills(world(), asked(c));

@@ -8,7 +8,7 @@ import type {
 } from "@/api/records/progress";
 import { getScoreRank } from "@/kit/grade/grades";
 import { gradeBands } from "@/kit/progress/grades/gradeBands";
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Call, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { boardMovesOf, improvementsOf } from "../world/boards/moves.ts";
 import type { WorldPlay } from "../world/plays.ts";
@@ -71,10 +71,7 @@ function measure(chart: StepChart, best: WorldPlay | undefined, target: string):
 
 /** What a player has cleared, what they aim at, and how they move on the public boards. */
 export const endpoints: Endpoints = (app, world) => {
-  const player = (c: Call) => {
-    caller(c);
-    return world().account(c.req.param("user")) ?? refuse(404, "No such player");
-  };
+  const player = (c: Call) => askedPlayer(c, world());
 
   app.get("/api/songs/analytics/user/:user", (c) => {
     const account = player(c);

@@ -1,5 +1,5 @@
 import type { PumbilityBreakdown, PumbilitySplit } from "@/api/records/pumbility";
-import { caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Endpoints } from "../call.ts";
 import { boardSize, boardsOf } from "../world/boards/players.ts";
 import { ladderOf } from "../world/ladders.ts";
 import { asPlay, type WorldPlay } from "../world/plays.ts";
@@ -34,8 +34,7 @@ function splitOf(bests: readonly WorldPlay[]): PumbilitySplit {
 /** What players' ratings rest on. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/piugame/pumbility/:user", (c) => {
-    caller(c);
-    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    const player = askedPlayer(c, world());
     const bests = [...world().plays.bests(player.id).values()];
     const ofMode = (mode: string) => splitOf(bests.filter(({ chart }) => chart.mode === mode));
     const [all, single, double] = [splitOf(bests), ofMode("Single"), ofMode("Double")];

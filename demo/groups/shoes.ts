@@ -8,7 +8,7 @@ import type {
   ShoeUser,
   ShoeUsers,
 } from "@/api/records/shoes";
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Call, caller, type Endpoints, refuse } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { keepFile } from "../world/files.ts";
 import { modelKey, type Pair, shoesOf } from "../world/shoes.ts";
@@ -195,8 +195,7 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.get("/api/piugame/shoes/:user", (c) => {
-    caller(c);
-    const owner = world().account(c.req.param("user")) ?? refuse(404, "No such player");
+    const owner = askedPlayer(c, world());
     return c.json(cabinetOf(world(), owner));
   });
 };

@@ -1,6 +1,6 @@
 import type { LevelLeaderboard, ScoutingCard, ScoutingCards } from "@/api/records/standings";
 import { getScoreRank } from "@/kit/grade/grades";
-import { caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, caller, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { averageScore } from "../world/scoring.ts";
 import { activeDaysPerWeek, clearsOf, competitiveLevel, strengths } from "../world/standings.ts";
@@ -72,8 +72,7 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.get("/api/songs/analytics/scouting-card/:user", (c) => {
-    caller(c);
-    const player = world().account(c.req.param("user")) ?? refuse(404, "No such player");
+    const player = askedPlayer(c, world());
     return c.json(asScoutingCard(world(), player));
   });
 

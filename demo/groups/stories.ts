@@ -9,7 +9,7 @@ import type {
   StoryStats,
 } from "@/api/records/stories";
 import { isSystemUsername } from "@/kit/people/systemAccount";
-import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import { type Call, caller, type Endpoints, refuse, sendDrawing, writer } from "../call.ts";
 import { type Account, asPerson } from "../world/accounts.ts";
 import { commentsOf } from "../world/comments.ts";
 import { commented } from "../world/deeds.ts";
@@ -194,9 +194,6 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/pictures/story/:file", (c) => {
     const picture = drawStory(c.req.param("file").replace(/\.svg$/, ""));
     if (!picture) return c.notFound();
-    return c.body(picture, 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, picture);
   });
 };

@@ -1,13 +1,12 @@
 import type { PlayerTitles } from "@/api/records/titles";
-import { caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Endpoints } from "../call.ts";
 import { ladderOf } from "../world/ladders.ts";
 import { ratingOf, totalRating } from "../world/rating.ts";
 
 /** The titles that players earn with their ratings. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/piugame/titles/:user", (c) => {
-    caller(c);
-    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    const player = askedPlayer(c, world());
     const bests = [...world().plays.bests(player.id).values()];
     const ladder = (mode?: string) => {
       const counted = bests.filter(({ chart }) => !mode || chart.mode === mode);

@@ -1,5 +1,5 @@
 import type { TrainingMode } from "@/api/records/training";
-import { type Call, caller, type Endpoints, refuse } from "../call.ts";
+import { askedPlayer, type Call, type Endpoints, refuse } from "../call.ts";
 import { trainingGapOf } from "../world/training/gap.ts";
 import { trainingLoadOf } from "../world/training/load.ts";
 import { trainingModes } from "../world/training/modes.ts";
@@ -7,10 +7,7 @@ import { trainingPopulationOf } from "../world/training/population.ts";
 
 /** What follows from a player's plays for their training. */
 export const endpoints: Endpoints = (app, world) => {
-  const player = (c: Call) => {
-    caller(c);
-    return world().account(c.req.param("user")) ?? refuse(404, "No such player");
-  };
+  const player = (c: Call) => askedPlayer(c, world());
 
   app.get("/api/piugame/training-load/:user", (c) => c.json(trainingLoadOf(world(), player(c))));
 

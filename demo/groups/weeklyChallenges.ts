@@ -27,7 +27,7 @@ import {
 import type { Division } from "../world/challenges/pools.ts";
 import { challengeRecordsOf } from "../world/challenges/records.ts";
 import { asPlay } from "../world/plays.ts";
-import type { StepChart } from "../world/songs/songs.ts";
+import { chartFacts, type StepChart } from "../world/songs/songs.ts";
 
 const countPlayers = ({ entries }: Challenge, division: Division) =>
   standings(entries[division]).length;
@@ -201,11 +201,8 @@ export const endpoints: Endpoints = (app, world) => {
       const scores = [...entries.main, ...entries.coop].filter(on(chart));
       return c.json({
         chart: {
-          song_title: chart.song.title,
+          ...chartFacts(chart),
           artist: chart.song.artist,
-          mode: chart.mode,
-          level: chart.level,
-          jacket_url: chart.song.jacket,
           duration_seconds: chart.song.seconds,
         },
         scores: scores.map(({ play, rank, attempts, rating, bonus }) => {

@@ -10,6 +10,7 @@ import type {
 import { mostDegrees, placeTexts } from "@/features/worldMax/editor/editor";
 import { administrator, type Call, caller, type Endpoints, refuse } from "../call.ts";
 import { addComments } from "../talk.ts";
+import { bylineOf } from "../world/accounts.ts";
 import { commentsOf, type StoredComment } from "../world/comments.ts";
 import { keepFile } from "../world/files.ts";
 import { pass } from "../world/pace.ts";
@@ -111,9 +112,7 @@ const asPlace = ({ id, place, addedBy }: MapVenue): WorldMaxPlace => ({
 
 const asComment = ({ id, author, at, content }: StoredComment) => ({
   id,
-  user_id: author.id,
-  username: author.username,
-  avatar: author.avatar,
+  ...bylineOf(author),
   created_at: serverTime(at),
   content,
 });

@@ -132,6 +132,9 @@ export function createAccounts(random: Random, now: number) {
   return accounts;
 }
 
+/** Who did, wrote or played something, in its record. */
+export const bylineOf = ({ id, username, avatar }: Account) => ({ user_id: id, username, avatar });
+
 /** The public part of an account. */
 export const asPerson = ({ id, username, avatar, skill_title }: Account) => ({
   id,

@@ -13,7 +13,7 @@ import { ladderOf } from "./ladders.ts";
 import { createRandom, takeTurns } from "./random.ts";
 import { ratedCharts, ratingOf, totalRating } from "./rating.ts";
 import { completeResult, isPass } from "./scoring.ts";
-import type { StepChart } from "./songs/songs.ts";
+import { chartFacts, type StepChart } from "./songs/songs.ts";
 import { strengths } from "./standings.ts";
 import type { World } from "./world.ts";
 
@@ -199,11 +199,8 @@ function asPick(world: World, player: Account, { chart, ...reasons }: Candidate)
   const own = world.plays.on(chart.id).filter((play) => play.player === player);
   return {
     chart_id: chart.id,
-    song_title: chart.song.title,
+    ...chartFacts(chart),
     artist: chart.song.artist,
-    mode: chart.mode,
-    level: chart.level,
-    jacket_url: chart.song.jacket,
     tier_name: chart.tier === "Unrecorded" ? "Unrated" : chart.tier,
     skills: skillsOf(chartTalkOf(world), chart).map(({ name }) => name),
     play_history: own.length

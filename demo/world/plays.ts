@@ -1,6 +1,6 @@
 import type { Play, PlayHeartRateFields } from "@/api/records/plays";
 import type { ChartPlayRecord, ReplayLink } from "@/api/records/songs";
-import type { Account } from "./accounts.ts";
+import { type Account, bylineOf } from "./accounts.ts";
 import { boardPlace } from "./boards/place.ts";
 import { createIds } from "./ids.ts";
 import { lazy } from "./lazy.ts";
@@ -149,9 +149,7 @@ export function createPlays(told: readonly Omit<WorldPlay, "id">[]) {
 /** A play with its chart and player. */
 export const asPlay = (play: WorldPlay): Play => ({
   id: play.id,
-  user_id: play.player.id,
-  username: play.player.username,
-  avatar: play.player.avatar,
+  ...bylineOf(play.player),
   song_title: play.chart.song.title,
   artist: play.chart.song.artist,
   mode: play.chart.mode,

@@ -8,6 +8,7 @@ import { sum } from "@/lib/numbers";
 import { addDays, utcMidnight } from "@/lib/time/days";
 import { ukClock, ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
+import { bylineOf } from "../../world/accounts.ts";
 import { day as dayMs, minute, serverTime } from "../../world/time.ts";
 import { accessOf } from "../../world/venue/access.ts";
 import { accessAlerts, alertsOf, floorAlerts } from "../../world/venue/alerts.ts";
@@ -62,9 +63,7 @@ function memberRow(stays: readonly Stay[]): VenueActivityMember {
     playsIn("CoOp"),
   ];
   return {
-    user_id: member.id,
-    username: member.username,
-    avatar: member.avatar,
+    ...bylineOf(member),
     visits: stays.length,
     days: countOf(stays.flatMap(({ days }) => days.map(({ day }) => day))),
     total_minutes: Math.round(minutes),
@@ -82,9 +81,7 @@ function memberRow(stays: readonly Stay[]): VenueActivityMember {
 const lengthOf = ({ at, until = Date.now() }: Visit) => Math.round((until - at) / minute);
 
 const visitFacts = (visit: Visit) => ({
-  user_id: visit.member.id,
-  username: visit.member.username,
-  avatar: visit.member.avatar,
+  ...bylineOf(visit.member),
   machine_name: visit.cabinet.name,
   session_minutes: lengthOf(visit),
   active: visit.until === undefined,

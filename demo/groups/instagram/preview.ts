@@ -1,6 +1,5 @@
-import { html } from "hono/html";
 import { type Endpoints, refuse } from "../../call.ts";
-import { page } from "../../page.ts";
+import { menu } from "../../page.ts";
 import { createMessage } from "../../world/instagram/threads.ts";
 import { type Connection, connectTo, instagramOf, sync } from "../../world/instagram.ts";
 import { pass } from "../../world/pace.ts";
@@ -62,14 +61,7 @@ const states: Record<string, [title: string, change: (world: World) => unknown]>
 /** Not part of the service: these pages bring the connection into a state that is worth looking at. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/preview/instagram", (c) =>
-    c.html(
-      page(
-        "How is the venue’s Instagram?",
-        Object.entries(states).map(
-          ([name, [title]]) => html`<p><a href="/api/preview/instagram/${name}">${title}</a></p>`,
-        ),
-      ),
-    ),
+    c.html(menu("How is the venue’s Instagram?", c.req.path, states)),
   );
   app.get("/api/preview/instagram/:state", (c) => {
     const [, change] = states[c.req.param("state")] ?? refuse(404, "No such state");

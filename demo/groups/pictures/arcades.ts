@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 import { createRandom } from "../../world/random.ts";
 
 /** A dark hall with a row of dance machines, their screens and pads alight. */
@@ -42,10 +42,5 @@ function hall(name: string) {
 
 /** Photos of arcades, drawn from their names. */
 export const endpoints: Endpoints = (app) => {
-  app.get("/pictures/arcade/:file", (c) =>
-    c.body(hall(c.req.param("file")), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    }),
-  );
+  app.get("/pictures/arcade/:file", (c) => sendDrawing(c, hall(c.req.param("file"))));
 };

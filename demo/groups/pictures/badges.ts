@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 /** From the first tier of a series to its last. */
 const metals = [
@@ -29,9 +29,6 @@ export const endpoints: Endpoints = (app) => {
       <path d="M32 6l22 13v26L32 58 10 45V19z" fill="url(#a)"/>
       <path d="${path}" fill="#0d1512" fill-opacity=".78"/>
     </svg>`;
-    return c.body(svg, 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, svg);
   });
 };

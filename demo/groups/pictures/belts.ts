@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 type Cloth = { light: string; dark: string; bars?: number; trim?: string };
 
@@ -98,13 +98,11 @@ const drawings = new Map([
   ["founder", founder],
 ]);
 
-const headers = { "Content-Type": "image/svg+xml", "Cache-Control": "public, max-age=86400" };
-
 /** "/pictures/belt/green.svg", "/pictures/belt/stripe-first.svg", and the ladder's hero, which the app knows by name. */
 export const endpoints: Endpoints = (app) => {
   app.get("/pictures/belt/:file", (c) => {
     const drawing = drawings.get(c.req.param("file").replace(/\.svg$/, ""));
-    return drawing ? c.body(drawing, 200, headers) : c.notFound();
+    return drawing ? sendDrawing(c, drawing) : c.notFound();
   });
-  app.get("/badges/dojo/ladder-hero.jpg", (c) => c.body(wall(), 200, headers));
+  app.get("/badges/dojo/ladder-hero.jpg", (c) => sendDrawing(c, wall()));
 };

@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 import { createRandom } from "../../world/random.ts";
 
 const width = 316;
@@ -356,9 +356,6 @@ export const endpoints: Endpoints = (app) => {
     const [name = ""] = c.req.param("file").split(".");
     const art = arts[name];
     if (!art) return c.notFound();
-    return c.body(draw(art(), Object.keys(arts).indexOf(name) + 1), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, draw(art(), Object.keys(arts).indexOf(name) + 1));
   });
 };

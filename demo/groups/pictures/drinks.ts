@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 /** The main colour, a darker one, the label's, and what is on the label. */
 const brands: Record<string, readonly [main: string, dark: string, label: string, mark: string]> = {
@@ -68,9 +68,6 @@ export const endpoints: Endpoints = (app) => {
       <path d="${drawn.body}" fill="url(#a)"/><path d="${drawn.label}" fill="${label}"/>${mark}${drawn.top}
       <path d="${drawn.body}" fill="url(#b)"/>
     </svg>`;
-    return c.body(svg, 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, svg);
   });
 };

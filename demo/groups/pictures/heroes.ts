@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 type Point = readonly [x: number, depth: number];
 
@@ -81,9 +81,6 @@ export const endpoints: Endpoints = (app) => {
     const [, view = "", hue] = /^(\w+)-(\d+)\.svg$/.exec(c.req.param("file")) ?? [];
     const seen = views[view];
     if (!seen) return c.notFound();
-    return c.body(draw(seen, Number(hue)), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, draw(seen, Number(hue)));
   });
 };

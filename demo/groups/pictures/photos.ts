@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 import { createRandom } from "../../world/random.ts";
 
 /** A street at dusk with lit windows, in any format. */
@@ -30,9 +30,6 @@ export const endpoints: Endpoints = (app) => {
   app.get("/pictures/photo/:size/:file", (c) => {
     const [width = 0, height = 0] = c.req.param("size").split("x").map(Number);
     if (!(width > 0 && height > 0 && width + height < 10_000)) return c.notFound();
-    return c.body(street(c.req.param("file"), width, height), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, street(c.req.param("file"), width, height));
   });
 };

@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 /** A photo of the screen after a play: "/pictures/result/985210.svg". */
 const resultScreen = (
@@ -25,9 +25,6 @@ export const endpoints: Endpoints = (app) => {
   app.get("/pictures/result/:file", (c) => {
     const score = Number.parseInt(c.req.param("file"), 10);
     if (!(score >= 0)) return c.notFound();
-    return c.body(resultScreen(score), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, resultScreen(score));
   });
 };

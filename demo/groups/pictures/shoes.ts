@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 const paints: Record<string, string> = {
   Black: "#23272e",
@@ -73,9 +73,6 @@ export const endpoints: Endpoints = (app) => {
     const [shape = "", main = "White", second = main] = name.split("-");
     const drawn = shapes[shape];
     if (!drawn) return c.notFound();
-    return c.body(draw(drawn, main, second), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, draw(drawn, main, second));
   });
 };

@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 import { hash } from "../../world/random.ts";
 
 /** A player on the pad in front of the screen, as their camera sees them. */
@@ -19,9 +19,6 @@ function stage(name: string) {
 
 export const endpoints: Endpoints = (app) => {
   app.get("/pictures/stage/:file", (c) =>
-    c.body(stage(c.req.param("file").replace(/\.\w+$/, "")), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    }),
+    sendDrawing(c, stage(c.req.param("file").replace(/\.\w+$/, ""))),
   );
 };

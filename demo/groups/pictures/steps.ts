@@ -1,4 +1,4 @@
-import type { Endpoints } from "../../call.ts";
+import { type Endpoints, sendDrawing } from "../../call.ts";
 
 /** Where each panel lies on a pad, how far its arrow is turned, and its colour. The one in the centre has no arrow. */
 const panels = [
@@ -48,9 +48,6 @@ export const endpoints: Endpoints = (app) => {
       .replace(/\.svg$/, "")
       .split("-");
     if (!rows.every((row) => /^[0-4]+$/.test(row))) return c.notFound();
-    return c.body(rows.length > 1 ? drawRows(rows) : drawPad(rows.join("")), 200, {
-      "Content-Type": "image/svg+xml",
-      "Cache-Control": "public, max-age=86400",
-    });
+    return sendDrawing(c, rows.length > 1 ? drawRows(rows) : drawPad(rows.join("")));
   });
 };

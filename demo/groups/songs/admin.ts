@@ -1,7 +1,7 @@
 import type { ChartCommunityData, SkillContributionStatus } from "@/api/records/songs";
 import { isAdmin } from "@/shell/access";
 import { administrator, type Call, caller, type Endpoints, refuse, writer } from "../../call.ts";
-import type { Account } from "../../world/accounts.ts";
+import { type Account, bylineOf } from "../../world/accounts.ts";
 import { chartTalkOf, type Suggestion, skillsOf, votableTiers } from "../../world/charts/talk.ts";
 import { isPass } from "../../world/scoring.ts";
 import { isPhoenix2, type StepChart, skills, tiers } from "../../world/songs/songs.ts";
@@ -76,9 +76,7 @@ export const endpoints: Endpoints = (app, world) => {
       votable_tiers: votableTiers,
       notes: notes.map(({ id, author, body }) => ({
         id,
-        user_id: author.id,
-        username: author.username,
-        avatar: author.avatar,
+        ...bylineOf(author),
         body,
       })),
     } satisfies ChartCommunityData);

@@ -2,7 +2,7 @@ import type { Comment } from "@/api/records/moderation";
 import type { ChallengeStanding, LinkedPlay, SongOfWeekPick } from "@/api/records/songOfWeek";
 import { isAdmin } from "@/shell/access";
 import { type Call, caller, type Endpoints, refuse, writer } from "../../call.ts";
-import type { Account } from "../../world/accounts.ts";
+import { type Account, bylineOf } from "../../world/accounts.ts";
 import { commentsOf } from "../../world/comments.ts";
 import { commented, replied } from "../../world/deeds.ts";
 import { notify, takeBack } from "../../world/notify.ts";
@@ -17,9 +17,7 @@ const longestCaption = 280;
 
 const asPick = (world: World, pick: StoredPick): SongOfWeekPick => ({
   id: pick.id,
-  user_id: pick.owner.id,
-  username: pick.owner.username,
-  avatar: pick.owner.avatar,
+  ...bylineOf(pick.owner),
   created_at: serverTime(pick.at),
   chart_id: pick.chart.id,
   song_title_snapshot: pick.chart.song.title,
@@ -52,9 +50,7 @@ function standings({ plays }: World, { chart, week }: StoredPick): ChallengeStan
     .sort((a, b) => b.best.result.score - a.best.result.score)
     .map(({ player, attempts, best }, index) => ({
       rank: index + 1,
-      user_id: player.id,
-      username: player.username,
-      avatar: player.avatar,
+      ...bylineOf(player),
       attempts,
       best_score: best.result.score,
       grade: best.result.grade,
@@ -119,9 +115,7 @@ export const endpoints: Endpoints = (app, world) => {
     ({
       id,
       parent_id: parent?.id ?? null,
-      user_id: author.id,
-      username: author.username,
-      avatar: author.avatar,
+      ...bylineOf(author),
       content,
       created_at: serverTime(at),
     }) satisfies Comment;

@@ -2,6 +2,7 @@ import type { Checkin } from "@/api/records/venue";
 import { toServerTime } from "@/lib/time/instants";
 import { canSeeControlPanel } from "@/shell/access";
 import { administrator, type Call, caller, type Endpoints, refuse } from "../../call.ts";
+import { bylineOf } from "../../world/accounts.ts";
 import { accessOf } from "../../world/venue/access.ts";
 import { standingAfter } from "../../world/venue/belts.ts";
 import { cabinetById, venues, whereabouts } from "../../world/venue/venue.ts";
@@ -46,9 +47,7 @@ export const endpoints: Endpoints = (app, world) => {
     const visits = isHere ? visitsOf(world()).present() : [];
     return c.json({
       activeCheckins: visits.map(({ member, cabinet, at }) => ({
-        user_id: member.id,
-        username: member.username,
-        avatar: member.avatar,
+        ...bylineOf(member),
         machine_id: cabinet.id,
         checked_in_at: toServerTime(at),
       })),
@@ -82,9 +81,7 @@ export const endpoints: Endpoints = (app, world) => {
       approved_users: approved().map((account) => {
         const { at = world().start, by, note } = of(account).approval ?? {};
         return {
-          user_id: account.id,
-          username: account.username,
-          avatar: account.avatar,
+          ...bylineOf(account),
           note,
           created_at: toServerTime(at),
           approved_by_username: by,

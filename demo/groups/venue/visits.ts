@@ -4,6 +4,7 @@ import { addDays, utcMidnight, weekdayOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { caller, type Endpoints, refuse } from "../../call.ts";
+import { bylineOf } from "../../world/accounts.ts";
 import { kept } from "../../world/kept.ts";
 import { pace } from "../../world/pace.ts";
 import { hour, minute, serverTime } from "../../world/time.ts";
@@ -21,9 +22,7 @@ function dayOf(stays: readonly Stay[], day: string): VenueTimelineDay {
   const events = stays.flatMap(({ visit }): VenueTimelineEvent[] => {
     const { id, member, cabinet, at, until } = visit;
     const told = (event_type: string, instant: number, session_minutes: number) => ({
-      user_id: member.id,
-      username: member.username,
-      avatar: member.avatar,
+      ...bylineOf(member),
       machine_name: cabinet.name,
       active: until === undefined,
       id: `${id}-${event_type}`,

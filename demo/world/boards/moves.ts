@@ -4,6 +4,7 @@ import { fromPlays } from "../kept.ts";
 import type { WorldPlay } from "../plays.ts";
 import { ratedCharts, ratingOf } from "../rating.ts";
 import { isPass } from "../scoring.ts";
+import { chartFacts } from "../songs/songs.ts";
 import { minute, serverTime } from "../time.ts";
 import type { World } from "../world.ts";
 
@@ -79,10 +80,7 @@ const asImprovement = (
 ): BoardImprovement => ({
   id: play.id,
   kind: before ? "upscore" : "new_entry",
-  song_title: play.chart.song.title,
-  mode: play.chart.mode,
-  level: play.chart.level,
-  jacket_url: play.chart.song.jacket,
+  ...chartFacts(play.chart),
   old_score: before?.result.score,
   new_score: play.result.score,
   rating_delta: gain,

@@ -2,7 +2,8 @@ import type {
   WeeklyChallengeAllTimeSummary,
   WeeklyChallengeLeaderRow,
 } from "@/api/records/weeklyChallenges";
-import type { Account } from "../accounts.ts";
+import { type Account, bylineOf } from "../accounts.ts";
+import { chartFacts } from "../songs/songs.ts";
 import type { World } from "../world.ts";
 import { awardsOf, challengesOf, type Entry, isRunning, total } from "./challenges.ts";
 
@@ -62,13 +63,8 @@ export function challengeRecordsOf(world: World): WeeklyChallengeAllTimeSummary 
       .toSorted((a, b) => b.rating - a.rating)
       .slice(0, length)
       .map(({ play: { player, chart, result }, rating, weekKey }) => ({
-        user_id: player.id,
-        username: player.username,
-        avatar: player.avatar,
-        song_title: chart.song.title,
-        mode: chart.mode,
-        level: chart.level,
-        jacket_url: chart.song.jacket,
+        ...bylineOf(player),
+        ...chartFacts(chart),
         score: result.score,
         grade: result.grade,
         rating_points: rating,

@@ -1,5 +1,5 @@
 import type { WcAward, WcPersonalPayload, WcSummaryPayload } from "@/api/records/social";
-import type { Account } from "../accounts.ts";
+import { type Account, bylineOf } from "../accounts.ts";
 import { weekKeyOf, weekLabelOf } from "../weeks.ts";
 import {
   type Challenge,
@@ -23,9 +23,7 @@ export function weekSummary(
     chartCount: pool.main.length,
     topOverallPodium: players.slice(0, 5).map(({ player, rank, points }) => ({
       rank,
-      user_id: player.id,
-      username: player.username,
-      avatar: player.avatar,
+      ...bylineOf(player),
       points,
     })),
     nextWeek: {

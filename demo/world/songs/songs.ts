@@ -136,6 +136,14 @@ const releases: readonly (readonly [songs: number, release: SongRelease | null])
   [30, null],
 ];
 
+/** What a record says about its chart. */
+export const chartFacts = ({ song, mode, level }: StepChart) => ({
+  song_title: song.title,
+  mode,
+  level,
+  jacket_url: song.jacket,
+});
+
 export const isPhoenix2 = (song: Song) =>
   song.phoenix2Exclusive || song.release?.game === "phoenix2";
 

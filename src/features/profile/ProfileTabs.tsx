@@ -1,4 +1,4 @@
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
 import { useChosenInView } from "@/ui/useChosenInView";
@@ -11,16 +11,7 @@ export function ProfileTabs({ tab, onChange }: ProfileTabsProps) {
   return (
     <Rail ref={rail}>
       <Row gap="s" role="tablist">
-        {PROFILE_TABS.map(({ key, label }) => (
-          <Chip
-            key={key}
-            role="tab"
-            label={label}
-            active={key === tab}
-            onPress={() => onChange(key)}
-            onLayout={place(key)}
-          />
-        ))}
+        <Chips role="tab" options={PROFILE_TABS} value={tab} onChange={onChange} place={place} />
       </Row>
     </Rail>
   );

@@ -47,16 +47,16 @@ export type ProfileChoices = {
   people: "followers" | "following";
 };
 
-export const PROFILE_TABS: readonly { key: ProfileTab; label: string }[] = [
-  { key: "overview", label: "Overview" },
-  { key: "pumbility", label: "Pumbility" },
-  { key: "best", label: "Best Scores" },
-  { key: "recent", label: "Recently Played" },
-  { key: "historical", label: "Historical" },
-  { key: "titles", label: "Titles" },
-  { key: "live", label: "Live" },
-  { key: "competitions", label: "Competitions" },
-  { key: "shoes", label: "Shoes" },
-  { key: "posts", label: "Posts" },
-  { key: "activity", label: "Activity" },
+export const PROFILE_TABS: readonly { value: ProfileTab; label: string }[] = [
+  { value: "overview", label: "Overview" },
+  { value: "pumbility", label: "Pumbility" },
+  { value: "best", label: "Best Scores" },
+  { value: "recent", label: "Recently Played" },
+  { value: "historical", label: "Historical" },
+  { value: "titles", label: "Titles" },
+  { value: "live", label: "Live" },
+  { value: "competitions", label: "Competitions" },
+  { value: "shoes", label: "Shoes" },
+  { value: "posts", label: "Posts" },
+  { value: "activity", label: "Activity" },
 ];

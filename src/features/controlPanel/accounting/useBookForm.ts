@@ -5,8 +5,8 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
+import { useInSight } from "@/ui/useInSight";
 import { markChanged } from "./queries";
-import { useInSight } from "./useInSight";
 
 /** What a form began with. It is fixed then: the month behind it may change, the date of an entry may not. */
 const opened = createDrafts<object | null>("accounting-opened", null);

@@ -119,9 +119,7 @@ export function BookingsAdminPanel() {
             <Column>
               <InTurn>
                 {upcoming.map((booking) => (
-                  <QuietBoundary key={booking.id}>
-                    <BookingRow booking={booking} writes={writes} />
-                  </QuietBoundary>
+                  <BookingRow key={booking.id} booking={booking} writes={writes} />
                 ))}
               </InTurn>
             </Column>
@@ -130,9 +128,7 @@ export function BookingsAdminPanel() {
                 <Column>
                   <InTurn>
                     {past.map((booking) => (
-                      <QuietBoundary key={booking.id}>
-                        <BookingRow isPast booking={booking} writes={writes} />
-                      </QuietBoundary>
+                      <BookingRow key={booking.id} isPast booking={booking} writes={writes} />
                     ))}
                   </InTurn>
                 </Column>

@@ -5,13 +5,13 @@ import { lookWhether } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import type { BookingSettings } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
-import { FieldPair } from "@/kit/admin/FieldPair";
 import { SaveForm } from "@/kit/admin/SaveForm";
 import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import { FieldPair } from "@/ui/FieldPair";
 import { adminBookingsQuery, fetchBookings } from "./queries";
 import { checkRules, ruleFields, windowFields } from "./rules";
 

@@ -10,7 +10,6 @@ import { InTurn } from "@/ui/InTurn";
 import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
@@ -55,9 +54,11 @@ export function CustomersAdminPanel() {
               <Column>
                 <InTurn>
                   {found.map((customer) => (
-                    <QuietBoundary key={customer.user_id ?? `m-${customer.member_id}`}>
-                      <CustomerRow customer={customer} onOpen={setOpened} />
-                    </QuietBoundary>
+                    <CustomerRow
+                      key={customer.user_id ?? `m-${customer.member_id}`}
+                      customer={customer}
+                      onOpen={setOpened}
+                    />
                   ))}
                 </InTurn>
               </Column>

@@ -9,7 +9,6 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -45,14 +44,13 @@ export function FridgeTabsAdminPanel() {
                 {tabs.map((tab) => {
                   const expanded = isSameId(tab.user_id, opened);
                   return (
-                    <QuietBoundary key={tab.user_id}>
-                      <TabRow
-                        tab={tab}
-                        minSettlePence={min_settle_pence}
-                        expanded={expanded}
-                        onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
-                      />
-                    </QuietBoundary>
+                    <TabRow
+                      key={tab.user_id}
+                      tab={tab}
+                      minSettlePence={min_settle_pence}
+                      expanded={expanded}
+                      onToggle={() => setOpened(expanded ? undefined : tab.user_id)}
+                    />
                   );
                 })}
               </InTurn>

@@ -4,7 +4,6 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { newCharts } from "./newCharts";
@@ -45,16 +44,15 @@ export function PendingSongsAdminPanel() {
             {songs.map((song) => {
               const own = changes.filter((change) => isSameId(change.song, song.id));
               return (
-                <QuietBoundary key={song.id}>
-                  <SongRow
-                    song={song}
-                    ranges={ranges}
-                    modes={modes}
-                    busy={own.some(({ isPending }) => isPending)}
-                    error={own.at(-1)?.error}
-                    onChange={write}
-                  />
-                </QuietBoundary>
+                <SongRow
+                  key={song.id}
+                  song={song}
+                  ranges={ranges}
+                  modes={modes}
+                  busy={own.some(({ isPending }) => isPending)}
+                  error={own.at(-1)?.error}
+                  onChange={write}
+                />
               );
             })}
           </InTurn>

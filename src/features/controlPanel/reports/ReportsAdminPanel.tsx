@@ -9,7 +9,6 @@ import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { reportsQuery } from "./queries";
@@ -55,9 +54,7 @@ export function ReportsAdminPanel() {
         {({ reports }) => (
           <InTurn key={status} first={4}>
             {reports.map((report) => (
-              <QuietBoundary key={report.id}>
-                <ReportCard report={report} onTell={setOutcome} />
-              </QuietBoundary>
+              <ReportCard key={report.id} report={report} onTell={setOutcome} />
             ))}
           </InTurn>
         )}

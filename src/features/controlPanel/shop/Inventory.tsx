@@ -12,7 +12,6 @@ import { confirmAction } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
@@ -40,9 +39,7 @@ export function Inventory({ query }: InventoryProps) {
         {({ rows }) => (
           <InTurn first={6}>
             {rows.map((product) => (
-              <QuietBoundary key={product.id}>
-                <ProductRow product={product} onEdit={() => setEdited(product.id)} />
-              </QuietBoundary>
+              <ProductRow key={product.id} product={product} onEdit={() => setEdited(product.id)} />
             ))}
           </InTurn>
         )}

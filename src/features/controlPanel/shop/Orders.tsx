@@ -13,7 +13,6 @@ import { Field } from "@/ui/Field";
 import { InTurn } from "@/ui/InTurn";
 import { Pill } from "@/ui/Pill";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
@@ -68,15 +67,14 @@ export function Orders({ query, shop }: OrdersProps) {
       {({ rows }) => (
         <InTurn first={6}>
           {rows.map((order) => (
-            <QuietBoundary key={order.id}>
-              <OrderCard
-                order={order}
-                address={addressLines(order, home, allCountries)}
-                busy={marking.isPending}
-                error={marking.input?.id === order.id ? marking.error : undefined}
-                onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
-              />
-            </QuietBoundary>
+            <OrderCard
+              key={order.id}
+              order={order}
+              address={addressLines(order, home, allCountries)}
+              busy={marking.isPending}
+              error={marking.input?.id === order.id ? marking.error : undefined}
+              onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
+            />
           ))}
         </InTurn>
       )}

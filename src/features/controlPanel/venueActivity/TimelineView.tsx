@@ -7,7 +7,6 @@ import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
 import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { clockAt, eventsOn } from "./activity";
@@ -28,9 +27,7 @@ export function TimelineView({ data, day, onDay }: TimelineViewProps) {
       <DayChoice days={data.by_day} day={day} onDay={onDay} />
       <InTurn key={day}>
         {events.map((event) => (
-          <QuietBoundary key={event.id}>
-            <EventRow event={event} />
-          </QuietBoundary>
+          <EventRow key={event.id} event={event} />
         ))}
       </InTurn>
       {!events.length && <AdminEmpty>No check-in or check-out events on this day.</AdminEmpty>}

@@ -15,7 +15,6 @@ import { Card } from "@/ui/Card";
 import { confirmAsync } from "@/ui/dialogs";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -89,14 +88,13 @@ export function VouchersAdminPanel() {
               <Column>
                 <InTurn key={status}>
                   {shown.map((grant) => (
-                    <QuietBoundary key={grant.id}>
-                      <VoucherRow
-                        grant={grant}
-                        isRedeeming={busy && redeeming === grant.id}
-                        disabled={busy}
-                        onRedeem={redeem}
-                      />
-                    </QuietBoundary>
+                    <VoucherRow
+                      key={grant.id}
+                      grant={grant}
+                      isRedeeming={busy && redeeming === grant.id}
+                      disabled={busy}
+                      onRedeem={redeem}
+                    />
                   ))}
                 </InTurn>
               </Column>

@@ -5,13 +5,20 @@ import type { VenueMachine } from "@/api/records/venue";
 import { minuteMs, toServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { gridCabinetLabel, venueDayLabel } from "./day";
 import { useBookCabinet } from "./queries";
+
+const lengths = [30, 60, 90].map((value) => ({
+  value,
+  label: String(value),
+  accessibilityLabel: `${value} minutes`,
+  fill: true,
+}));
 
 type BookingBarProps = {
   day: BookingDay;
@@ -64,16 +71,7 @@ export function BookingBar(props: BookingBarProps) {
         />
       </Row>
       <Row gap="s">
-        {[30, 60, 90].map((each) => (
-          <Chip
-            key={each}
-            fill
-            label={String(each)}
-            accessibilityLabel={`${each} minutes`}
-            active={each === length}
-            onPress={() => onLength(each)}
-          />
-        ))}
+        <Chips options={lengths} value={length} onChange={onLength} />
       </Row>
     </View>
   );

@@ -5,7 +5,7 @@ import { formatPence } from "@/lib/money";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { QueryView } from "@/ui/QueryView";
@@ -121,14 +121,11 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
       {countries.length > 1 && (
         <FieldFrame label={t("shop.country")}>
           <Row wrap gap="s">
-            {countries.map(({ code, label }) => (
-              <Chip
-                key={code}
-                label={label}
-                active={code === country}
-                onPress={() => onCountry(code)}
-              />
-            ))}
+            <Chips
+              options={countries.map(({ code, label }) => ({ value: code, label }))}
+              value={country}
+              onChange={onCountry}
+            />
           </Row>
         </FieldFrame>
       )}

@@ -11,7 +11,6 @@ import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -83,9 +82,7 @@ function OrderList() {
         <Column gap="m">
           <InTurn first={6}>
             {orders.map((order) => (
-              <QuietBoundary key={order.id}>
-                <OrderCard order={order} />
-              </QuietBoundary>
+              <OrderCard key={order.id} order={order} />
             ))}
           </InTurn>
         </Column>

@@ -10,7 +10,6 @@ import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -74,9 +73,7 @@ function Catalogue({ catalogue }: { catalogue: ShopCatalogue }) {
         <Row wrap gap="m" align="stretch" justify="space-between" style={{ columnGap: 0 }}>
           <InTurn>
             {products.map((product) => (
-              <QuietBoundary key={product.id}>
-                <ProductTile product={product} onOpen={onOpen} />
-              </QuietBoundary>
+              <ProductTile key={product.id} product={product} onOpen={onOpen} />
             ))}
           </InTurn>
         </Row>

@@ -3,7 +3,6 @@ import { fmtNum } from "@/lib/figures";
 import { readTime } from "@/lib/time/instants";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
@@ -57,11 +56,7 @@ function Visits({ history: { stats, checkins } }: { history: VisitHistory }) {
         <InTurn first={6}>
           {days.map((day) => {
             const Day = isOpen(day) ? OpenDay : DayVisits;
-            return (
-              <QuietBoundary key={day.dayKey}>
-                <Day day={day} today={today} />
-              </QuietBoundary>
-            );
+            return <Day key={day.dayKey} day={day} today={today} />;
           })}
         </InTurn>
       </Unhurried>

@@ -1,6 +1,7 @@
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
-import { Column, Row } from "@/ui/Row";
+import { FieldPair } from "@/ui/FieldPair";
+import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { TimeField } from "@/ui/TimeField";
@@ -22,22 +23,14 @@ export const EventFields = ({ form: { bind, toggle } }: EventFormProps) => (
     </Column>
     <Section title="WHEN">
       <Column gap="m">
-        <Row gap="m" align="flex-start">
-          <Column fill>
-            <DateField label="Start date *" placeholder="2026-08-08" {...bind("startDate")} />
-          </Column>
-          <Column fill>
-            <TimeField label="Start time" placeholder="12:00" {...bind("startTime")} />
-          </Column>
-        </Row>
-        <Row gap="m" align="flex-start">
-          <Column fill>
-            <DateField label="End date" placeholder="2026-08-09" {...bind("endDate")} />
-          </Column>
-          <Column fill>
-            <TimeField label="End time" placeholder="18:00" {...bind("endTime")} />
-          </Column>
-        </Row>
+        <FieldPair>
+          <DateField label="Start date *" placeholder="2026-08-08" {...bind("startDate")} />
+          <TimeField label="Start time" placeholder="12:00" {...bind("startTime")} />
+        </FieldPair>
+        <FieldPair>
+          <DateField label="End date" placeholder="2026-08-09" {...bind("endDate")} />
+          <TimeField label="End time" placeholder="18:00" {...bind("endTime")} />
+        </FieldPair>
       </Column>
     </Section>
     <Section title="WHERE">

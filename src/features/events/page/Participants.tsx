@@ -1,6 +1,6 @@
 import type { CommunityEvent } from "@/api/records/events";
 import { Card } from "@/ui/Card";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Segments } from "@/ui/Segments";
@@ -39,38 +39,32 @@ export function Participants({ id, event, roster, onChange }: ParticipantsProps)
     <Card>
       <Segments options={views} value={view} onChange={(next) => choose({ view: next })} />
       <Row wrap gap="s" role="tablist">
-        <Chip
+        <Chips
           role="tab"
-          label={`Going · ${going.length}`}
-          active={filter === "going"}
-          onPress={() => choose({ filter: "going" })}
-        />
-        <Chip
-          role="tab"
-          label={`Interested · ${interested.length}`}
-          active={filter === "interested"}
-          onPress={() => choose({ filter: "interested" })}
+          options={[
+            { value: "going", label: `Going · ${going.length}` },
+            { value: "interested", label: `Interested · ${interested.length}` },
+          ]}
+          value={filter}
+          onChange={(next) => choose({ filter: next })}
         />
       </Row>
       {filter === "going" && days.length > 0 && (
         <>
           <Rule />
           <Row wrap gap="s" role="tablist">
-            <Chip
+            <Chips
               role="tab"
-              label={`All · ${going.length}`}
-              active={!chosenDay}
-              onPress={() => choose({ day: undefined })}
+              options={[
+                { value: "", label: `All · ${going.length}` },
+                ...days.map(({ key, count }) => ({
+                  value: key,
+                  label: `${formatDayChip(key)} · ${count}`,
+                })),
+              ]}
+              value={chosenDay ?? ""}
+              onChange={(day) => choose({ day: day || undefined })}
             />
-            {days.map(({ key, count }) => (
-              <Chip
-                key={key}
-                role="tab"
-                label={`${formatDayChip(key)} · ${count}`}
-                active={key === chosenDay}
-                onPress={() => choose({ day: key })}
-              />
-            ))}
           </Row>
         </>
       )}

@@ -1,16 +1,16 @@
 import type { InstagramThreadList } from "@/api/records/instagram";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Rail } from "@/ui/Rail";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { useChosenInView } from "@/ui/useChosenInView";
 import type { InboxQueue } from "./rules";
 
-const queues: readonly (readonly [InboxQueue, string])[] = [
-  ["active", "Active"],
-  ["mine", "Mine"],
-  ["unassigned", "Unassigned"],
-  ["resolved", "Resolved"],
+const queues: readonly { value: InboxQueue; label: string }[] = [
+  { value: "active", label: "Active" },
+  { value: "mine", label: "Mine" },
+  { value: "unassigned", label: "Unassigned" },
+  { value: "resolved", label: "Resolved" },
 ];
 
 type InboxQueueFiltersProps = {
@@ -34,16 +34,15 @@ export function InboxQueueFilters(props: InboxQueueFiltersProps) {
         accessibilityLabel="Search Instagram conversations"
       />
       <Rail ref={rail}>
-        {queues.map(([queue, label]) => (
-          <Chip
-            key={queue}
-            label={label}
-            count={queue === "mine" ? undefined : counts?.[queue]}
-            active={queue === chosen}
-            onPress={() => onQueue(queue)}
-            onLayout={place(queue)}
-          />
-        ))}
+        <Chips
+          options={queues.map((queue) => ({
+            ...queue,
+            count: queue.value === "mine" ? undefined : counts?.[queue.value],
+          }))}
+          value={chosen}
+          onChange={onQueue}
+          place={place}
+        />
       </Rail>
     </Column>
   );

@@ -2,6 +2,7 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { InstagramThread } from "@/api/records/instagram";
 import { CountBadge } from "@/kit/channels/CountBadge";
+import { PictureMark } from "@/kit/channels/PictureMark";
 import { authorName } from "@/kit/people/authorName";
 import { Age } from "@/ui/Age";
 import type { IconName } from "@/ui/glyphs";
@@ -42,9 +43,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
     >
       <View aria-hidden>
         <InstagramAvatar profilePictureUrl={thread.profile_picture_url} label={title} size={46} />
-        <View style={styles.badge}>
-          <IconSymbol name="camera.fill" size={10} color={theme.textOnAccent} />
-        </View>
+        <PictureMark icon="camera.fill" />
       </View>
       <Column fill gap="xxs">
         <Row gap="xs">
@@ -123,18 +122,5 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.l,
     },
     unread: { backgroundColor: theme.accentTint },
-    badge: {
-      position: "absolute",
-      right: -3,
-      bottom: -3,
-      width: 20,
-      height: 20,
-      alignItems: "center",
-      justifyContent: "center",
-      borderRadius: radius.full,
-      borderWidth: 2,
-      borderColor: theme.bg,
-      backgroundColor: theme.accent,
-    },
     title: { flexShrink: 1 },
   });

@@ -1,4 +1,4 @@
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Rail } from "@/ui/Rail";
 import { useChosenInView } from "@/ui/useChosenInView";
 import { type ItemSort, LIST_SORT_OPTIONS } from "./sorting";
@@ -8,15 +8,12 @@ export function SortChips({ sort }: { sort: ItemSort }) {
   const { rail, place } = useChosenInView(sort);
   return (
     <Rail ref={rail}>
-      {LIST_SORT_OPTIONS.map(({ value, label }) => (
-        <Chip
-          key={value}
-          label={label}
-          active={value === sort}
-          onPress={() => void chooseListSort(value)}
-          onLayout={place(value)}
-        />
-      ))}
+      <Chips
+        options={LIST_SORT_OPTIONS}
+        value={sort}
+        onChange={(next) => void chooseListSort(next)}
+        place={place}
+      />
     </Rail>
   );
 }

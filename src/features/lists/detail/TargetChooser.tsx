@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { SongListItem } from "@/api/records/lists";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { DialogFrame } from "@/ui/DialogFrame";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -28,17 +28,14 @@ export function TargetChooser({ item, onChoose, onClose }: TargetChooserProps) {
           </Txt>
         </Column>
         <Row wrap gap="m">
-          {LIST_TARGETS.map((target) => (
-            <Chip
-              key={target}
-              label={target}
-              active={target === item.target}
-              onPress={() => {
-                onChoose(target);
-                onClose();
-              }}
-            />
-          ))}
+          <Chips
+            options={LIST_TARGETS.map((value) => ({ value, label: value }))}
+            value={item.target}
+            onChange={(target) => {
+              onChoose(target);
+              onClose();
+            }}
+          />
         </Row>
       </Column>
     </DialogFrame>

@@ -1,10 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { SongList } from "@/api/records/lists";
 import { t } from "@/i18n/texts";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -31,23 +30,14 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
         <>
           {lists.length > 1 && (
             <Rail>
-              {listSorts.map(({ value, label }) => (
-                <Chip
-                  key={value}
-                  label={label}
-                  active={value === sort}
-                  onPress={() => onSort(value)}
-                />
-              ))}
+              <Chips options={listSorts} value={sort} onChange={onSort} />
             </Rail>
           )}
           {lists.length > 0 && (
             <Column gap="m">
               <InTurn>
                 {applySort(lists, sort).map((list) => (
-                  <QuietBoundary key={list.id}>
-                    <ListCard list={list} />
-                  </QuietBoundary>
+                  <ListCard key={list.id} list={list} />
                 ))}
               </InTurn>
             </Column>
@@ -68,9 +58,7 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
                 <Section title={t("lists.sharedWithYou")} count={summaries.length}>
                   <InTurn>
                     {summaries.map((summary) => (
-                      <QuietBoundary key={summary.id}>
-                        <SharedListCard summary={summary} />
-                      </QuietBoundary>
+                      <SharedListCard key={summary.id} summary={summary} />
                     ))}
                   </InTurn>
                 </Section>

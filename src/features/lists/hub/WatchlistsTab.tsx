@@ -2,7 +2,6 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import type { WatchlistSummary } from "@/api/records/watchlists";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { WatchlistCard } from "./WatchlistCard";
@@ -28,9 +27,7 @@ export const WatchlistsTab = ({ query, onCreate }: WatchlistsTabProps) => (
       <Column gap="m">
         <InTurn>
           {watchlists.map((watchlist) => (
-            <QuietBoundary key={watchlist.id}>
-              <WatchlistCard watchlist={watchlist} />
-            </QuietBoundary>
+            <WatchlistCard key={watchlist.id} watchlist={watchlist} />
           ))}
         </InTurn>
       </Column>

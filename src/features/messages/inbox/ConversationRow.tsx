@@ -2,10 +2,10 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Conversation } from "@/api/records/messages";
 import { CountBadge } from "@/kit/channels/CountBadge";
+import { PictureMark } from "@/kit/channels/PictureMark";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
-import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
@@ -44,11 +44,7 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
       >
         <View>
           <Avatar image={isSquad ? avatar : partner?.avatar} size={48} />
-          {isSquad && (
-            <View style={styles.squad}>
-              <IconSymbol name="person.2.fill" size={11} color={theme.textOnAccent} />
-            </View>
-          )}
+          {isSquad && <PictureMark icon="person.2.fill" />}
         </View>
         <View style={styles.words}>
           <View style={styles.line}>
@@ -115,19 +111,6 @@ const makeStyles = (theme: Theme) =>
       paddingRight: space.xs,
       // A long press in the browser would select the words.
       userSelect: "none",
-    },
-    squad: {
-      position: "absolute",
-      right: -3,
-      bottom: -3,
-      width: 20,
-      height: 20,
-      alignItems: "center",
-      justifyContent: "center",
-      borderRadius: radius.full,
-      borderWidth: 2,
-      borderColor: theme.bg,
-      backgroundColor: theme.accent,
     },
     words: { flex: 1, minWidth: 0, gap: space.xxs },
     line: { flexDirection: "row", alignItems: "center", gap: space.s },

@@ -2,7 +2,7 @@ import { useState } from "react";
 import type { Message } from "@/api/records/messages";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { authorName } from "@/kit/people/authorName";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -33,15 +33,11 @@ export function SquadActivityPane({ messages, chatAccent, onOpen }: SquadActivit
   return (
     <Column gap="m">
       <Rail>
-        {buckets.map(({ key, label }) => (
-          <Chip
-            key={key}
-            label={label}
-            active={key === bucket}
-            color={chatAccent}
-            onPress={() => setBucket(key)}
-          />
-        ))}
+        <Chips
+          options={buckets.map(({ key, label }) => ({ value: key, label, color: chatAccent }))}
+          value={bucket}
+          onChange={setBucket}
+        />
       </Rail>
       {items.length === 0 && (
         <EmptyState

@@ -5,7 +5,7 @@ import { useDraft } from "@/lib/drafts";
 import { englishNumber } from "@/lib/figures";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -80,15 +80,15 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
           )}
         </Row>
         <Row gap="s" wrap>
-          {TARGET_PRESETS.map((preset) => (
-            <Chip
-              key={preset}
-              label={shortScore(preset)}
-              active={preset === target_score}
-              disabled={isPending}
-              onPress={() => save(preset)}
-            />
-          ))}
+          <Chips
+            options={TARGET_PRESETS.map((value) => ({
+              value,
+              label: shortScore(value),
+              disabled: isPending,
+            }))}
+            value={target_score}
+            onChange={save}
+          />
         </Row>
         <TargetStatus chart={chart} />
       </View>

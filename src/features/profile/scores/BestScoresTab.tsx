@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
 import { GradeDistributionChart } from "@/kit/progress/grades/GradeDistributionChart";
 import { plural } from "@/lib/labels";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { colorOf, thin } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { QueryView } from "@/ui/QueryView";
@@ -43,24 +43,20 @@ function BestScores({
   return (
     <>
       <Rail>
-        {modes.map(({ key, label, color }) => (
-          <Chip
-            key={key}
-            label={label}
-            color={color}
-            active={key === mode?.key}
-            // The level stays where the other mode has it, too.
-            onPress={() => choose({ mode: key, level })}
-          />
-        ))}
+        <Chips
+          options={modes}
+          value={mode?.value}
+          // The level stays where the other mode has it, too.
+          onChange={(value) => choose({ mode: value, level })}
+        />
       </Rail>
-      <LevelPicker {...shown} onPick={(next) => choose({ mode: mode?.key, level: next })} />
+      <LevelPicker {...shown} onPick={(next) => choose({ mode: mode?.value, level: next })} />
       {rows.length > 0 ? (
         <>
           <QuietBoundary>
             <GradeDistributionChart scores={rows} caption={`${mode?.letter}${level}`} />
           </QuietBoundary>
-          <ScoreList key={`${mode?.key} ${level}`} scores={rows} player={player} />
+          <ScoreList key={`${mode?.value} ${level}`} scores={rows} player={player} />
         </>
       ) : (
         <EmptyCard text={mode ? `No ${mode.label} scores yet` : "Pick a mode to see your scores"} />

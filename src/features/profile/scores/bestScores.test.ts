@@ -19,7 +19,7 @@ const scores = [
 
 const shown = (choice: Parameters<typeof selectBestScores>[1], list: Play[] = scores) => {
   const { mode, level, rows, easier, harder } = selectBestScores(list, choice);
-  return [mode?.key, level, rows.length, easier, harder];
+  return [mode?.value, level, rows.length, easier, harder];
 };
 
 test.each([

@@ -3,9 +3,9 @@ import { readNumber } from "@/lib/numbers";
 import type { ScoreMode } from "../profilePage";
 
 const PROFILE_SCORE_MODES = [
-  { key: "Single", label: "Singles", letter: "S", color: "single" },
-  { key: "Double", label: "Doubles", letter: "D", color: "double" },
-  { key: "CoOp", label: "Co-Op", letter: "C", color: "sky" },
+  { value: "Single", label: "Singles", letter: "S", color: "single" },
+  { value: "Double", label: "Doubles", letter: "D", color: "double" },
+  { value: "CoOp", label: "Co-Op", letter: "C", color: "sky" },
 ] as const;
 
 type Choice = { mode?: ScoreMode; level?: number };
@@ -18,12 +18,14 @@ const scoreOf = (play: Play) => readNumber(play.score);
  * highest level.
  */
 export function selectBestScores(scores: readonly Play[], choice: Choice) {
-  const modes = PROFILE_SCORE_MODES.filter(({ key }) => scores.some(({ mode }) => mode === key));
+  const modes = PROFILE_SCORE_MODES.filter(({ value }) =>
+    scores.some(({ mode }) => mode === value),
+  );
   const mode =
-    modes.find(({ key }) => key === choice.mode) ??
-    modes.find(({ key }) => key === "Double") ??
+    modes.find(({ value }) => value === choice.mode) ??
+    modes.find(({ value }) => value === "Double") ??
     modes[0];
-  const ofMode = scores.filter((play) => mode && play.mode === mode.key);
+  const ofMode = scores.filter((play) => mode && play.mode === mode.value);
   const levels = [...new Set(ofMode.map(levelOf))]
     .filter((level) => level > 0)
     .sort((a, b) => b - a);

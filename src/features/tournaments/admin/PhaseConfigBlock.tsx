@@ -1,7 +1,7 @@
 import type { PhaseConfig } from "@/api/records/tournaments";
 import { FORMAT_ICONS, FORMAT_LABELS, PHASE_FORMATS } from "@/kit/tournament/formats";
 import { recordsIn } from "@/lib/records";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { Column, Row } from "@/ui/Row";
@@ -10,11 +10,17 @@ import { freshConfig, type PhaseDraft } from "./phaseDraft";
 import { settingsOf } from "./phaseSettings";
 import { RoundLevelsEditor } from "./RoundLevelsEditor";
 
+const formats = PHASE_FORMATS.map((value) => ({
+  value,
+  label: `${FORMAT_ICONS[value]} ${FORMAT_LABELS[value]}`,
+  accessibilityLabel: FORMAT_LABELS[value],
+}));
+
 const advancements = [
-  { type: "all", label: "All" },
-  { type: "top_n", label: "Top N" },
-  { type: "per_pool_top_n", label: "Top N / pool" },
-  { type: "threshold", label: "Threshold" },
+  { value: "all", label: "All" },
+  { value: "top_n", label: "Top N" },
+  { value: "per_pool_top_n", label: "Top N / pool" },
+  { value: "threshold", label: "Threshold" },
 ];
 
 type PhaseConfigBlockProps = {
@@ -32,15 +38,11 @@ export function PhaseConfigBlock({ phase, onChange }: PhaseConfigBlockProps) {
     <>
       <FieldFrame label="FORMAT">
         <Row wrap gap="s">
-          {PHASE_FORMATS.map((key) => (
-            <Chip
-              key={key}
-              label={`${FORMAT_ICONS[key]} ${FORMAT_LABELS[key]}`}
-              accessibilityLabel={FORMAT_LABELS[key]}
-              active={key === format}
-              onPress={() => onChange({ format: key, config: freshConfig(key) })}
-            />
-          ))}
+          <Chips
+            options={formats}
+            value={format}
+            onChange={(chosen) => onChange({ format: chosen, config: freshConfig(chosen) })}
+          />
         </Row>
       </FieldFrame>
       <Field
@@ -67,14 +69,11 @@ export function PhaseConfigBlock({ phase, onChange }: PhaseConfigBlockProps) {
       </Column>
       <FieldFrame label="ADVANCEMENT">
         <Row wrap gap="s">
-          {advancements.map(({ type, label }) => (
-            <Chip
-              key={type}
-              label={label}
-              active={type === advancement.type}
-              onPress={() => changeAdvancement({ type })}
-            />
-          ))}
+          <Chips
+            options={advancements}
+            value={advancement.type}
+            onChange={(type) => changeAdvancement({ type })}
+          />
         </Row>
         {(advancement.type === "top_n" || advancement.type === "per_pool_top_n") && (
           <NumberRow

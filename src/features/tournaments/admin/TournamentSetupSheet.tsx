@@ -9,8 +9,9 @@ import { Chip } from "@/ui/Chip";
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
+import { FieldPair } from "@/ui/FieldPair";
 import { RefreshFailure } from "@/ui/QueryView";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { LoadingState, Notice } from "@/ui/states";
 import { phasesQuery, tournamentQuery } from "../queries";
@@ -117,14 +118,10 @@ function Facts({ form }: { form: ReturnType<typeof useSetup> }) {
         maxLength={120}
         {...form.bind("name")}
       />
-      <Row gap="s" align="flex-start">
-        <Column fill>
-          <DateField label="DATE" calendar {...form.bind("date")} />
-        </Column>
-        <Column fill>
-          <Field label="LOCATION" placeholder="Venue or city" {...form.bind("location")} />
-        </Column>
-      </Row>
+      <FieldPair>
+        <DateField label="DATE" calendar {...form.bind("date")} />
+        <Field label="LOCATION" placeholder="Venue or city" {...form.bind("location")} />
+      </FieldPair>
       <FieldFrame label="SONG ROSTER">
         <Row wrap gap="s">
           <Chip

@@ -18,21 +18,18 @@ import type { Theme } from "@/ui/themes";
 import type { FormatViewProps } from "./formatView";
 import { levelRange } from "./levels";
 import { type Side, sidesOf, spokenMatch } from "./sides";
-import { TournamentEmptyPanel } from "./TournamentEmptyPanel";
 
 /** A ladder: the winner of each rung climbs to the next. The last one is on top. */
-export function GauntletView({ matches, players, onMatchPress, onRunMatch }: FormatViewProps) {
+export function GauntletView({
+  matches,
+  players,
+  empty,
+  onMatchPress,
+  onRunMatch,
+}: FormatViewProps) {
   const styles = useThemedStyles(makeStyles);
   const rungs = rungsOf(matches);
-  if (rungs.length === 0) {
-    return (
-      <TournamentEmptyPanel
-        format="gauntlet"
-        title="Gauntlet"
-        description="The lowest seed starts at the bottom. Win and you stay on, climbing a level each rung, until someone survives the final."
-      />
-    );
-  }
+  if (!rungs.length) return empty;
   const playerMap = buildPlayerMap(players);
   return (
     <View>

@@ -1,7 +1,6 @@
 import type { TournamentMatch } from "@/api/records/tournaments";
 import type { PlayerMap } from "@/kit/tournament/matchFacts";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import type { FormatViewProps } from "./formatView";
 import { MatchRow } from "./MatchRow";
@@ -15,9 +14,7 @@ export const MatchList = ({ matches, ...row }: MatchListProps) => (
   <Column gap="s">
     <InTurn>
       {matches.map((match) => (
-        <QuietBoundary key={match.id}>
-          <MatchRow match={match} {...row} />
-        </QuietBoundary>
+        <MatchRow key={match.id} match={match} {...row} />
       ))}
     </InTurn>
   </Column>

@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import type { TournamentMatch, TournamentPlayer } from "@/api/records/tournaments";
 
 /** What the view of every format gets. */
@@ -10,4 +11,6 @@ export type FormatViewProps = {
   onMatchPress: (match: TournamentMatch) => void;
   /** Opens the table of a match that isn't. */
   onRunMatch: (match: TournamentMatch) => void;
+  /** In place of matches that aren't drawn up yet. */
+  empty: ReactNode;
 };

@@ -7,7 +7,7 @@ import { openPath } from "@/shell/openPath";
 import { Screen, useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -69,14 +69,7 @@ export function TournamentsScreen() {
             </Row>
           </Row>
           <Rail>
-            {filters.map(({ value, label }) => (
-              <Chip
-                key={value}
-                label={label}
-                active={value === filter}
-                onPress={() => setFilter(value)}
-              />
-            ))}
+            <Chips options={filters} value={filter} onChange={setFilter} />
           </Rail>
         </>
       }

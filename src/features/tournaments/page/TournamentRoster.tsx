@@ -6,7 +6,6 @@ import { readNumber, readWhole } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -26,9 +25,12 @@ export function TournamentRoster({ players, onPlayerPress }: TournamentRosterPro
     <Card padded={false}>
       <InTurn>
         {sortRoster(players).map((player) => (
-          <QuietBoundary key={player.id}>
-            <PlayerRow player={player} isSeeded={isSeeded} onPress={() => onPlayerPress(player)} />
-          </QuietBoundary>
+          <PlayerRow
+            key={player.id}
+            player={player}
+            isSeeded={isSeeded}
+            onPress={() => onPlayerPress(player)}
+          />
         ))}
       </InTurn>
     </Card>

@@ -3,6 +3,7 @@ import { isSameId } from "@/api/address";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import { FieldPair } from "@/ui/FieldPair";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
@@ -108,14 +109,10 @@ export function PlaceStep({ form, search }: PlaceStepProps) {
         <Column gap="m">
           <Field label="Venue name" placeholder="The arcade or venue" {...typed("name")} />
           <Field label="Street address" placeholder="Street and number" {...typed("address")} />
-          <Row gap="m">
-            <Column fill>
-              <Field label="City" placeholder="City" {...typed("city")} />
-            </Column>
-            <Column fill>
-              <Field label="Country" placeholder="Country" {...typed("country")} />
-            </Column>
-          </Row>
+          <FieldPair>
+            <Field label="City" placeholder="City" {...typed("city")} />
+            <Field label="Country" placeholder="Country" {...typed("country")} />
+          </FieldPair>
         </Column>
       )}
       <PinMap form={form} />

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import type { LevelClearBucket } from "@/api/records/progress";
-import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Column, Row } from "@/ui/Row";
 import { useColor } from "@/ui/theme";
 import { Legend } from "../../plot/Legend";
@@ -36,24 +36,18 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
       points: all[value],
     }))
     .filter(({ points }) => points.length);
+  const choices = known.map(({ value, label }) => ({ value, label, color: value }));
   const shown = known.filter(({ value }) => mode === "both" || mode === value);
   const points = shown.flatMap((series) => series.points);
   const [lowest, highest] = levelRange(points);
   return (
     <Column gap="m">
       <Row gap="s" wrap>
-        {known.map(({ value, label }) => (
-          <Chip
-            key={value}
-            label={label}
-            color={value}
-            active={mode === value}
-            onPress={() => setMode(value)}
-          />
-        ))}
-        {known.length > 1 && (
-          <Chip label="Both" active={mode === "both"} onPress={() => setMode("both")} />
-        )}
+        <Chips
+          options={known.length > 1 ? [...choices, { value: "both", label: "Both" }] : choices}
+          value={mode}
+          onChange={setMode}
+        />
       </Row>
       <Plot
         height={160}

@@ -10,7 +10,6 @@ import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { Outcome } from "@/ui/Outcome";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
@@ -57,14 +56,13 @@ export function MembersView({ members, search, onSearch, selected, onSelect }: M
               <Column>
                 <InTurn>
                   {sorted.map((member, at) => (
-                    <QuietBoundary key={member.user_id}>
-                      <MemberRow
-                        member={member}
-                        rank={at + 1}
-                        selected={member === selected}
-                        onPress={press}
-                      />
-                    </QuietBoundary>
+                    <MemberRow
+                      key={member.user_id}
+                      member={member}
+                      rank={at + 1}
+                      selected={member === selected}
+                      onPress={press}
+                    />
                   ))}
                 </InTurn>
               </Column>

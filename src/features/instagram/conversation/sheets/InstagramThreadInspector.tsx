@@ -7,6 +7,7 @@ import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
+import { FieldPair } from "@/ui/FieldPair";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
@@ -79,24 +80,20 @@ export function InstagramThreadInspector({ detail, onClose }: InstagramThreadIns
             onChange={(workflow_status) => update({ workflow_status })}
             onAgain={() => update({ workflow_status: state })}
           />
-          <Row gap="m" align="flex-start">
-            <Column fill>
-              <Select
-                label="Owner"
-                options={[{ value: nobody, label: "Unassigned" }, ...owners]}
-                value={owner ? String(owner.id) : nobody}
-                onChange={(id) => update({ assigned_admin_user_id: id === nobody ? null : id })}
-              />
-            </Column>
-            <Column fill>
-              <Select
-                label="Priority"
-                options={priorities}
-                value={thread.priority as (typeof priorities)[number]["value"]}
-                onChange={(priority) => update({ priority })}
-              />
-            </Column>
-          </Row>
+          <FieldPair>
+            <Select
+              label="Owner"
+              options={[{ value: nobody, label: "Unassigned" }, ...owners]}
+              value={owner ? String(owner.id) : nobody}
+              onChange={(id) => update({ assigned_admin_user_id: id === nobody ? null : id })}
+            />
+            <Select
+              label="Priority"
+              options={priorities}
+              value={thread.priority as (typeof priorities)[number]["value"]}
+              onChange={(priority) => update({ priority })}
+            />
+          </FieldPair>
           {user && !isSameId(owner?.id, user.id) && (
             <Row>
               <Button

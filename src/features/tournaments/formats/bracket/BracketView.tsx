@@ -1,24 +1,15 @@
 import { buildPlayerMap, isGauntlet } from "@/kit/tournament/matchFacts";
 import type { FormatViewProps } from "../formatView";
-import { TournamentEmptyPanel } from "../TournamentEmptyPanel";
 import { BracketColumns } from "./BracketColumns";
 import { bracketOf, columnsOf } from "./bracket";
 
 /** Whoever loses is out. */
-export function BracketView({ matches, players, ...open }: FormatViewProps) {
+export function BracketView({ matches, players, empty, ...open }: FormatViewProps) {
   const main = matches.filter(
     (match) => ["", "winners"].includes(bracketOf(match)) && !isGauntlet(match),
   );
   const thirdPlace = matches.filter((match) => bracketOf(match) === "third_place");
-  if (main.length === 0) {
-    return (
-      <TournamentEmptyPanel
-        format="single_elim"
-        title="No bracket matches generated yet"
-        description="The bracket will appear once seeding finishes."
-      />
-    );
-  }
+  if (!main.length) return empty;
   const columns = columnsOf(main);
   if (thirdPlace.length > 0) {
     columns.push({ label: "3rd place", isFinal: false, matches: thirdPlace });

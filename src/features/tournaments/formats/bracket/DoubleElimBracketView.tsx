@@ -2,7 +2,6 @@ import { buildPlayerMap } from "@/kit/tournament/matchFacts";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import type { FormatViewProps } from "../formatView";
-import { TournamentEmptyPanel } from "../TournamentEmptyPanel";
 import { BracketColumns } from "./BracketColumns";
 import { bracketOf, columnsOf } from "./bracket";
 
@@ -13,22 +12,14 @@ const brackets = [
 ] as const;
 
 /** Whoever loses once goes on in the losers bracket, whose winner meets that of the other one. */
-export function DoubleElimBracketView({ matches, players, ...open }: FormatViewProps) {
+export function DoubleElimBracketView({ matches, players, empty, ...open }: FormatViewProps) {
   const blocks = brackets
     .map((bracket) => ({
       ...bracket,
       columns: columnsOf(matches.filter((match) => bracketOf(match) === bracket.key)),
     }))
     .filter(({ columns }) => columns.length > 0);
-  if (blocks.length === 0) {
-    return (
-      <TournamentEmptyPanel
-        format="double_elim"
-        title="Double elimination bracket"
-        description="Brackets will appear once the phase starts."
-      />
-    );
-  }
+  if (!blocks.length) return empty;
   const playerMap = buildPlayerMap(players);
   return (
     <Column gap="l">

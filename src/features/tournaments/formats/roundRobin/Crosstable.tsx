@@ -12,7 +12,6 @@ import {
 } from "@/kit/tournament/matchFacts";
 import { InTurn } from "@/ui/InTurn";
 import { Press } from "@/ui/Press";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rail } from "@/ui/Rail";
 import { Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -55,28 +54,26 @@ export function Crosstable({ players, matches, onMatchPress }: CrosstableProps) 
         <Rail gap="xs" edge={null}>
           <InTurn first={8}>
             {players.map((opponent, column) => (
-              <QuietBoundary key={opponent.id}>
-                <View style={styles.column}>
-                  <Head>{tags[column]}</Head>
-                  {players.map((player) => {
-                    const match = findMatch(player.id, opponent.id);
-                    if (player === opponent) return <View key={player.id} style={styles.self} />;
-                    return match ? (
-                      <Cell
-                        key={player.id}
-                        match={match}
-                        isFirst={isSameId(match.player1_id, player.id)}
-                        players={playerMap}
-                        onPress={() => onMatchPress(match)}
-                      />
-                    ) : (
-                      <View key={player.id} style={styles.cell}>
-                        <Txt color="textDim">·</Txt>
-                      </View>
-                    );
-                  })}
-                </View>
-              </QuietBoundary>
+              <View key={opponent.id} style={styles.column}>
+                <Head>{tags[column]}</Head>
+                {players.map((player) => {
+                  const match = findMatch(player.id, opponent.id);
+                  if (player === opponent) return <View key={player.id} style={styles.self} />;
+                  return match ? (
+                    <Cell
+                      key={player.id}
+                      match={match}
+                      isFirst={isSameId(match.player1_id, player.id)}
+                      players={playerMap}
+                      onPress={() => onMatchPress(match)}
+                    />
+                  ) : (
+                    <View key={player.id} style={styles.cell}>
+                      <Txt color="textDim">·</Txt>
+                    </View>
+                  );
+                })}
+              </View>
             ))}
           </InTurn>
           <View style={styles.column}>

@@ -6,20 +6,11 @@ import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import type { FormatViewProps } from "../formatView";
 import { MatchList } from "../MatchList";
-import { TournamentEmptyPanel } from "../TournamentEmptyPanel";
 import { poolStandings, poolsOf } from "./pools";
 
 /** Small round robins side by side, each with its own table. */
-export function PoolsView({ matches, players, ...open }: FormatViewProps) {
-  if (matches.length === 0) {
-    return (
-      <TournamentEmptyPanel
-        format="pools"
-        title="Pools"
-        description="Pools will appear once players are seeded."
-      />
-    );
-  }
+export function PoolsView({ matches, players, empty, ...open }: FormatViewProps) {
+  if (!matches.length) return empty;
   const playerMap = buildPlayerMap(players);
   return (
     <Column gap="m">

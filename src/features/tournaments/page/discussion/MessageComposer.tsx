@@ -2,6 +2,7 @@ import { Composer } from "@/kit/comments/Composer";
 import { ReplyingTo } from "@/kit/comments/ReplyingTo";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { useInSight } from "@/ui/useInSight";
 import { useMessageDraft, useReplyTarget } from "./queries";
 
 const longest = 500;
@@ -11,7 +12,7 @@ export function MessageComposer({ tournamentId }: { tournamentId: string }) {
   const draft = useMessageDraft(tournamentId);
   const [target, setTarget] = useReplyTarget(tournamentId);
   return (
-    <Column gap="xs">
+    <Column ref={useInSight(target)} gap="xs">
       {target && <ReplyingTo username={target.username} onCancel={() => setTarget(undefined)} />}
       <Composer
         draft={draft}

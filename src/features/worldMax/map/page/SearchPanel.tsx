@@ -3,6 +3,7 @@ import { Keyboard } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
+import { Chips } from "@/ui/Chips";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
@@ -52,21 +53,15 @@ export function SearchPanel({ search, view, onChange }: SearchPanelProps) {
         <Button label="Search" onPress={submit} />
       </Row>
       <Rail ref={rail} edge="m">
-        <Chip
-          label="All versions"
-          active={!search.game}
-          onLayout={place("")}
-          onPress={() => onChange({ game: "" })}
+        <Chips
+          options={[
+            { value: "", label: "All versions" },
+            ...versions.map((each) => ({ value: each.code, label: displayVersionName(each) })),
+          ]}
+          value={search.game}
+          onChange={(game) => onChange({ game })}
+          place={place}
         />
-        {versions.map((version) => (
-          <Chip
-            key={version.code}
-            label={displayVersionName(version)}
-            active={search.game === version.code}
-            onLayout={place(version.code)}
-            onPress={() => onChange({ game: version.code })}
-          />
-        ))}
         <Chip
           label={search.area ? "Refresh this area" : "Search this area"}
           disabled={!view}

@@ -1,5 +1,5 @@
 import { Children, type ReactNode } from "react";
-import { Column, Row } from "@/ui/Row";
+import { Column, Row } from "./Row";
 
 /** Short fields beside each other. They stay on one line where a label takes two. */
 export const FieldPair = ({ children }: { children: ReactNode }) => (
