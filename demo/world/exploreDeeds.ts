@@ -23,9 +23,14 @@ function findDeeds(plays: readonly WorldPlay[]) {
     const before = bests.get(chart.id);
     if (!isPass(result) || (before && before.result.score >= result.score)) continue;
     bests.set(chart.id, play);
+    const rating = ratingOf(play);
+    if (rated.length === ratedCharts && rating <= (rated.at(-1) ?? 0)) {
+      deeds.set(play, { before, gain: 0, isRated: false });
+      continue;
+    }
     const earlier = rated;
     const replaced = before ? rated.indexOf(ratingOf(before)) : -1;
-    rated = [...rated.filter((_, place) => place !== replaced), ratingOf(play)]
+    rated = [...rated.filter((_, place) => place !== replaced), rating]
       .filter(Boolean)
       .sort((a, b) => b - a)
       .slice(0, ratedCharts);

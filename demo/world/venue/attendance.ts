@@ -34,10 +34,12 @@ function daysOf({ at, until = Date.now() }: Visit) {
 /** All visits of some days of the venue's, both included, in the order of arrival. */
 export function staysBetween(world: World, from: string, to: string): Stay[] {
   const isAsked = ({ day }: { day: string }) => day >= from && day <= to;
+  const [start, end] = [ukWallToInstant(from, 0, 0), ukWallToInstant(to, 24, 0)];
   return visitsOf(world).all.flatMap((visit) => {
-    const days = daysOf(visit).filter(isAsked);
-    if (!days.length) return [];
     const { at: since, until = Date.now(), member } = visit;
+    // A year has thousands of visits, and telling the days of one takes long.
+    if (since >= end || until < start) return [];
+    const days = daysOf(visit).filter(isAsked);
     const plays = world.plays
       .of(member.id)
       .filter(({ at, machine }) => at >= since && at <= until && cabinetNames.includes(machine))
