@@ -6,6 +6,7 @@ import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
+import { InTurn } from "@/ui/InTurn";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupBadges } from "./GroupBadges";
 import { GroupEditor } from "./GroupEditor";
@@ -71,13 +72,13 @@ export function GroupsAdminPanel() {
         onEdit={editor.open}
       />
       {group && (
-        <>
+        <InTurn first={1}>
           <GroupPermissions group={group} writes={writes} />
           <GroupMembers key={group.id} group={group} groups={groups} writes={writes} />
           <GroupNotice group={group} writes={writes} />
           <GroupPopup group={group} writes={writes} />
           <GroupBadges group={group} writes={writes} />
-        </>
+        </InTurn>
       )}
     </>
   );

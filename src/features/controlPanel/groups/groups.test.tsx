@@ -42,7 +42,7 @@ test("after a lost answer a group isn't made twice, and a notice is told as perh
   expect(groupsOf(service.world).all.filter(({ name }) => name === "Judges")).toHaveLength(1);
   expect(await screen.findByText("Judges permissions")).toBeOnTheScreen();
 
-  await fireEvent.changeText(screen.getByLabelText("Title"), "Hello");
+  await fireEvent.changeText(await screen.findByLabelText("Title"), "Hello");
   await press("Send notification");
   await screen.findByText("Notification title and message are required.");
   await fireEvent.changeText(screen.getByLabelText("Message"), "See you there");

@@ -6,6 +6,7 @@ import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
@@ -38,9 +39,11 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
     >
       {items.length ? (
         <Rail>
-          {items.map((item) => (
-            <RailCard key={`${item.kind} ${item.key}`} item={item} onPress={open} />
-          ))}
+          <InTurn first={4}>
+            {items.map((item) => (
+              <RailCard key={`${item.kind} ${item.key}`} item={item} onPress={open} />
+            ))}
+          </InTurn>
         </Rail>
       ) : (
         <Card small role="link" onPress={open}>

@@ -23,18 +23,20 @@ export const RecentActivity = ({ query }: { query: UseQueryResult<ActivityEntry[
   </Section>
 );
 
+/** Takes only the data, so that it rests while the query’s state changes, as when the page is covered. */
+const Rows = ({ entries }: { entries: readonly ActivityEntry[] }) =>
+  entries.slice(0, mostEntries).map((entry, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and the list is always replaced as a whole
+    <QuietBoundary key={place}>
+      <ActivityRow a={entry} />
+    </QuietBoundary>
+  ));
+
 function Entries({ query }: { query: UseQueryResult<ActivityEntry[]> }) {
   const { data = [], isPending, isFetching } = query;
   const error = useLoadError(query);
   const retry = useRetry(query);
-  if (data.length > 0) {
-    return data.slice(0, mostEntries).map((entry, place) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: entries have no id, and the list is always replaced as a whole
-      <QuietBoundary key={place}>
-        <ActivityRow a={entry} />
-      </QuietBoundary>
-    ));
-  }
+  if (data.length > 0) return <Rows entries={data} />;
   if (error) return <ExplainedError error={error} onRetry={retry} busy={isFetching} />;
   if (isPending) return <LoadingState />;
   return (

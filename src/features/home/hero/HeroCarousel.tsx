@@ -6,6 +6,7 @@ import { radius, space } from "@/ui/scale";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useBreakpoint } from "@/ui/useBreakpoint";
+import { useFirstRows } from "@/ui/useFirstRows";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { HeroSlideCard } from "./HeroSlideCard";
 import { heroSlidesQuery } from "./queries";
@@ -16,7 +17,8 @@ import { useCarousel } from "./useCarousel";
 /** The administrators' announcements, as large pictures. */
 export function HeroCarousel() {
   const query = usePageQuery(heroSlidesQuery);
-  const { data: slides = [], isLoading, failureCount } = query;
+  const { data = [], isLoading, failureCount } = query;
+  const slides = useFirstRows(data, 5);
   const [width, setWidth] = useState(0);
   const page = useBreakpoint().width - 2 * space.l;
   // Its place is kept for the first answer, so that what is below doesn't jump. After a failure none may come.

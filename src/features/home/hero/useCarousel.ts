@@ -47,11 +47,10 @@ export function useCarousel(count: number, width: number) {
     return () => clearInterval(timer);
   }, [moves, count, width]);
 
-  // A turned phone would otherwise stop between two slides.
-  useEffect(
-    () => scroller.current?.scrollTo({ x: shown.current * width, animated: false }),
-    [width],
-  );
+  // A turned phone would otherwise stop between two slides. In browsers it costs a layout, which the first slide spares.
+  useEffect(() => {
+    if (shown.current) scroller.current?.scrollTo({ x: shown.current * width, animated: false });
+  }, [width]);
   useEffect(() => scrollByMouse(scroller.current), []);
   useEffect(() => () => clearTimeout(stillness.current), []);
 

@@ -3,8 +3,8 @@ import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -25,11 +25,16 @@ export function LiveNowStrip() {
   return (
     <Section title="LIVE NOW">
       <Column gap="s">
-        {shown.map((entry) => (
-          <QuietBoundary key={entry.session?.id ?? entry.session?.host_user_id}>
-            <LiveCard entry={entry} now={query.dataUpdatedAt} onPress={openDirectory} />
-          </QuietBoundary>
-        ))}
+        <InTurn first={3}>
+          {shown.map((entry) => (
+            <LiveCard
+              key={entry.session?.id ?? entry.session?.host_user_id}
+              entry={entry}
+              now={query.dataUpdatedAt}
+              onPress={openDirectory}
+            />
+          ))}
+        </InTurn>
       </Column>
     </Section>
   );

@@ -3,8 +3,8 @@ import type { Notice } from "@/api/records/announcements";
 import { shortDate } from "@/lib/time/dates";
 import { readDate } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -21,11 +21,11 @@ export function NoticeBoard() {
   }
   return (
     <Column style={styles.board}>
-      {notices.map((notice) => (
-        <QuietBoundary key={notice.id}>
-          <NoticeRow notice={notice} />
-        </QuietBoundary>
-      ))}
+      <InTurn>
+        {notices.map((notice) => (
+          <NoticeRow key={notice.id} notice={notice} />
+        ))}
+      </InTurn>
     </Column>
   );
 }

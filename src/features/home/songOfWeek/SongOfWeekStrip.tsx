@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useAuth } from "@/shell/session";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Section } from "@/ui/Section";
@@ -23,9 +24,11 @@ export function SongOfWeekStrip() {
       {failure}
       <Rail>
         {user && <InviteCard pick={own} onPress={() => setComposing(true)} />}
-        {picks.map((pick) => (
-          <PickCard key={pick.id} pick={pick} />
-        ))}
+        <InTurn first={4}>
+          {picks.map((pick) => (
+            <PickCard key={pick.id} pick={pick} />
+          ))}
+        </InTurn>
       </Rail>
       <SongOfWeekComposer visible={composing} onClose={close} />
     </Section>

@@ -6,9 +6,9 @@ import { t } from "@/i18n/texts";
 import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
+import { InTurn } from "@/ui/InTurn";
 import { Press } from "@/ui/Press";
 import { RefreshFailure } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -91,9 +91,10 @@ export function LiveTab(props: LiveTabProps) {
                   idleLabel={here ? undefined : "· · ·"}
                 />
               </Press>
-              {here?.map((player) => (
-                <QuietBoundary key={player.user_id}>
+              <InTurn>
+                {here?.map((player) => (
                   <PlayerLine
+                    key={player.user_id}
                     player={player}
                     removeFrom={
                       isAdmin && player.user_id && !isSameId(player.user_id, viewerUserId)
@@ -101,8 +102,8 @@ export function LiveTab(props: LiveTabProps) {
                         : undefined
                     }
                   />
-                </QuietBoundary>
-              ))}
+                ))}
+              </InTurn>
             </Press>
           );
         })}
