@@ -1,11 +1,14 @@
-/** Runs what every change must pass. Only the browser tests wait, since a busy machine would fail them. */
+/** Runs what every change must pass, all at once. */
 import { spawn } from "node:child_process";
 import { globSync } from "node:fs";
+import { constants, setPriority } from "node:os";
 
 /** Prints what a command says once it has ended, so that the outputs stay apart. */
 async function run(name: string, command: string, ...args: string[]) {
   const start = Date.now();
   const child = spawn(command, args, { env: { ...process.env, FORCE_COLOR: "1" } });
+  // People wait in the browser tests, and a busy machine would fail them: the others take what these leave.
+  if (child.pid && name !== browserTests) setPriority(child.pid, constants.priority.PRIORITY_LOW);
   const output: Buffer[] = [];
   for (const stream of [child.stdout, child.stderr]) {
     stream.on("data", (part: Buffer) => output.push(part));
@@ -16,13 +19,17 @@ async function run(name: string, command: string, ...args: string[]) {
   if (code) process.exitCode = 1;
 }
 
+const browserTests = "Roads in the browser";
 const preview = 'import("./scripts/preview.ts").then(({ buildPreview }) => buildPreview())';
 
+async function testInBrowser() {
+  await run("Browser preview", "node", "-e", preview);
+  await run(browserTests, "node", "--test", "--test-concurrency=3", ...globSync("e2e/*.ts"));
+}
+
 await Promise.all([
+  testInBrowser(),
   run("Types", "tsc"),
   run("Form", "biome", "check"),
-  run("Rules and screens", "jest"),
-  run("Browser preview", "node", "-e", preview),
+  run("Rules and screens", "jest", "--maxWorkers=100%"),
 ]);
-const roads = globSync("e2e/*.ts");
-await run("Roads in the browser", "node", "--test", "--test-concurrency=3", ...roads);

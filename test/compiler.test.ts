@@ -1,4 +1,6 @@
-import { globSync } from "node:fs";
+import { createHash } from "node:crypto";
+import { globSync, mkdirSync, readFileSync, writeFileSync } from "node:fs";
+import { dirname } from "node:path";
 import { transformFileSync } from "@babel/core";
 
 type CompilerEvent = {
@@ -29,7 +31,29 @@ function skippedIn(file: string) {
   return [...skipped];
 }
 
+/** Files without a complaint, by their content: the compiler takes half a minute for all. */
+const cache = "node_modules/.cache/react-compiler.json";
+
+function readCache(): string[] {
+  try {
+    return JSON.parse(readFileSync(cache, "utf8"));
+  } catch {
+    return [];
+  }
+}
+
 test("the React Compiler takes every component and hook that doesn't opt out", () => {
-  const files = globSync("src/**/*.{ts,tsx}").filter((file) => !file.includes(".test."));
-  expect(files.flatMap(skippedIn)).toEqual([]);
+  const { version } = require("babel-plugin-react-compiler/package.json");
+  const known = new Set(readCache());
+  const clean: string[] = [];
+  const skipped = globSync("src/**/*.{ts,tsx}").flatMap((file) => {
+    if (file.includes(".test.")) return [];
+    const content = createHash("sha1").update(version).update(readFileSync(file)).digest("base64");
+    const found = known.has(content) ? [] : skippedIn(file);
+    if (!found.length) clean.push(content);
+    return found;
+  });
+  mkdirSync(dirname(cache), { recursive: true });
+  writeFileSync(cache, JSON.stringify(clean));
+  expect(skipped).toEqual([]);
 });
