@@ -3,6 +3,7 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TextKey } from "@/i18n/en";
 import { t } from "@/i18n/texts";
+import { TabScene } from "@/platform/TabScene";
 import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -28,6 +29,7 @@ export function TabLayout() {
     <Tabs
       backBehavior="history"
       tabBar={(props) => <TabBar {...props} />}
+      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
       screenOptions={{
         headerShown: false,
         sceneStyle: { backgroundColor: theme.bg },
