@@ -31,7 +31,7 @@ async function pay({ checkout_url }: Checkout, way: string) {
 }
 
 test("a day pass is there once it is paid, and an unfinished purchase is handed back", async () => {
-  const day = addDays(ukTodayKey(), 3);
+  const day = addDays(ukTodayKey(), 2);
   const first = (await buyPass("santi", day)).answer;
   expect(first.resumed).toBe(false);
   expect(await pay(first, "leave")).toBe("/membership");
@@ -46,10 +46,12 @@ test("a day pass is there once it is paid, and an unfinished purchase is handed 
   expect(answer.payments).toMatchObject([{ status: "succeeded" }]);
 });
 
-test("nothing is sold to strangers, or for a day that has passed in London", async () => {
+test("nothing is sold to strangers, or for a day that has passed in London or is closed", async () => {
   expect((await buyPass("newcomer", ukTodayKey())).status).toBe(403);
-  const { answer } = await buyPass("santi", addDays(ukTodayKey(), -1));
-  expect(answer.error).toMatch(/^This day has already passed/);
+  const past = await buyPass("santi", addDays(ukTodayKey(), -1));
+  expect(past.answer.error).toMatch(/^This day has already passed/);
+  const stocktake = await buyPass("santi", addDays(ukTodayKey(), 3));
+  expect(stocktake.answer.error).toMatch(/^The dojo is closed/);
 });
 
 test("a membership is bought, and runs on after it was cancelled", async () => {

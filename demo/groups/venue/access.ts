@@ -8,6 +8,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { serverTime } from "../../world/time.ts";
 import { accessOf, type Member, type Subscription } from "../../world/venue/access.ts";
+import { bookingsOf } from "../../world/venue/bookings.ts";
 import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentAddress, paymentsOf } from "../../world/venue/payments.ts";
 
@@ -176,6 +177,9 @@ export const endpoints: Endpoints = (app, world) => {
     const plan = planOf(member, plan_id, (each) => each === type);
     if (pass_date < ukTodayKey()) {
       return refuse(400, "This day has already passed in London. Please choose a later one.");
+    }
+    if (bookingsOf(world()).isClosed(pass_date)) {
+      return refuse(409, "The dojo is closed on this day. Please choose another one.");
     }
     if (member.passes.some(({ day }) => day === pass_date)) {
       return refuse(409, "You already have a pass for this day.");

@@ -1,3 +1,6 @@
 /** Whom the venue has approved before the start. */
 export const approved =
   "mina theo.pads kwon_ji luna-steps dax Saffron brickfoot otterly marisol holly_golightfoot santi juniper_w";
+
+/** Who has asked to come. They know the place from its open day at most. */
+export const strangers = "faye.d tobias night.bus anders walnut";

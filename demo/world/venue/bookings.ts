@@ -214,6 +214,12 @@ export const bookingsOf = kept((world) => {
       const [from, to] = [ukWallToInstant(day, 0, 0), ukWallToInstant(day, 24, 0)];
       return blocks().filter(({ start, end }) => overlaps(from, to, start, end));
     },
+    /** Whether the venue has closed for the whole day. An event only takes the bookings. */
+    isClosed: (day: string) =>
+      seeded.blocks.some(
+        ({ cabinet, start, end }) =>
+          !cabinet && start <= ukWallToInstant(day, 0, 0) && end >= ukWallToInstant(day, 24, 0),
+      ),
     /** Why somebody can't book at all or, with a day, not on that day. */
     reasonAgainst(member: Account | undefined, day?: string) {
       if (!member) return "signed_out";

@@ -1,5 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { VenueAccess } from "@/api/records/venueAccess";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
@@ -57,7 +59,10 @@ export function AccessCard(props: AccessCardProps) {
           venue admin.
         </Txt>
       )}
-      {isRunning(subscription) && (
+      {isApproved === false && !has_access && (
+        <Button role="link" label="Apply to visit" onPress={() => openPath(links.visit())} />
+      )}
+      {isRunning(subscription) && !subscription?.cancelled_at && (
         <Row>
           <Button
             variant="dangerText"

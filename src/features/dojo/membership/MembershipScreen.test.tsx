@@ -73,3 +73,17 @@ test("plans that couldn't be loaded send nobody to the admin", async () => {
   await press("Try again");
   expect(await screen.findByRole("button", { name: dayPass })).toBeOnTheScreen();
 });
+
+test("what was refused for one day isn't said of the next", async () => {
+  await openApp(links.membership(), "otterly");
+  await press(dayPass);
+  expect(await screen.findByText("You already have a pass for this day.")).toBeOnTheScreen();
+  await press(/^Tomorrow/);
+  expect(screen.queryByText("You already have a pass for this day.")).toBeNull();
+});
+
+test("a cancelled membership runs on, and can't be cancelled again", async () => {
+  await openApp(links.membership(), "luna-steps");
+  expect(await screen.findByText("Membership active")).toBeOnTheScreen();
+  expect(screen.queryByText("Cancel membership")).toBeNull();
+});

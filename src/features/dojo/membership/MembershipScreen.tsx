@@ -142,7 +142,13 @@ function Membership() {
           <Holdings {...data} />
           <LoadFailure query={plans} text="Could not load the day passes and memberships." />
           {plans.data?.isApproved && !isRunning(data.subscription) && (
-            <Sales plans={plans.data.plans} isBuying={buying.isPending} onBuy={buy} />
+            <Sales
+              plans={plans.data.plans}
+              isBuying={buying.isPending}
+              onBuy={buy}
+              // "You already have a pass for this day" was said of the last one.
+              onChangeDay={forgetErrors}
+            />
           )}
         </>
       )}

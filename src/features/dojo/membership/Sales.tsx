@@ -26,10 +26,12 @@ type SalesProps = {
   plans: readonly VenueAccessPlan[];
   isBuying: boolean;
   onBuy: (purchase: Purchase) => void;
+  /** Another day was chosen for a pass. */
+  onChangeDay: () => void;
 };
 
 /** The day passes and memberships that a member can buy. */
-export function Sales({ plans, isBuying, onBuy }: SalesProps) {
+export function Sales({ plans, isBuying, onBuy, onChangeDay }: SalesProps) {
   const { theme } = useTheme();
   const configured = usePageQuery(paymentsConfiguredQuery);
   const sale = { disabled: isBuying || configured.data !== true, onBuy };
@@ -37,7 +39,7 @@ export function Sales({ plans, isBuying, onBuy }: SalesProps) {
   const memberships = plans.filter(({ plan_type }) => plan_type === "monthly");
   return (
     <>
-      {dayPasses.length > 0 && <DayPasses plans={dayPasses} {...sale} />}
+      {dayPasses.length > 0 && <DayPasses plans={dayPasses} {...sale} onChangeDay={onChangeDay} />}
       {memberships.length > 0 && <Memberships plans={memberships} {...sale} />}
       <LoadFailure query={configured} text="Could not check whether payments are possible." />
       {configured.data === false && (
@@ -50,12 +52,18 @@ export function Sales({ plans, isBuying, onBuy }: SalesProps) {
 
 type OnSaleProps = Pick<SalesProps, "plans" | "onBuy"> & { disabled: boolean };
 
-function DayPasses({ plans, disabled, onBuy }: OnSaleProps) {
+type DayPassesProps = OnSaleProps & Pick<SalesProps, "onChangeDay">;
+
+function DayPasses({ plans, disabled, onBuy, onChangeDay }: DayPassesProps) {
   const today = useDay();
   const [picked, setPicked] = useState(today);
   const hasPassed = picked < today;
   const day = hasPassed ? today : picked;
   const offered = plans.filter(({ plan_type }) => plan_type === dayPassType(day));
+  const choose = (chosen: string) => {
+    setPicked(chosen);
+    onChangeDay();
+  };
   const buy = ({ id }: VenueAccessPlan) => {
     // Midnight has passed since the row was drawn.
     if (day < todayKey()) setPicked(todayKey());
@@ -64,7 +72,7 @@ function DayPasses({ plans, disabled, onBuy }: OnSaleProps) {
   return (
     <Section title="BUY A DAY PASS">
       <Column gap="m">
-        <DayChips today={today} chosen={day} onChoose={setPicked} />
+        <DayChips today={today} chosen={day} onChoose={choose} />
         <DayBookingsNotice venueSlug={VENUE_SLUG} day={day} />
         {offered.map((plan) => (
           <PlanButton

@@ -135,15 +135,13 @@ function Line({ line, onRemove }: LineProps) {
             {formatPence(line.line_pence)}
           </Txt>
         )}
-        <View style={styles.remove}>
-          <Button
-            small
-            variant="text"
-            label={t("common.remove")}
-            accessibilityLabel={`${t("common.remove")} ${line.name}`}
-            onPress={onRemove}
-          />
-        </View>
+        <Button
+          small
+          variant="text"
+          label={t("common.remove")}
+          accessibilityLabel={`${t("common.remove")} ${line.name}`}
+          onPress={onRemove}
+        />
       </Column>
     </Row>
   );
@@ -196,8 +194,6 @@ export const Total = ({ label, value, kind = "body" }: TotalProps) => (
 
 const styles = StyleSheet.create({
   thumbnail: { width: 76 },
-  // The word ends where the price does.
-  remove: { marginRight: -space.m },
   // As high as the totals, so that nothing jumps while they are worked out.
   totals: { minHeight: 85, justifyContent: "center" },
   shrink: { flexShrink: 1 },

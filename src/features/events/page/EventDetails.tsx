@@ -7,6 +7,7 @@ import { Pill } from "@/ui/Pill";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { isVideo, standingIn } from "./event";
 
@@ -26,6 +27,7 @@ export function EventDetails({ event, onPlay, onSignOff }: EventDetailsProps) {
       : left
         ? `${required - left}/${required} signed`
         : "All signed ✓";
+  if (!description && !requirements.length) return <EmptyState title="No details yet." />;
   return (
     <>
       {!!description && (

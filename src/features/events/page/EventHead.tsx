@@ -125,7 +125,7 @@ function Place({ event }: { event: CommunityEvent }) {
   if (!name && !address) return null;
   const place = (
     <Fact icon="mappin.and.ellipse">
-      <Row wrap gap="xs">
+      <Row wrap gap="s">
         {!!name && <Txt kind="label">{name}</Txt>}
         {!!siteOf(map) && (
           <Txt kind="small" weight="700" color="accent">

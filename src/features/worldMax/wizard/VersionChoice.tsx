@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { WorldMaxGameVersion } from "@/api/records/worldMax";
 import { Button } from "@/ui/Button";
 import { colorOf } from "@/ui/colors";
@@ -36,14 +36,12 @@ export function VersionChoice(props: VersionChoiceProps) {
           INSTALLED SOFTWARE
         </Txt>
         {sorted.length > newest && (
-          <View style={styles.toggle}>
-            <Button
-              variant="text"
-              small
-              label={showsArchive ? "Show current" : "Browse all history"}
-              onPress={() => setShowsArchive(!showsArchive)}
-            />
-          </View>
+          <Button
+            variant="text"
+            small
+            label={showsArchive ? "Show current" : "Browse all history"}
+            onPress={() => setShowsArchive(!showsArchive)}
+          />
         )}
       </Row>
       <Rule />
@@ -80,8 +78,6 @@ const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     head: { minHeight: 32 },
     title: { flex: 1 },
-    // Its words end where the rows do.
-    toggle: { marginRight: -space.m },
     row: {
       flexDirection: "row",
       alignItems: "center",
