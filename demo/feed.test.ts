@@ -54,9 +54,9 @@ test("the feed has what screens must cope with", async () => {
     expect(new Set(items.map((item) => typeof item[field]))).toContain("string");
   }
   expect(items.filter(({ username }) => !username).length).toBeGreaterThan(2);
-  for (const field of ["pump_count", "comment_count"] as const) {
-    expect(items.map((item) => item[field])).toEqual(expect.arrayContaining([0, 1, 40]));
-  }
+  expect(items.map((item) => item.pump_count)).toEqual(expect.arrayContaining([0, 1, 40]));
+  // One of forty is by somebody whom she has blocked.
+  expect(items.map((item) => item.comment_count)).toEqual(expect.arrayContaining([0, 1, 39]));
 
   const own = await ownPosts("mina");
   expect(own).toHaveLength(24);

@@ -28,3 +28,21 @@ test("a reported post is removed once, for everybody who has reported it", async
   expect((await ask(`/api/social/posts/${post?.id}`, "mina")).status).toBe(404);
   expect(await open()).toEqual(before.filter(({ target_id }) => target_id !== post?.id));
 });
+
+test.each([
+  "/api/social/activity?group=plays",
+  "/api/social/recent-activity",
+  "/api/social/replay-comments/latest?limit=12",
+  "/api/explore/people?q=holly",
+  "/api/explore/activity",
+])("%s leaves out players whom the viewer has blocked", async (list) => {
+  const name = "holly_golightfoot";
+  const isListed = async () =>
+    JSON.stringify((await ask(list, "santi")).answer).includes(`"${name}"`);
+  const { answer } = await ask<{ id: string }>(`/api/auth/user/username/${name}`, "santi");
+  const block = `/api/moderation/blocks/${answer.id}`;
+  expect(await isListed()).toBe(true);
+  await ask(block, "santi", "PUT");
+  expect(await isListed()).toBe(false);
+  await ask(block, "santi", "DELETE");
+});

@@ -1,5 +1,6 @@
 import type { ActivityPage, ReplayTalkItem } from "@/api/records/social";
 import { caller, type Endpoints } from "../call.ts";
+import { hiddenFrom } from "../world/accounts.ts";
 import { ledgerOf } from "../world/activity.ts";
 import { commentsOf } from "../world/comments.ts";
 import { serverTime } from "../world/time.ts";
@@ -13,10 +14,10 @@ const mostTalk = 12;
 /** The community's activity and comments on replays. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/activity", (c) => {
-    caller(c);
+    const viewer = caller(c);
     const { before, group } = c.req.query();
     const end = before && Buffer.from(before, "base64url").toString();
-    const older = ledgerOf(world(), group).filter(({ place }) => !end || place < end);
+    const older = ledgerOf(world(), viewer, group).filter(({ place }) => !end || place < end);
     const page = older.slice(0, pageSize);
     const last = older.length > pageSize ? page.at(-1) : undefined;
     return c.json({
@@ -27,7 +28,7 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.get("/api/social/recent-activity", (c) =>
     c.json(
-      ledgerOf(world())
+      ledgerOf(world(), c.get("user"))
         .slice(0, 15)
         .map(({ entry }) => entry),
     ),
@@ -36,13 +37,14 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/api/social/replay-comments/latest", (c) => {
     const viewer = caller(c);
     const { limit = "10", mine } = c.req.query();
-    const { plays } = world();
+    const { plays, accounts } = world();
+    const hidden = hiddenFrom(viewer, accounts);
     const talk = (mine ? plays.of(viewer.id) : plays.all)
-      .filter(({ replayUrl }) => replayUrl)
+      .filter(({ replayUrl, player }) => replayUrl && !hidden.includes(player.id))
       .flatMap((play) =>
         commentsOf(world())
           .on(playTopic(world(), play))
-          .filter(({ author }) => author !== play.player)
+          .filter(({ author }) => author !== play.player && !hidden.includes(author.id))
           .map((comment) => ({ play, comment })),
       )
       .sort((a, b) => b.comment.at - a.comment.at)

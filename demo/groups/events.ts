@@ -89,7 +89,7 @@ function asWhole(
     creator_username: host?.username ?? null,
     creator_avatar: host?.avatar ?? null,
     tournament_id: event.tournament ?? null,
-    comment_count: commentsOf(world).on(eventTopic(event)).length,
+    comment_count: commentsOf(world).count(eventTopic(event), viewer),
     going_count: going.length,
     interested_count: guestsOf(event, "interested").length,
     confirmed_count: going.filter((guest) => isConfirmed(event, guest)).length,

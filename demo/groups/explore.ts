@@ -2,7 +2,7 @@ import type { PeopleSort } from "@/api/groups/explore";
 import type { ActivityPage, ExplorePerson, PeoplePage } from "@/api/records/explore";
 import { isSystemUsername } from "@/kit/people/systemAccount";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import type { Account } from "../world/accounts.ts";
+import { type Account, hiddenFrom } from "../world/accounts.ts";
 import { digestsOf, playerDayOf } from "../world/explore.ts";
 import { playDays } from "../world/training/playDays.ts";
 import { pumbilityOf } from "../world/users.ts";
@@ -30,10 +30,13 @@ export const endpoints: Endpoints = (app, world) => {
     const viewer = caller(c);
     const { q = "", sort = "active" } = c.req.query();
     const { offset, limit } = readPage(c, 30);
+    const hidden = hiddenFrom(viewer, world().accounts);
     const found = world()
       .accounts.filter(
-        ({ username }) =>
-          !isSystemUsername(username) && username.toLowerCase().includes(q.trim().toLowerCase()),
+        ({ id, username }) =>
+          !isSystemUsername(username) &&
+          !hidden.includes(id) &&
+          username.toLowerCase().includes(q.trim().toLowerCase()),
       )
       .map((account): Found => {
         const { id, username, avatar, location_city, location_country } = account;

@@ -31,7 +31,7 @@ const asFeedItem = (item: StoredItem, world: World, viewer?: Account): FeedItem 
   created_at: serverTime(item.at),
   pump_count: item.pumps.size,
   user_pumped: viewer && item.pumps.has(viewer) ? 1 : 0,
-  comment_count: commentsOf(world).on(item).length,
+  comment_count: commentsOf(world).count(item, viewer),
 });
 
 /** An item for its own page, with its id as text. */

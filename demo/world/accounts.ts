@@ -129,6 +129,7 @@ export function createAccounts(random: Random, now: number) {
   // Runs the venue and nothing else.
   byName("bellhop").feature_access = { dojo_admin: 1 };
   byName("mina").blocked = [{ id: byName("grumble").id, at: now - 9 * 86_400_000 }];
+  byName("grumble").follows.delete(byName("mina").id);
   return accounts;
 }
 

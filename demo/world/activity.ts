@@ -1,7 +1,7 @@
 import type { ActivityGroup } from "@/api/groups/social";
 import type { ActivityEntry } from "@/api/records/social";
 import { displayUsername, SYSTEM_USERNAME } from "@/kit/people/systemAccount";
-import type { Account } from "./accounts.ts";
+import { type Account, hiddenFrom } from "./accounts.ts";
 import { feedOf, type StoredItem } from "./feed/feed.ts";
 import { hour, serverTime } from "./time.ts";
 import type { World } from "./world.ts";
@@ -91,11 +91,13 @@ const asEntry = ({ type, player, at, deed, link }: Event): ActivityEntry => ({
 /** How many events are kept. */
 const kept = 130;
 
-/** All events, latest first. An entry's place stays the same when others are added or removed. */
-export function ledgerOf(world: World, group = "") {
+/** What the viewer may see, latest first. An entry's place stays the same when others are added or removed. */
+export function ledgerOf(world: World, viewer: Account | undefined, group = "") {
   const types = groups[group];
+  const hidden = viewer ? hiddenFrom(viewer, world.accounts) : [];
   return sources
     .flatMap((source) => source(world))
+    .filter(({ player }) => !player || !hidden.includes(player.id))
     .map((event) => ({ event, place: `${event.at} ${event.type} ${event.link}` }))
     .sort((a, b) => (a.place < b.place ? 1 : -1))
     .slice(0, kept)

@@ -1,4 +1,4 @@
-import type { Account } from "./accounts.ts";
+import { type Account, hiddenFrom } from "./accounts.ts";
 import { createIds } from "./ids.ts";
 import { kept } from "./kept.ts";
 import { takeBack } from "./notify.ts";
@@ -120,6 +120,11 @@ function createComments(world: World) {
 
   return {
     on,
+    /** How many of them the viewer gets to see. */
+    count(topic: Topic, viewer?: Account) {
+      const hidden = viewer ? hiddenFrom(viewer, world.accounts) : [];
+      return on(topic).filter(({ author }) => !hidden.includes(author.id)).length;
+    },
     add,
     /** All that have been read so far. */
     all,

@@ -3,7 +3,7 @@ import type { DayDigest, DayPlay, DigestPlay, LadderEntry, PlayerDay } from "@/a
 import { readNumber, sum } from "@/lib/numbers";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
-import type { Account } from "./accounts.ts";
+import { type Account, hiddenFrom } from "./accounts.ts";
 import { achievementsOf } from "./achievements.ts";
 import { boardPlace } from "./boards/place.ts";
 import { boardSize, boardsOf, countedPlays, summarize } from "./boards/players.ts";
@@ -153,7 +153,8 @@ const allDays = (world: World): Played[] =>
     .sort((a, b) => (b.plays.at(-1)?.at ?? 0) - (a.plays.at(-1)?.at ?? 0));
 
 export function digestsOf(world: World, viewer: Account, offset: number, limit: number) {
-  const days = allDays(world);
+  const hidden = hiddenFrom(viewer, world.accounts);
+  const days = allDays(world).filter(({ player }) => !hidden.includes(player.id));
   return {
     cards: days.slice(offset, offset + limit).map((played) => digest(world, viewer, played)),
     has_more: days.length > offset + limit,

@@ -15,7 +15,7 @@ import type { World } from "../../world/world.ts";
 
 const longestCaption = 280;
 
-const asPick = (world: World, pick: StoredPick): SongOfWeekPick => ({
+const asPick = (world: World, pick: StoredPick, viewer?: Account): SongOfWeekPick => ({
   id: pick.id,
   ...bylineOf(pick.owner),
   created_at: serverTime(pick.at),
@@ -27,7 +27,7 @@ const asPick = (world: World, pick: StoredPick): SongOfWeekPick => ({
   level: pick.chart.level,
   caption: pick.caption,
   is_challenge: pick.isChallenge,
-  comment_count: commentsOf(world).on(pickTopic(pick)).length,
+  comment_count: commentsOf(world).count(pickTopic(pick), viewer),
 });
 
 const asLinkedPlay = ({ result, at }: WorldPlay): LinkedPlay => ({
@@ -67,12 +67,13 @@ export const endpoints: Endpoints = (app, world) => {
     picks().find(({ id }) => String(id) === c.req.param("id")) ?? refuse(404, "Pick not found.");
 
   app.get("/api/social/song-of-week", (c) =>
-    c.json(ofThisWeek().map((pick) => asPick(world(), pick))),
+    c.json(ofThisWeek().map((pick) => asPick(world(), pick, c.get("user")))),
   );
 
   app.get("/api/social/song-of-week/me", (c) => {
-    const pick = ownPick(caller(c));
-    return c.json(pick ? asPick(world(), pick) : null);
+    const user = caller(c);
+    const pick = ownPick(user);
+    return c.json(pick ? asPick(world(), pick, user) : null);
   });
 
   app.put("/api/social/song-of-week/me", async (c) => {
@@ -94,7 +95,7 @@ export const endpoints: Endpoints = (app, world) => {
       pick = { id: nextId(), owner, at, week: weekKeyOf(at), ...chosen };
       all.unshift(pick);
     }
-    return c.json(asPick(world(), pick));
+    return c.json(asPick(world(), pick, owner));
   });
 
   app.get("/api/social/song-of-week/:id", (c) => {
@@ -103,7 +104,7 @@ export const endpoints: Endpoints = (app, world) => {
       .plays.on(pick.chart.id)
       .findLast(({ player, result }) => player === pick.owner && !result.is_stage_break);
     return c.json({
-      ...asPick(world(), pick),
+      ...asPick(world(), pick, c.get("user")),
       is_owner: pick.owner === c.get("user"),
       linked_play: latest ? asLinkedPlay(latest) : null,
       challenge_standings: pick.isChallenge ? standings(world(), pick) : [],

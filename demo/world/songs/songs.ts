@@ -177,7 +177,7 @@ function composeCharts(random: Random) {
 
 /** The official tier, from how much harder the chart is than its level. Each level has a tier without charts. */
 function officialTier(random: Random, excess: number, level: number) {
-  const rare = tiers.slice(5).filter((_, place) => place !== level % 3);
+  const rare = tiers.slice(5).filter((_, place) => place !== (level + 1) % 3);
   if (random.chance(0.06)) return random.pick(rare);
   return tiers[[-1, -0.35, 0.35, 1].filter((step) => excess > step).length] as string;
 }

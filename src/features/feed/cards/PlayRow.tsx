@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Play } from "@/api/records/plays";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
@@ -31,6 +31,7 @@ export function PlayRow(props: PlayRowProps) {
   const { play, player, title, chips, children, talkBelow, onJacket } = props;
   const { username, avatar } = player;
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const { song_title, mode, level, chart_id, jacket_url, replay_embed_url } = play;
   // Some plays without an id carry a 0.
   const play_id = play.play_id || undefined;
@@ -47,7 +48,7 @@ export function PlayRow(props: PlayRowProps) {
       >
         <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
       </Press>
-      <View style={[rowWords, styles.words]}>
+      <View style={[rowWords, styles.words, { flexBasis: roomForTitle * fontScale }]}>
         <Txt kind="label" numberOfLines={2}>
           {displaySongTitle(title)}
         </Txt>
@@ -84,6 +85,8 @@ export function PlayRow(props: PlayRowProps) {
 }
 
 const replaySide = 28;
+/** What a long word takes. */
+const roomForTitle = 72;
 
 const styles = StyleSheet.create({
   row: {

@@ -27,7 +27,7 @@ export function MarkerCard(props: MarkerCardProps) {
     <Card style={[styles.card, props.style]}>
       <Row gap="s" align="flex-start">
         <Column fill gap="xxs">
-          <Row gap="s" align="baseline">
+          <Row gap="s" wrap align="baseline">
             <Txt kind="eyebrow" color={eyebrowColor} numberOfLines={1} style={styles.eyebrow}>
               {eyebrow}
             </Txt>
@@ -75,5 +75,5 @@ export const HeadLine = ({ text, dim, wrap }: HeadLineProps) =>
 const styles = StyleSheet.create({
   card: { padding: space.m },
   eyebrow: { textTransform: "uppercase" },
-  note: { flex: 1 },
+  note: { flexGrow: 1 },
 });
