@@ -1,5 +1,6 @@
 import { View } from "react-native";
 import { Card } from "@/ui/Card";
+import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
 import { Select } from "@/ui/Select";
 import { SwitchRow } from "@/ui/SwitchRow";
@@ -31,16 +32,16 @@ export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
           {...bind("expected_amount")}
         />
         <Field label="Due day (1–28)" keyboardType="number-pad" {...bind("due_day")} />
-        <Field
+        <DateField
+          calendar
           label="Started on"
           placeholder="YYYY-MM-DD (optional)"
-          autoCapitalize="none"
           {...bind("started_on")}
         />
-        <Field
+        <DateField
+          calendar
           label="Ended on"
           placeholder="YYYY-MM-DD (optional)"
-          autoCapitalize="none"
           {...bind("ended_on")}
         />
         <Field multiline label="Roster note" {...bind("note")} />

@@ -19,6 +19,7 @@ import { Field } from "@/ui/Field";
 import { FieldPair } from "@/ui/FieldPair";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { TimeField } from "@/ui/TimeField";
 import { Txt } from "@/ui/Txt";
 import { BlockRow } from "./BlockRow";
 import { adminBookingsQuery, fetchBookings } from "./queries";
@@ -70,8 +71,8 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       </Txt>
       <CalendarPicker minDay={today} value={day} onChange={form.choose("day").onChange} />
       <FieldPair>
-        <Field label="From (UK)" placeholder="10:00" autoCapitalize="none" {...form.bind("from")} />
-        <Field label="To (UK)" placeholder="22:00" autoCapitalize="none" {...form.bind("to")} />
+        <TimeField label="From (UK)" placeholder="10:00" {...form.bind("from")} />
+        <TimeField label="To (UK)" placeholder="22:00" {...form.bind("to")} />
       </FieldPair>
       <AdminSegmented
         label="Cabinet"

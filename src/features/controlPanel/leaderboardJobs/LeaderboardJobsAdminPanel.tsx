@@ -18,7 +18,6 @@ import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { LoadingState, Notice } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { loginText, runLines } from "./formats";
 import {
@@ -89,6 +88,7 @@ export function LeaderboardJobsAdminPanel() {
     <>
       <Card
         title="Leaderboard jobs"
+        description="Monitor the PIUGame imports that power global Pumbility and OVER Lv.20-derived rankings."
         right={
           <RefreshButton
             query={{
@@ -98,9 +98,6 @@ export function LeaderboardJobsAdminPanel() {
           />
         }
       >
-        <Txt kind="small" color="textMuted">
-          Monitor the PIUGame imports that power global Pumbility and OVER Lv.20-derived rankings.
-        </Txt>
         <AdminFeedback {...banner} />
         <QueryView query={schedulers} errorText="Could not load scheduler status.">
           {({ over, pumbility }) => {

@@ -9,7 +9,6 @@ import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { reportsQuery } from "./queries";
 import { ReportCard } from "./ReportCard";
@@ -29,12 +28,11 @@ export function ReportsAdminPanel() {
     status === "open" ? "No open reports. Nothing needs attention." : `No ${status} reports.`;
   return (
     <>
-      <Card title="Reports" right={<RefreshButton query={query} />}>
-        <Txt kind="small" color="textMuted">
-          Reports members file on posts, comments, messages, stories, events, venues and accounts.
-          Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict
-          or suspend the account from Users if needed.
-        </Txt>
+      <Card
+        title="Reports"
+        description="Reports members file on posts, comments, messages, stories, events, venues and accounts. Review within 24 hours: remove what breaks the Community Guidelines, then warn, restrict or suspend the account from Users if needed."
+        right={<RefreshButton query={query} />}
+      >
         <AdminMetricStrip
           metrics={[
             { label: "Open", value: fmtNum(query.data?.openCount) },

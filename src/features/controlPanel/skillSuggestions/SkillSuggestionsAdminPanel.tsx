@@ -75,12 +75,9 @@ export function SkillSuggestionsAdminPanel() {
     <>
       <Card
         title={`Skill suggestions${known ? ` (${known.total})` : ""}`}
+        description="Review the complete chip set against the current chart. Approval replaces the public skill chips; rejection sends the player back to revise."
         right={<RefreshButton query={query} />}
       >
-        <Txt kind="small" color="textMuted">
-          Review the complete chip set against the current chart. Approval replaces the public skill
-          chips; rejection sends the player back to revise.
-        </Txt>
         <AdminFeedback {...banner} />
       </Card>
       <QueryView

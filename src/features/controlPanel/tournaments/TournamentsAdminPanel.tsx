@@ -17,7 +17,6 @@ import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { fetchTournaments, tournamentsQuery } from "./queries";
 
@@ -104,10 +103,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   };
 
   return (
-    <Card title={title} right={<RefreshButton query={query} />}>
-      <Txt kind="small" color="textMuted">
-        {description}
-      </Txt>
+    <Card title={title} description={description} right={<RefreshButton query={query} />}>
       {/* The list itself shows what was done, unless it can't be read. */}
       <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
       <QueryView

@@ -3,7 +3,7 @@ import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { plural } from "@/lib/labels";
-import { Field } from "@/ui/Field";
+import { DateField } from "@/ui/DateField";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { activePlanFor } from "./plans";
@@ -69,13 +69,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       onSubmit={grant}
     >
       {isPass ? (
-        <Field
-          label="Pass date"
-          placeholder="YYYY-MM-DD"
-          autoCapitalize="none"
-          editable={!busy}
-          {...form.bind("day")}
-        />
+        <DateField calendar label="Pass date" editable={!busy} {...form.bind("day")} />
       ) : (
         <Select label="Duration" options={durations} disabled={busy} {...form.choose("months")} />
       )}
