@@ -71,6 +71,8 @@ export const endpoints: Endpoints = (app) => {
     if (!draw) return c.notFound();
     const drawing = new Resvg(draw(c.req.param("file").replace(/\.\w+$/, "")), {
       fitTo: { mode: "width", value: 400 },
+      // To look for them takes longer than all the rest.
+      font: { loadSystemFonts: false },
     });
     return c.body(new Uint8Array(drawing.render().asPng()), 200, {
       "Content-Type": "image/png",
