@@ -18,7 +18,7 @@ export type Pool = Record<Division, readonly StepChart[]> & {
 
 const isInDivision: Record<Division, (chart: StepChart) => boolean> = {
   main: ({ mode, level }) => ["Single", "Double"].includes(mode) && level >= 9 && level <= 24,
-  coop: ({ mode, level }) => mode === "CoOp" && level <= 4,
+  coop: ({ mode, level }) => mode === "CoOp" && level === 2,
 };
 
 /** How many weeks there were before the stand-in started. */

@@ -40,6 +40,7 @@ test("an end whose answer got lost is a success", async () => {
   liveRoomsOf(service.world).end(room);
   await act(async () => answer());
   expect(await screen.findByText("Session ended")).toBeOnTheScreen();
+  expect(screen.queryByText("just started")).toBeNull();
   expect(screen.queryByText("View recap")).toBeNull();
 });
 

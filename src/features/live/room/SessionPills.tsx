@@ -33,6 +33,8 @@ export function SessionPills(props: SessionPillsProps) {
   const hasPeak = onPicture && typeof peak === "number" && peak > (viewers ?? 0);
   const ink = useColor();
   const ground = onPicture && { backgroundColor: "rgba(5,8,6,0.72)" };
+  // Its label is "just started", which no ended session has.
+  const isTooShort = !isLive && duration !== undefined && duration < 60_000;
   return (
     <Row wrap gap="xs" justify={align}>
       <StatePill isLive={isLive} isEnding={isEnding} ground={ground} />
@@ -48,7 +50,7 @@ export function SessionPills(props: SessionPillsProps) {
           </Txt>
         </FactPill>
       )}
-      {duration !== undefined && (
+      {duration !== undefined && !isTooShort && (
         <FactPill ground={ground} words={durationLabel(duration)}>
           <Txt kind="caption" weight="800" color="green" tabular>
             {durationLabel(duration)}

@@ -7,7 +7,8 @@ import { Txt } from "@/ui/Txt";
 export function TypingRow({ people }: { people: readonly TypingUser[] }) {
   const [first] = people;
   if (!first) return null;
-  const who = people.length > 1 ? `${people.length} people are` : `${first.username} is`;
+  const who =
+    people.length > 1 ? `${people.length} people are` : `${first.username || "Somebody"} is`;
   return (
     <Txt kind="small" color="textMuted" numberOfLines={1} aria-live="polite" style={styles.row}>
       ●●● {who} typing…
