@@ -6,6 +6,8 @@ import { day } from "../time.ts";
 /** A player of the score site's public boards who doesn't use the app. */
 export type Stranger = {
   name: string;
+  /** The chance in their results. */
+  seed: number;
   avatar: string;
   /** Of singles and doubles. Some are much better in one of them. */
   skill: Readonly<Record<string, number>>;
@@ -36,6 +38,7 @@ function createStrangers(): Stranger[] {
     const lean = 4 * (random.next() * 2 - 1) ** 5;
     return {
       name,
+      seed: hash(name),
       avatar: random.chance(0.8) ? `/pictures/avatar/${name}.svg` : "",
       skill: { Single: skill + lean, Double: skill - lean },
       // Some only ever play a few charts: they are on the boards of those, and on no other.
@@ -49,19 +52,26 @@ export const strangers: readonly Stranger[] = createStrangers();
 /** Harder charts are tried by people who aren't up to them. */
 const hardest = 25.5;
 
-/** How likely somebody up to it has played a chart, compared with an easy one. */
-function appeal({ strain, boardPlayers }: StepChart) {
+const appeals = new WeakMap<StepChart, number>();
+
+/** How likely somebody up to it has played a chart, compared with an easy one. Asked a million times for a full board. */
+function appeal(chart: StepChart) {
+  const known = appeals.get(chart);
+  if (known !== undefined) return known;
+  const { strain, boardPlayers } = chart;
   // The fewer can play a chart, the more of them do.
   const challenge = 1.3 ** Math.max(0, Math.min(strain, hardest) - 20);
-  return boardPlayers ? challenge * Math.min(1, boardPlayers / 100) : challenge;
+  const found = boardPlayers ? challenge * Math.min(1, boardPlayers / 100) : challenge;
+  appeals.set(chart, found);
+  return found;
 }
 
 /** A stranger's best pass of a chart, always the same one. It needs none of the others, so a single board is quickly made. */
-export function strangerResult({ name, skill, variety }: Stranger, chart: StepChart) {
+export function strangerResult({ seed, skill, variety }: Stranger, chart: StepChart) {
   const own = skill[chart.mode] ?? 0;
   const above = Math.min(chart.strain, hardest) - own;
   if (above < -6 || above > 0.5) return undefined;
-  const random = createRandom(hash(name) + 7_919 * chart.id);
+  const random = createRandom(seed + 7_919 * chart.id);
   if (!random.chance(variety * appeal(chart))) return undefined;
   const result = playChart(random, chart, own, false);
   return isPass(result) ? result : undefined;
