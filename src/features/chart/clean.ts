@@ -16,10 +16,10 @@ import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 const isText = (value: unknown): value is string => typeof value === "string";
 const text = (value: unknown) => String(value ?? "");
 
-const withName = <T extends { username: string }>(person: T): T => ({
-  ...plainRecord(person),
-  username: text(person.username) || "anonymous",
-});
+const withName = <T extends { username: string }>(person: T): T => {
+  const plain = plainRecord(person);
+  return { ...plain, username: text(plain.username) || "anonymous" };
+};
 
 const plainOrNone = <T extends object>(value: T | null | undefined) => {
   const record = asRecord(value);
@@ -97,7 +97,7 @@ const cleanTier = ({ votes, share, voters, ...tier }: TierVoteShare): TierVoteSh
   ...plainRecord(tier),
   votes: readNumber(votes),
   share: readNumber(share),
-  voters: recordsIn(voters).map(plainRecord),
+  voters: recordsIn(voters).map(withName),
 });
 
 export function cleanCommunity(response: ChartCommunityData) {
@@ -106,7 +106,9 @@ export function cleanCommunity(response: ChartCommunityData) {
   return {
     tier_votes: { ...noVotes, ...plainRecord(votes), tiers: recordsIn(tiers).map(cleanTier) },
     votable_tiers: Array.isArray(votable_tiers) ? votable_tiers.filter(isText) : [],
-    notes: listFrom(notes).map((note) => ({ ...withName(note), body: text(note.body) })),
+    notes: listFrom(notes)
+      .map(withName)
+      .map((note) => ({ ...note, body: text(note.body) })),
   };
 }
 

@@ -29,7 +29,7 @@ export function ListRow({ list, item }: ListRowProps) {
     >
       <Column fill>
         <Txt kind="label" numberOfLines={1}>
-          {list.name}
+          {list.name || "Untitled list"}
         </Txt>
         <Txt kind="caption" color="textDim">
           {plural(list.items.length, "chart")}

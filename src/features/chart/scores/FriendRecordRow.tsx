@@ -22,7 +22,7 @@ type FriendRecordRowProps = {
 export function FriendRecordRow({ rec, chart, onPress }: FriendRecordRowProps) {
   const { username, avatar } = rec.user;
   const { url, play_id } = rec.highest_replay ?? {};
-  const openProfile = () => openPath(links.profile({ name: username }));
+  const openProfile = () => openPath(links.profile({ id: rec.user.id }));
   return (
     <Press
       role="none"

@@ -78,11 +78,11 @@ export function AchievementsAdminPanel() {
   });
   const busy = writes.busy || editor.isSaving;
 
-  const remove = async ({ id, name }: AchievementSeries) => {
+  const remove = async ({ id, name, key }: AchievementSeries) => {
     if (
       !(await confirmAdmin(
         "Delete achievement series",
-        `Delete “${name}”, all its tiers, and existing awards?`,
+        `Delete “${name || key}”, all its tiers, and existing awards?`,
       ))
     )
       return;
@@ -101,7 +101,7 @@ export function AchievementsAdminPanel() {
   return (
     <Column gap="l">
       <Card>
-        <EditorHeading editor={editor} spoken={`Edit ${editor.item?.name}`}>
+        <EditorHeading editor={editor} spoken={`Edit ${editor.item?.name || editor.item?.key}`}>
           <SectionHeading
             title={`${editor.item ? "Edit" : "Create"} achievement series`}
             description="A series groups ordered badge tiers around one measurable activity."

@@ -26,6 +26,8 @@ import type { TierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
 
+const nameOf = ({ name }: AdminAchievementTier) => name || "Unnamed tier";
+
 type TiersCardProps = TierEditor & { series: AchievementSeries };
 
 /** The tiers of the selected series. */
@@ -42,7 +44,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
     if (
       !(await confirmAdmin(
         "Delete achievement tier",
-        `Delete “${tier.name}” and remove its existing awards?`,
+        `Delete “${nameOf(tier)}” and remove its existing awards?`,
       ))
     )
       return;
@@ -79,7 +81,7 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
       </Row>
       <AdminFeedback {...writes.banner} />
       <AdminSubsection>
-        <EditorHeading editor={editor} spoken={`Edit ${editor.item?.name}`}>
+        <EditorHeading editor={editor} spoken={`Edit ${editor.item && nameOf(editor.item)}`}>
           <Txt kind="eyebrow" color="textMuted" role="heading">
             {editor.item ? "EDIT TIER" : "ADD TIER"}
           </Txt>
@@ -104,12 +106,12 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
               <AdminDataRow
                 stackActions
                 leading={<Thumbnail image={tier.image} width={50} height={50} missing="No image" />}
-                title={tier.name || "Unnamed tier"}
+                title={nameOf(tier)}
                 detail={tier.description}
                 meta={`Threshold ${tier.threshold ?? "—"} • ${tier.award_count ?? 0} awarded`}
                 actions={
                   <RowActions
-                    name={tier.name || "unnamed tier"}
+                    name={nameOf(tier)}
                     busy={busy}
                     onEdit={() => editor.open(tier)}
                     onDelete={() => remove(tier)}

@@ -18,7 +18,7 @@ import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BadgeAssignment } from "./BadgeAssignment";
 import { GroupBadgeRow } from "./GroupBadgeRow";
-import { badgesQuery, fetchBadges } from "./queries";
+import { badgesQuery, fetchBadges, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 import { type NamedValues, namingIn, useNamedEditor } from "./useNamedEditor";
 
@@ -51,8 +51,9 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
   });
   const title = editor.item ? "Edit group badge" : "Create group badge";
 
-  const remove = async ({ id, name }: AdminGroupBadge) => {
-    const question = `Delete “${name}” and remove its group assignments?`;
+  const remove = async (badge: AdminGroupBadge) => {
+    const { id } = badge;
+    const question = `Delete “${nameOf(badge)}” and remove its group assignments?`;
     if (!(await confirmAdmin("Delete badge", question))) return;
     run({
       send: () => api.deleteBadge(group.id, id),
@@ -65,13 +66,14 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
         ),
     });
   };
-  const assign = ({ id, name }: AdminGroupBadge, isAssigned: boolean) =>
+  const assign = (badge: AdminGroupBadge, isAssigned: boolean) => {
+    const { id } = badge;
     run({
       send: () => api.assignBadgeToAll(group.id, id, isAssigned),
       recover: () => lookForChanged(read, id, (badge) => !!badge.group_assigned === isAssigned),
       done: isAssigned
-        ? `Assigned “${name}” to the whole group.`
-        : `Removed “${name}” from the whole group.`,
+        ? `Assigned “${nameOf(badge)}” to the whole group.`
+        : `Removed “${nameOf(badge)}” from the whole group.`,
       failed: "Could not update the badge assignment.",
       onSuccess: () =>
         changeCached(client, listed, (badges: AdminGroupBadge[]) =>
@@ -80,12 +82,13 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
           ),
         ),
     });
+  };
 
   return (
     <Card>
       <EditorHeading editor={editor} spoken={title}>
         <SectionHeading
-          eyebrow={group.name ?? ""}
+          eyebrow={nameOf(group)}
           title={title}
           description="Create badges, assign them to the whole group, or add individual exceptions."
         />

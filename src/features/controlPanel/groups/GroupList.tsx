@@ -12,7 +12,6 @@ import { RowActions } from "@/kit/admin/RowActions";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { fetchGroups, groupsQuery, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
@@ -59,24 +58,23 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
           <Column>
             <InTurn>
               {groups.map((group) => (
-                <QuietBoundary key={group.id}>
-                  <AdminDataRow
-                    title={nameOf(group)}
-                    detail={group.description || "No description"}
-                    meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
-                    selected={group === chosen}
-                    onPress={() => onChoose(group.id)}
-                    stackActions
-                    actions={
-                      <RowActions
-                        name={nameOf(group)}
-                        busy={writes.busy}
-                        onEdit={() => onEdit(group)}
-                        onDelete={() => void remove(group)}
-                      />
-                    }
-                  />
-                </QuietBoundary>
+                <AdminDataRow
+                  key={group.id}
+                  title={nameOf(group)}
+                  detail={group.description || "No description"}
+                  meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+                  selected={group === chosen}
+                  onPress={() => onChoose(group.id)}
+                  stackActions
+                  actions={
+                    <RowActions
+                      name={nameOf(group)}
+                      busy={writes.busy}
+                      onEdit={() => onEdit(group)}
+                      onDelete={() => void remove(group)}
+                    />
+                  }
+                />
               ))}
             </InTurn>
           </Column>

@@ -12,7 +12,6 @@ import { authorName } from "@/kit/people/authorName";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupMemberRow } from "./GroupMemberRow";
@@ -83,22 +82,21 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
             <Column>
               <InTurn>
                 {members.map((member) => (
-                  <QuietBoundary key={member.id}>
-                    <GroupMemberRow
-                      member={member}
-                      groups={others}
-                      busy={writes.busy}
-                      onMove={(target) =>
-                        run({
-                          ...takeOut(member.id),
-                          send: () => api.moveMember(group.id, member.id, target),
-                          done: `Moved ${authorName(member.username)}.`,
-                          failed: "Could not move this member.",
-                        })
-                      }
-                      onRemove={() => void remove(member)}
-                    />
-                  </QuietBoundary>
+                  <GroupMemberRow
+                    key={member.id}
+                    member={member}
+                    groups={others}
+                    busy={writes.busy}
+                    onMove={(target) =>
+                      run({
+                        ...takeOut(member.id),
+                        send: () => api.moveMember(group.id, member.id, target),
+                        done: `Moved ${authorName(member.username)}.`,
+                        failed: "Could not move this member.",
+                      })
+                    }
+                    onRemove={() => void remove(member)}
+                  />
                 ))}
               </InTurn>
             </Column>

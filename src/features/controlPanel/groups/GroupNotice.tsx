@@ -6,6 +6,7 @@ import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Row } from "@/ui/Row";
 import { orMaybeSent } from "./messages";
+import { nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 export function GroupNotice({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
@@ -29,7 +30,7 @@ export function GroupNotice({ group, writes }: { group: UserGroup; writes: Group
   });
   return (
     <Card
-      eyebrow={group.name ?? ""}
+      eyebrow={nameOf(group)}
       title="Notify members"
       description="Send a standard Tavoro notification to everyone currently in this group."
     >

@@ -8,7 +8,7 @@ import { QueryView } from "@/ui/QueryView";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { featuresQuery } from "../controlledFeatures";
-import { fetchPermissions, permissionsQuery } from "./queries";
+import { fetchPermissions, nameOf, permissionsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 export function GroupPermissions({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
@@ -25,7 +25,7 @@ export function GroupPermissions({ group, writes }: { group: UserGroup; writes: 
           () => fetchPermissions(group.id),
           (keys) => keys.includes(key) === isOn,
         ),
-      done: isOn ? `Granted ${key} for ${group.name}.` : `Removed ${key} for ${group.name}.`,
+      done: isOn ? `Granted ${key} for ${nameOf(group)}.` : `Removed ${key} for ${nameOf(group)}.`,
       failed: "Could not update group permissions.",
       onSuccess: () =>
         changeCached(client, permissions, (keys: string[]) => {
@@ -35,7 +35,7 @@ export function GroupPermissions({ group, writes }: { group: UserGroup; writes: 
     });
   return (
     <Card
-      title={`${group.name ?? "Group"} permissions`}
+      title={`${nameOf(group)} permissions`}
       description="All members inherit enabled features."
     >
       {feedback}

@@ -9,6 +9,7 @@ import { Field } from "@/ui/Field";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { orMaybeSent, popupSlides, type Slide } from "./messages";
+import { nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 const blank: Slide = { title: "", content: "" };
@@ -33,7 +34,7 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
     setSlides(slides.map((slide, at) => (at === place ? { ...slide, ...part } : slide)));
   return (
     <Card
-      eyebrow={group.name ?? ""}
+      eyebrow={nameOf(group)}
       title="One-time login popup"
       description="Queue a Markdown carousel that each member sees once after signing in."
     >

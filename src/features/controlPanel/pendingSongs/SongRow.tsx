@@ -55,7 +55,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
           </Txt>
           {!!song.title && (
             <Txt kind="caption" color="textDim" numberOfLines={1} style={{ fontStyle: "italic" }}>
-              {`matches on: “${song.title || "—"}”`}
+              {`matches on: “${song.title}”`}
             </Txt>
           )}
         </Column>

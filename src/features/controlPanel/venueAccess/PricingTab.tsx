@@ -79,21 +79,23 @@ export function PricingTab({ venueId, writes }: TabProps) {
       ),
     });
 
-  const toggle = ({ id, name }: VenueAccessPlan, active: boolean) =>
+  const toggle = (plan: VenueAccessPlan, active: boolean) => {
+    const { id } = plan;
     writes.run({
       send: () => adminApi.venue.updatePlan(id, { active }),
       recover: () => lookForPlanChange(id, { active }),
-      done: `${name || "Plan"} ${active ? "enabled" : "disabled"}.`,
+      done: `${nameOf(plan)} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
       onSuccess: () => showPlan({ id, active }),
     });
+  };
 
   const price = { label: "Price", placeholder: "5.00", inputMode: "decimal" } as const;
   const variation = { autoCapitalize: "none", autoCorrect: false } as const;
   return (
     <>
       <Card>
-        <EditorHeading editor={editor} spoken={`Edit ${item?.name}`}>
+        <EditorHeading editor={editor} spoken={`Edit ${item && nameOf(item)}`}>
           <SectionHeading
             title={item ? "Edit pricing plan" : "Create pricing plan"}
             description="Square variation IDs enable recurring checkout; a blank variation creates a one-time checkout."

@@ -57,7 +57,7 @@ export const shopCatalogueQuery = queryOptions({
 });
 
 const readQuote = recordReader<ShopQuote>({
-  lines: listOf(withName(recordReader<QuoteLine>({ name: text, image: text }), "name", "An item")),
+  lines: listOf(withName(recordReader<QuoteLine>({ name: text, image: text }), "name", "Card")),
   problems: listOf(recordReader({ name: text, reason: text })),
   shipping_label: text,
 });

@@ -9,7 +9,7 @@ export function useReply(comments: readonly Comment[]) {
   return {
     /** Every reply goes to the comment that began the conversation. */
     parentId: answered?.opener.id,
-    name: answered && (answered.to.username || "user"),
+    name: answered && (answered.to.username || "anonymous"),
     begin: (to: Comment, opener: Comment) => setChosen({ to, opener }),
     /** Leaves alone what was chosen since. */
     cancel: () => setChosen((now) => (now === chosen ? undefined : now)),

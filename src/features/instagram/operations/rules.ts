@@ -190,10 +190,9 @@ export type InstagramTrendPoint = { timestamp: string; value: number };
 /** What of a metric can be drawn over time. */
 export const metricTrendPoints = (metric: Metric): InstagramTrendPoint[] =>
   recordsIn(metric?.values).flatMap(({ value, end_time }) => {
-    const isFigure = typeof value === "number" || (typeof value === "string" && value.trim());
     // A day without a value is a gap, no zero.
-    const figure = isFigure ? Number(value) : Number.NaN;
-    return end_time && Number.isFinite(figure) ? [{ timestamp: end_time, value: figure }] : [];
+    const figure = findNumber(value);
+    return end_time && figure !== undefined ? [{ timestamp: end_time, value: figure }] : [];
   });
 
 /** A post's title on one line. */

@@ -18,7 +18,7 @@ function ListPage({ id }: { id: number }) {
   const list = query.data ?? undefined;
   if (query.isMissing) return <ListNotFound />;
   return (
-    <Screen title={list?.name ?? "List"} scroll={false}>
+    <Screen title={list ? list.name || "Untitled list" : "List"} scroll={false}>
       {list && <Stack.Screen options={{ headerRight: () => <ListActions list={list} /> }} />}
       <QueryView
         query={{ ...query, data: list, isPending: !list }}

@@ -18,7 +18,7 @@ export function ListSummary({ list }: { list: SongList }) {
     <Card>
       <Column gap="xxs">
         <Txt kind="title" role="heading" numberOfLines={2}>
-          {list.name}
+          {list.name || "Untitled list"}
         </Txt>
         <Txt kind="small" color="textMuted">
           {total ? `${charts} · ${done} done · ` : charts}
