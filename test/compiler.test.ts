@@ -44,11 +44,12 @@ function readCache(): string[] {
 
 test("the React Compiler takes every component and hook that doesn't opt out", () => {
   const { version } = require("babel-plugin-react-compiler/package.json");
+  const checks = version + readFileSync("test/compiler.test.ts", "utf8");
   const known = new Set(readCache());
   const clean: string[] = [];
   const skipped = globSync("src/**/*.{ts,tsx}").flatMap((file) => {
     if (file.includes(".test.")) return [];
-    const content = createHash("sha1").update(version).update(readFileSync(file)).digest("base64");
+    const content = createHash("sha1").update(checks).update(readFileSync(file)).digest("base64");
     const found = known.has(content) ? [] : skippedIn(file);
     if (!found.length) clean.push(content);
     return found;

@@ -6,7 +6,7 @@ import type {
   ChartSearchRow,
 } from "@/api/records/chartSearch";
 import { type Call, caller, type Endpoints, refuse } from "../call.ts";
-import { type Account, hiddenFrom } from "../world/accounts.ts";
+import { hiddenFrom } from "../world/accounts.ts";
 import { levelMoves, searchModes, searchSubjects } from "../world/charts/search.ts";
 import { exampleQuestions, readQuestion, translationOf } from "../world/charts/searchQuestions.ts";
 import { votableTiers } from "../world/charts/talk.ts";
@@ -14,7 +14,6 @@ import { pass } from "../world/pace.ts";
 import { hash } from "../world/random.ts";
 import { skills } from "../world/songs/songs.ts";
 import { pumbilityOf } from "../world/users.ts";
-import type { World } from "../world/world.ts";
 
 /** No search lists more rows than that. */
 const mostRows = 120;
@@ -55,15 +54,12 @@ function wordsOn(
   };
 }
 
-const hiddenFor = (viewer: Account | undefined, { accounts }: World) =>
-  viewer ? hiddenFrom(viewer, accounts) : [];
-
 /** Answers questions about charts, scores and players. */
 export const endpoints: Endpoints = (app, world) => {
   app.get("/api/chart-search/options", (c) => {
     const { songs, players } = world();
     const viewer = c.get("user");
-    const hidden = hiddenFor(viewer, world());
+    const hidden = hiddenFrom(viewer, world().accounts);
     const [strongest] = players
       .filter((player) => player !== viewer && !hidden.includes(player.id))
       .sort((a, b) => pumbilityOf(world(), b) - pumbilityOf(world(), a));
@@ -91,7 +87,7 @@ export const endpoints: Endpoints = (app, world) => {
     const { subject, compare, player, offset = 0 } = filter;
     const find = searchSubjects[subject] ?? refuse(400, `Nothing is known about “${subject}”`);
     const viewer = c.get("user");
-    const hidden = hiddenFor(viewer, world());
+    const hidden = hiddenFrom(viewer, world().accounts);
     const named = (name = "") => {
       const found = name.trim() ? world().byName(name) : caller(c);
       return found && !hidden.includes(found.id)

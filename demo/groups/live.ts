@@ -5,7 +5,7 @@ import type {
   LiveSessionDetail,
 } from "@/api/records/live";
 import { isAdmin } from "@/shell/access";
-import { type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
+import { askedPlayer, type Call, caller, type Endpoints, refuse, writer } from "../call.ts";
 import { broadcastsFor } from "../world/channel.ts";
 import { asSession, detailOf, directoryFor, liveProfileOf } from "../world/live/records.ts";
 import { type LiveRoom, liveRoomsOf, playersOf, recapOf, viewersOf } from "../world/live/rooms.ts";
@@ -34,7 +34,7 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.get("/api/live/profile/:user", (c) => {
-    const player = world().account(c.req.param("user")) ?? refuse(404, "Player not found");
+    const player = askedPlayer(c, world());
     return c.json(liveProfileOf(world(), player, caller(c), c.req.url));
   });
 

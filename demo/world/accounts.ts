@@ -145,7 +145,8 @@ export const asPerson = ({ id, username, avatar, skill_title }: Account) => ({
 });
 
 /** Everyone the viewer has blocked or been blocked by. */
-export function hiddenFrom(viewer: Account, accounts: readonly Account[]) {
+export function hiddenFrom(viewer: Account | undefined, accounts: readonly Account[]) {
+  if (!viewer) return [];
   const blocked = viewer.blocked.map(({ id }) => id);
   const blockedBy = accounts.filter((other) => other.blocked.some(({ id }) => id === viewer.id));
   return [...new Set([...blocked, ...blockedBy.map(({ id }) => id)])];

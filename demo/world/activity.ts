@@ -94,7 +94,7 @@ const kept = 130;
 /** What the viewer may see, latest first. An entry's place stays the same when others are added or removed. */
 export function ledgerOf(world: World, viewer: Account | undefined, group = "") {
   const types = groups[group];
-  const hidden = viewer ? hiddenFrom(viewer, world.accounts) : [];
+  const hidden = hiddenFrom(viewer, world.accounts);
   return sources
     .flatMap((source) => source(world))
     .filter(({ player }) => !player || !hidden.includes(player.id))

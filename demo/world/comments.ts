@@ -122,7 +122,7 @@ function createComments(world: World) {
     on,
     /** How many of them the viewer gets to see. */
     count(topic: Topic, viewer?: Account) {
-      const hidden = viewer ? hiddenFrom(viewer, world.accounts) : [];
+      const hidden = hiddenFrom(viewer, world.accounts);
       return on(topic).filter(({ author }) => !hidden.includes(author.id)).length;
     },
     add,

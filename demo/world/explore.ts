@@ -13,6 +13,7 @@ import { piugameOf } from "./piugame.ts";
 import { findBests, type WorldPlay } from "./plays.ts";
 import { isPass } from "./scoring.ts";
 import { type Session, sessionSummary } from "./sessions.ts";
+import { chartFacts } from "./songs/songs.ts";
 import { serverTime } from "./time.ts";
 import { playDays } from "./training/playDays.ts";
 import { visitsOf } from "./venue/visits.ts";
@@ -29,13 +30,6 @@ function awardsOf(world: World, player: Account, day: string) {
     .filter(({ tier_id }) => !known.has(tier_id))
     .map(({ name }) => ({ name: String(name) }));
 }
-
-const chartOf = ({ chart: { song, mode, level } }: WorldPlay) => ({
-  song_title: song.title,
-  mode,
-  level,
-  jacket_url: song.jacket,
-});
 
 const round = (points: number) => Math.round(points * 100) / 100;
 
@@ -99,7 +93,7 @@ function digest(world: World, viewer: Account, { player, day, plays }: Played): 
     const [best] = [...list].sort((a, b) => worth(b) - worth(a));
     if (!best || !worth(best)) return null;
     const { score, grade } = best.play.result;
-    return { ...chartOf(best.play), score, grade, pumbility_gain: best.deed?.gain ?? 0 };
+    return { ...chartFacts(best.play.chart), score, grade, pumbility_gain: best.deed?.gain ?? 0 };
   };
   const score = ({ play }: Told) => play.result.score;
   return {
@@ -121,10 +115,10 @@ function digest(world: World, viewer: Account, { player, day, plays }: Played): 
     steps: totals.steps,
     pumbility_gain: totals.pumbility_gain,
     new_clear_count: clears.length,
-    new_clears: clears.slice(0, listed).map(({ play }) => chartOf(play)),
+    new_clears: clears.slice(0, listed).map(({ play }) => chartFacts(play.chart)),
     upscore_count: upscores.length,
     upscores: upscores.slice(0, listed).map(({ play, before }) => ({
-      ...chartOf(play),
+      ...chartFacts(play.chart),
       score: play.result.score,
       previous_score: before.result.score,
     })),
@@ -187,7 +181,7 @@ export function playerDayOf(world: World, player: Account, day: string): PlayerD
   const linked = !!piugameOf(world).loginOf(player);
   const ladder = (metric: PumbilityMetric) => (linked ? ladderEntry(world, player, metric) : null);
   const scoreOf = ({ play, gain }: { play: WorldPlay; gain?: number }) => ({
-    ...chartOf(play),
+    ...chartFacts(play.chart),
     score: play.result.score,
     grade: play.result.grade,
     global_rank: boardPlace(play),

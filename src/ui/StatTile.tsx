@@ -45,7 +45,7 @@ export function StatTile(props: StatTileProps) {
         framed && color && { borderColor: thin(colorOf(theme, color), 0.45) },
       ]}
     >
-      <Row gap="xs" align="flex-start" style={styles.head}>
+      <Row gap="xs" align="flex-start" style={onHelp && styles.head}>
         <Txt
           kind="caption"
           color="textDim"

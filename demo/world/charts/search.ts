@@ -116,7 +116,7 @@ const asScore = (scored: Scored | undefined) =>
 
 const chartName = ({ song, mode, level }: StepChart) => ({ song_title: song.title, mode, level });
 
-function chartFacts({ world }: Search, chart: StepChart): ChartSearchRow {
+function asRow({ world }: Search, chart: StepChart): ChartSearchRow {
   const { song } = chart;
   const tier = tierOf(chart);
   const votes = [...(chartTalkOf(world).votes.get(chart.id)?.values() ?? [])];
@@ -148,7 +148,7 @@ function findCharts(search: Search): Found {
   if (sort === "fastest") found.sort((a, b) => tempoOf(b.song) - tempoOf(a.song));
   return {
     rows: found.map((chart) => ({
-      ...chartFacts(search, chart),
+      ...asRow(search, chart),
       ...asScore(scores.get(chart.id)),
     })),
   };
@@ -156,7 +156,7 @@ function findCharts(search: Search): Found {
 
 const findScores = (search: Search): Found => ({
   rows: scoresOf(search, search.player, chartsFor(search)).map((scored) => ({
-    ...chartFacts(search, scored.chart),
+    ...asRow(search, scored.chart),
     ...asScore(scored),
     plate: scored.result.plate,
   })),
@@ -176,7 +176,7 @@ function findDuel(search: Search): Found {
       .filter(({ gap }) => gap * side > 0)
       .sort((a, b) => (b.gap - a.gap) * side)
       .map(({ own, other, gap }) => ({
-        ...chartFacts(search, own.chart),
+        ...asRow(search, own.chart),
         ...asScore(own),
         rival_score: other.result.score,
         rival_grade: other.result.grade,
@@ -203,7 +203,7 @@ function findGains(search: Search): Found {
     rows: gains
       .sort((a, b) => b.gain / b.needed - a.gain / a.needed)
       .map(({ scored, next, gain, needed }) => ({
-        ...chartFacts(search, scored.chart),
+        ...asRow(search, scored.chart),
         ...asScore(scored),
         pumbility_gain: round2(gain),
         score_needed: needed,
@@ -238,7 +238,7 @@ function findMoved(search: Search): Found {
     rows: charts
       .filter(({ id }) => !least || Number(earlier.get(id)?.result.score) >= least)
       .map((chart) => ({
-        ...chartFacts(search, chart),
+        ...asRow(search, chart),
         ...asScore(now.get(chart.id)),
         ...earlierFacts(chart, earlier.get(chart.id)),
       })),
@@ -258,7 +258,7 @@ function findWorth(search: Search): Found {
       .filter(({ rating }) => rating > 0)
       .sort((a, b) => b.rating - a.rating)
       .map(({ scored, rating }) => ({
-        ...chartFacts(search, scored.chart),
+        ...asRow(search, scored.chart),
         ...earlierFacts(scored.chart, scored),
         pumbility_gain: round2(rating),
       })),

@@ -2,6 +2,7 @@ import type { LiveChatMessage } from "@/api/records/live";
 import type { Account } from "../accounts.ts";
 import type { WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
+import { chartFacts } from "../songs/songs.ts";
 
 export type ChatLine = {
   id: number;
@@ -31,13 +32,6 @@ const remarks = [
   "So close to the S…",
 ];
 
-const songOf = ({ chart: { song, mode, level } }: WorldPlay) => ({
-  song_title: song.title,
-  mode,
-  level,
-  jacket_url: song.jacket,
-});
-
 type Written = Pick<ChatLine, "author" | "text" | "type" | "song">;
 type Audience = { random: Random; fans: readonly Account[] };
 type Situation = Audience & {
@@ -54,7 +48,7 @@ const remark = ({ random, fans }: Audience): Written => ({
 function play({ last }: Situation): Written {
   const { player, result, chart } = last;
   const { score, grade } = result;
-  const song = { ...songOf(last), score, grade, performed_by_username: player.username };
+  const song = { ...chartFacts(last.chart), score, grade, performed_by_username: player.username };
   return { type: "play", text: `${player.username} played ${chart.song.title}`, song };
 }
 
@@ -62,7 +56,7 @@ const request = ({ random, fans, earlier }: Situation): Written => ({
   type: "request",
   author: random.pick(fans),
   text: `Please play ${earlier.chart.song.title}!`,
-  song: songOf(earlier),
+  song: chartFacts(earlier.chart),
 });
 
 /** A wish for a song, whatever its level. */
@@ -76,7 +70,7 @@ const tell =
   ({ earlier }: Situation): Written => ({
     type,
     text,
-    song: { ...songOf(earlier), performer_username: earlier.player.username },
+    song: { ...chartFacts(earlier.chart), performer_username: earlier.player.username },
   });
 
 const queued = tell("request_queue", "A request is next in line");

@@ -13,7 +13,7 @@ import type {
   TrainingPlanDay,
   TrainingPlanOverview,
 } from "@/api/records/trainingPlans";
-import { readNumber } from "@/lib/numbers";
+import { findNumber, readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { utcMidnight } from "@/lib/time/days";
 
@@ -95,7 +95,7 @@ const readPreset = recordReader<PlanPreset>({
   name: text,
   blurb: text,
   mode: text,
-  weeks: readNumber,
+  weeks: findNumber,
   sessions: (list) => (Array.isArray(list) ? list.map(String) : []),
 });
 

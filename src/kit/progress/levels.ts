@@ -2,7 +2,7 @@ import type { LevelClearBucket } from "@/api/records/progress";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 
-/** The modes that a player makes progress in. `value` is also the name of its colour. */
+/** The modes that a player makes progress in. */
 export const progressModes = [
   { value: "single", mode: "Single", label: "Singles", letter: "S", color: "single" },
   { value: "double", mode: "Double", label: "Doubles", letter: "D", color: "double" },

@@ -1,3 +1,4 @@
+import { Fragment } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { LedgerEntry } from "@/api/records/accounting";
@@ -5,7 +6,6 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { writtenDay } from "@/lib/time/dates";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
@@ -35,10 +35,10 @@ export function LedgerList({ entries, actions }: LedgerListProps) {
     <Column>
       <InTurn>
         {entries.map((entry) => (
-          <QuietBoundary key={entry.id}>
+          <Fragment key={entry.id}>
             <Rule />
             <LedgerRow entry={entry} actions={actions} />
-          </QuietBoundary>
+          </Fragment>
         ))}
       </InTurn>
     </Column>

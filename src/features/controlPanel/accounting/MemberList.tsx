@@ -1,3 +1,4 @@
+import { Fragment } from "react";
 import { StyleSheet } from "react-native";
 import type { Id } from "@/api/address";
 import type { AccountingMember } from "@/api/records/accounting";
@@ -6,7 +7,6 @@ import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
@@ -29,10 +29,10 @@ export const MemberList = ({ members, actions }: MemberListProps) => (
   <Column>
     <InTurn>
       {members.map((member) => (
-        <QuietBoundary key={member.id}>
+        <Fragment key={member.id}>
           <Rule />
           <MemberRow member={member} actions={actions} />
-        </QuietBoundary>
+        </Fragment>
       ))}
     </InTurn>
   </Column>

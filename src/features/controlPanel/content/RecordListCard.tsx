@@ -1,4 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
+import { Fragment } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { lookWhether } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -13,7 +14,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 
 type RecordListCardProps<Item> = {
@@ -117,7 +117,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
           <Column>
             <InTurn>
               {items.map((item) => (
-                <QuietBoundary key={item.id}>{drawRow(item)}</QuietBoundary>
+                <Fragment key={item.id}>{drawRow(item)}</Fragment>
               ))}
             </InTurn>
           </Column>

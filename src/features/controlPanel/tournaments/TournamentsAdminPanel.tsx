@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { Fragment } from "react";
 import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { Tournament } from "@/api/records/tournaments";
@@ -15,7 +16,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { fetchTournaments, tournamentsQuery } from "./queries";
@@ -115,7 +115,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
           <Column>
             <InTurn>
               {tournaments.map((each) => (
-                <QuietBoundary key={each.id}>{drawRow(each)}</QuietBoundary>
+                <Fragment key={each.id}>{drawRow(each)}</Fragment>
               ))}
             </InTurn>
           </Column>

@@ -1,4 +1,4 @@
-import { memo, useState } from "react";
+import { Fragment, memo, useState } from "react";
 import type { AdminUserSummary } from "@/api/records/adminUsers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -9,7 +9,6 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
@@ -59,7 +58,7 @@ export function UsersAdminPanel() {
                 <Column>
                   <InTurn>
                     {found.map((account) => (
-                      <QuietBoundary key={account.id}>
+                      <Fragment key={account.id}>
                         <AccountRow
                           account={account}
                           isOpen={account.id === openId}
@@ -68,7 +67,7 @@ export function UsersAdminPanel() {
                         {account.id === openId && (
                           <AccountTools account={account} writes={writes} />
                         )}
-                      </QuietBoundary>
+                      </Fragment>
                     ))}
                   </InTurn>
                 </Column>

@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { useState } from "react";
+import { Fragment, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { VenueTimelineDay } from "@/api/records/venue";
 import { fmtNum } from "@/lib/figures";
@@ -11,7 +11,6 @@ import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { useLoadError, useRetry } from "@/ui/QueryView";
-import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Stat } from "@/ui/Stat";
@@ -110,10 +109,10 @@ function Ledger({ day: { summary, events = [] } }: { day: VenueTimelineDay }) {
         <Column>
           <InTurn>
             {events.map((event) => (
-              <QuietBoundary key={event.id}>
+              <Fragment key={event.id}>
                 <Rule />
                 <EventRow event={event} />
-              </QuietBoundary>
+              </Fragment>
             ))}
           </InTurn>
         </Column>

@@ -28,15 +28,16 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
   const [mode, setMode] = useState(() => firstMode(props.initialMode ?? "both", all));
   const ink = useColor();
   const known = progressModes
-    .map(({ value, label, letter }) => ({
+    .map(({ value, label, letter, color }) => ({
       value,
       label,
       letter,
-      color: ink(value),
+      name: color,
+      color: ink(color),
       points: all[value],
     }))
     .filter(({ points }) => points.length);
-  const choices = known.map(({ value, label }) => ({ value, label, color: value }));
+  const choices = known.map(({ value, label, name }) => ({ value, label, color: name }));
   const shown = known.filter(({ value }) => mode === "both" || mode === value);
   const points = shown.flatMap((series) => series.points);
   const [lowest, highest] = levelRange(points);
