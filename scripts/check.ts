@@ -7,8 +7,10 @@ import { constants, setPriority } from "node:os";
 async function run(name: string, command: string, ...args: string[]) {
   const start = Date.now();
   const child = spawn(command, args, { env: { ...process.env, FORCE_COLOR: "1" } });
-  // People wait in the browser tests, and a busy machine would fail them: the others take what these leave.
-  if (child.pid && name !== browserTests) setPriority(child.pid, constants.priority.PRIORITY_LOW);
+  // A busy machine would fail the browser tests: the others take what these and their preview leave.
+  if (child.pid && !name.endsWith("browser")) {
+    setPriority(child.pid, constants.priority.PRIORITY_LOW);
+  }
   const output: Buffer[] = [];
   for (const stream of [child.stdout, child.stderr]) {
     stream.on("data", (part: Buffer) => output.push(part));
@@ -19,12 +21,17 @@ async function run(name: string, command: string, ...args: string[]) {
   if (code) process.exitCode = 1;
 }
 
-const browserTests = "Roads in the browser";
 const preview = 'import("./scripts/preview.ts").then(({ buildPreview }) => buildPreview())';
 
 async function testInBrowser() {
-  await run("Browser preview", "node", "-e", preview);
-  await run(browserTests, "node", "--test", "--test-concurrency=3", ...globSync("e2e/*.ts"));
+  await run("Preview for the browser", "node", "-e", preview);
+  await run(
+    "Roads in the browser",
+    "node",
+    "--test",
+    "--test-concurrency=3",
+    ...globSync("e2e/*.ts"),
+  );
 }
 
 await Promise.all([

@@ -28,16 +28,9 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
   const [mode, setMode] = useState(() => firstMode(props.initialMode ?? "both", all));
   const ink = useColor();
   const known = progressModes
-    .map(({ value, label, letter, color }) => ({
-      value,
-      label,
-      letter,
-      name: color,
-      color: ink(color),
-      points: all[value],
-    }))
+    .map((each) => ({ ...each, line: ink(each.color), points: all[each.value] }))
     .filter(({ points }) => points.length);
-  const choices = known.map(({ value, label, name }) => ({ value, label, color: name }));
+  const choices = known.map(({ value, label, color }) => ({ value, label, color }));
   const shown = known.filter(({ value }) => mode === "both" || mode === value);
   const points = shown.flatMap((series) => series.points);
   const [lowest, highest] = levelRange(points);
@@ -67,18 +60,18 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
         }))}
         summary={shown.map(spokenClears).join(". ") || "No clears"}
       >
-        {shown.map(({ value, color, points }) => (
-          <PlotLine key={value} points={points.map(placeOf)} color={color} width={0} area />
+        {shown.map(({ value, line, points }) => (
+          <PlotLine key={value} points={points.map(placeOf)} color={line} width={0} area />
         ))}
         {/* Above both areas, which would dim them. */}
-        {shown.map(({ value, color, points }) => (
-          <PlotLine key={value} points={points.map(placeOf)} color={color} />
+        {shown.map(({ value, line, points }) => (
+          <PlotLine key={value} points={points.map(placeOf)} color={line} />
         ))}
       </Plot>
       <Legend
-        items={shown.map(({ letter, color, points }) => ({
+        items={shown.map(({ letter, line, points }) => ({
           label: `${letter} · ${sum(points, "cleared")}/${sum(points, "total")} cleared`,
-          color,
+          color: line,
         }))}
       />
     </Column>
