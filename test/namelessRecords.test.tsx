@@ -30,8 +30,13 @@ test.each([
   [`${panel}accounting`, "Members", "Unnamed member"],
   [`${panel}groups`, "", "Unnamed"],
   [`${panel}venue-access`, "Discounts", /@Unknown • —% off/],
-])("%s %s has words for what has no name", async (page, tab, words) => {
-  await openApp(page, "admin");
+  ["/lists", "", "Untitled list", "mina"],
+  ["/shared-list/174770", "", "anonymous", "mina"],
+  ["/song/412", "", "anonymous", "mina"],
+  ["/tournament/4", "", "?", "mina"],
+  ["/profile/@juno", "", "jumps", "mina"],
+])("%s %s has words for what has no name", async (page, tab, words, who = "admin") => {
+  await openApp(page, who);
   if (tab) await press(new RegExp(`^${tab}`), "tab");
   await act(() => jest.advanceTimersByTimeAsync(1_000));
   expect(screen.getAllByText(words)[0]).toBeOnTheScreen();
