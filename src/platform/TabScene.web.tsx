@@ -1,10 +1,17 @@
 import { useIsFocused } from "expo-router";
-import type { ReactNode } from "react";
+import { createContext, type ReactNode } from "react";
 import { View, type ViewStyle } from "react-native";
 
 /** Browsers would go on laying out and painting the covered pages, below the open one. */
 const covered = { contentVisibility: "hidden" } as ViewStyle;
 
-export function TabScene({ children }: { children: ReactNode }) {
-  return <View style={[{ flex: 1 }, !useIsFocused() && covered]}>{children}</View>;
+/** Whether a page keeps its sizes while it is covered. Another tab leaves them, a page above the tabs doesn't. */
+export const KeepsSizes = createContext(false);
+
+export function TabScene({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
+  return (
+    <KeepsSizes value={isOpen}>
+      <View style={[{ flex: 1 }, !useIsFocused() && covered]}>{children}</View>
+    </KeepsSizes>
+  );
 }

@@ -1,4 +1,6 @@
+import { useIsFocused, useNavigationContainerRef } from "expo-router";
 import { type BottomTabBarProps, Tabs } from "expo-router/js-tabs";
+import { CommonActions } from "expo-router/react-navigation";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TextKey } from "@/i18n/en";
@@ -25,11 +27,12 @@ const tabs: Tab[] = [
 
 export function TabLayout() {
   const { theme } = useTheme();
+  const isOpen = useIsFocused();
   return (
     <Tabs
       backBehavior="history"
       tabBar={(props) => <TabBar {...props} />}
-      screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+      screenLayout={({ children }) => <TabScene isOpen={isOpen}>{children}</TabScene>}
       screenOptions={{
         headerShown: false,
         sceneStyle: { backgroundColor: theme.bg },
@@ -42,7 +45,8 @@ export function TabLayout() {
   );
 }
 
-function TabBar({ state, navigateToTab }: BottomTabBarProps) {
+function TabBar({ state }: BottomTabBarProps) {
+  const navigation = useNavigationContainerRef();
   const { theme } = useTheme();
   const { left, right, ...insets } = useSafeAreaInsets();
   const bottom = Math.max(insets.bottom, 6);
@@ -50,8 +54,9 @@ function TabBar({ state, navigateToTab }: BottomTabBarProps) {
 
   const open = (name: string) => {
     const route = state.routes.find((each) => each.name === name);
-    if (route) navigateToTab(route.key);
-    else openPath(`/${name}`);
+    if (!route) return openPath(`/${name}`);
+    // The usual way tells all pages that a change is waiting before it tells them of the change.
+    navigation.current?.dispatchSync(CommonActions.navigate(name, route.params));
   };
 
   return (

@@ -5,3 +5,5 @@ export const useDrawAhead = (_rows: number): number | undefined => undefined;
 
 /** The outer view of each row in a list that renders ahead. */
 export const RestingRow = View;
+
+export { View as RestingBlocks } from "react-native";

@@ -1,6 +1,7 @@
 import { useFocusEffect } from "expo-router";
-import { useCallback, useState } from "react";
-import { View, type ViewProps } from "react-native";
+import { useCallback, useEffect, useRef, useState } from "react";
+import { View, type ViewInstance, type ViewProps } from "react-native";
+import { space } from "./scale";
 
 const step = 150;
 /** A pause between two steps, so that presses are handled. */
@@ -40,20 +41,45 @@ export function useDrawAhead(rows: number) {
   return distance;
 }
 
-/** Once a row has been measured, the browser can skip its content until it comes near the screen. */
-const measured = new ResizeObserver((entries) => {
-  for (const { target, contentRect } of entries) {
-    if (!contentRect.height) continue;
+/**
+ * What is off the screen may rest until it comes near: the browser neither lays it out nor paints it. What is on the screen
+ * never rests, or it would be missing from the first frame when its page comes back.
+ */
+const resting = new IntersectionObserver((entries) => {
+  for (const { target, isIntersecting, boundingClientRect } of entries) {
+    // On covered pages nothing has a size.
+    if (!boundingClientRect.height) continue;
     const { style } = target as HTMLElement;
-    style.containIntrinsicHeight = `auto ${contentRect.height}px`;
-    style.contentVisibility = "auto";
-    measured.unobserve(target);
+    style.containIntrinsicHeight = `auto ${boundingClientRect.height}px`;
+    style.contentVisibility = isIntersecting ? "visible" : "auto";
   }
 });
 
 function rest(row: unknown) {
-  if (row) measured.observe(row as HTMLElement);
+  if (row) resting.observe(row as HTMLElement);
 }
 
 /** The outer view of each row in a list that renders ahead. */
 export const RestingRow = (props: ViewProps) => <View ref={rest} {...props} />;
+
+/** Around the blocks of a long page, which rest in the same way. */
+export function RestingBlocks(props: ViewProps) {
+  const box = useRef<ViewInstance>(null);
+  useEffect(() => {
+    const page = box.current as unknown as HTMLElement;
+    const restAll = (blocks: Iterable<Node>) => {
+      for (const block of blocks) {
+        // Rails are wider than the page's content.
+        (block as HTMLElement).style.setProperty("overflow-clip-margin", `${space.l}px`);
+        rest(block);
+      }
+    };
+    restAll(page.children);
+    const added = new MutationObserver((changes) => {
+      for (const { addedNodes } of changes) restAll(addedNodes);
+    });
+    added.observe(page, { childList: true });
+    return () => added.disconnect();
+  }, []);
+  return <View ref={box} {...props} />;
+}
