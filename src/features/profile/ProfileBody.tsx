@@ -13,6 +13,7 @@ import { HistoricalTab } from "./historical/HistoricalTab";
 import { LiveTab } from "./live/LiveTab";
 import { readLookup } from "./lookup";
 import { OverviewTab } from "./overview/OverviewTab";
+import { usePrefetchedDays } from "./overview/queries";
 import { ProfileTabs } from "./ProfileTabs";
 import type { ProfileChoices, ProfileHead, ProfilePage, ProfileTab } from "./profilePage";
 import { PumbilityTab } from "./pumbility/PumbilityTab";
@@ -49,7 +50,9 @@ type ProfileBodyProps = {
 
 /** One player's page: who they are, and a tab for each thing they do. */
 export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
-  const profile = usePageQuery(profileQuery(readLookup(lookup)));
+  const who = readLookup(lookup);
+  const profile = usePageQuery(profileQuery(who));
+  usePrefetchedDays("id" in who ? who.id : undefined);
   const player = profile.data;
   const error = useLoadError(profile);
   const retry = useRetry(profile);

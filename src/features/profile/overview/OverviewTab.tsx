@@ -4,6 +4,7 @@ import { GradeGoalsTracker } from "@/kit/progress/goals/GradeGoalsTracker";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
+import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
@@ -25,13 +26,10 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
   const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const { single, double } = analytics?.levels ?? {};
   return (
-    <>
-      <QuietBoundary>
-        <PlayActivity player={player} isOwn={isOwn} />
-      </QuietBoundary>
-      <QuietBoundary>
-        <ProfileScoutCardSection userId={player.id} />
-      </QuietBoundary>
+    // The calendar fills the screen. The others would hold it up.
+    <InTurn first={1}>
+      <PlayActivity player={player} isOwn={isOwn} />
+      <ProfileScoutCardSection userId={player.id} />
       <LoadFailure query={query} text="Could not load the levels and clear rates." />
       <Unhurried>
         <QuietBoundary>
@@ -45,9 +43,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
           </Section>
         )}
       </Unhurried>
-      <QuietBoundary>
-        <Rankings userId={player.id} />
-      </QuietBoundary>
+      <Rankings userId={player.id} />
       <Unhurried>
         {/* It begins with the player's stronger mode, which the analytics tell. */}
         {isOwn && analytics && (
@@ -61,12 +57,8 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
           </Section>
         )}
       </Unhurried>
-      <QuietBoundary>
-        <Skills userId={player.id} />
-      </QuietBoundary>
-      <QuietBoundary>
-        <PumpsLine userId={player.id} />
-      </QuietBoundary>
-    </>
+      <Skills userId={player.id} />
+      <PumpsLine userId={player.id} />
+    </InTurn>
   );
 }

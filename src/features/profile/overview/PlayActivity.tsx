@@ -4,7 +4,6 @@ import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { LoadFailure } from "@/ui/QueryView";
 import { LoadingState } from "@/ui/states";
-import { Unhurried } from "@/ui/Unhurried";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
@@ -40,13 +39,13 @@ export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "is
   const archiveDays = archive.data?.play_days ?? noDays;
   const hasPlayed = shown.length + archiveDays.length > 0;
   return (
-    <Unhurried>
+    <>
       <LoadFailure query={missing ?? latest} text="Could not load all plays." />
       {hasPlayed && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
       {!hasPlayed && latest.isLoading && <LoadingState />}
       {!hasPlayed && archive.data && latest.data?.length === 0 && (
         <EmptyCard text="No plays yet" isOwnPlays={isOwn} />
       )}
-    </Unhurried>
+    </>
   );
 }

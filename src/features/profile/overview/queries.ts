@@ -1,9 +1,12 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import type { Play } from "@/api/records/plays";
 import type { LevelPercentile } from "@/api/records/progress";
 import { piugameApi, songsApi } from "@/api/registry";
+import { heatmapYears } from "@/kit/heatmap/heatmap";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { recentPlaysQuery } from "../queries";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -21,6 +24,17 @@ export const playsOfYearQuery = (player: string, year: number) =>
     staleTime: 300_000,
     meta: { follows: "scores" },
   });
+
+/** Reads what the page shows first while the player themselves are read. */
+export function usePrefetchedDays(player?: string) {
+  const client = useQueryClient();
+  useEffect(() => {
+    if (player === undefined) return;
+    const [year] = heatmapYears(Date.now()) as [number];
+    void client.prefetchQuery(recentPlaysQuery(player));
+    void client.prefetchQuery(playsOfYearQuery(player, year));
+  }, [client, player]);
+}
 
 const readPercentile = recordReader<LevelPercentile>({ mode: text });
 
