@@ -41,14 +41,13 @@ export function FormSheet<Answer>(props: FormSheetProps<Answer>) {
           {error && <ErrorLine error={error} fallback="Failed to save" />}
           <Row gap="s">
             <Button variant="secondary" label="Cancel" onPress={close} />
-            <Column fill>
-              <Button
-                label={saveLabel}
-                disabled={!canSave}
-                busy={form.isSaving}
-                onPress={form.save}
-              />
-            </Column>
+            <Button
+              fill
+              label={saveLabel}
+              disabled={!canSave}
+              busy={form.isSaving}
+              onPress={form.save}
+            />
           </Row>
         </Column>
       }

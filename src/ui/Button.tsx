@@ -27,6 +27,8 @@ export type ButtonProps = {
   large?: boolean;
   /** Full width, even in a container that centres its children. */
   block?: boolean;
+  /** Takes the space that its row has left, and is as high as the others there. */
+  fill?: boolean;
   /** "link" for a button that only opens another page. */
   role?: PressProps["role"];
   accessibilityLabel?: string;
@@ -76,6 +78,7 @@ export function Button(props: ButtonProps) {
         variant === "outline" && { borderColor: color },
         large && styles.large,
         block && styles.block,
+        props.fill && styles.fill,
         (disabled || busy) && styles.off,
       ]}
     >
@@ -127,5 +130,6 @@ const makeStyles = (theme: Theme) =>
     small: { minHeight: 32, paddingHorizontal: space.m, borderRadius: radius.s },
     large: { minHeight: 56 },
     block: { alignSelf: "stretch" },
+    fill: { flex: 1, alignSelf: "stretch" },
     off: { opacity: 0.5 },
   });

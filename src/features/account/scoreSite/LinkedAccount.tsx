@@ -119,23 +119,21 @@ function Imports({ bests, recent, pumbility }: Record<"bests" | "recent" | "pumb
   return (
     <Column gap="s">
       <Button label="Sync best scores (full)" busy={bests.isPending} onPress={importBests} />
-      <Row gap="s" align="stretch">
-        <Column fill>
-          <Button
-            label="Recently played"
-            variant="secondary"
-            busy={recent.isPending}
-            onPress={() => recent.write()}
-          />
-        </Column>
-        <Column fill>
-          <Button
-            label="Pumbility"
-            variant="secondary"
-            busy={pumbility.isPending}
-            onPress={() => pumbility.write()}
-          />
-        </Column>
+      <Row gap="s">
+        <Button
+          fill
+          label="Recently played"
+          variant="secondary"
+          busy={recent.isPending}
+          onPress={() => recent.write()}
+        />
+        <Button
+          fill
+          label="Pumbility"
+          variant="secondary"
+          busy={pumbility.isPending}
+          onPress={() => pumbility.write()}
+        />
       </Row>
     </Column>
   );

@@ -75,9 +75,7 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
             {tracking.hasSavedRead && (
               <Button variant="secondary" label="Clear" disabled={isPending} onPress={clear} />
             )}
-            <Column fill>
-              <Button label="Save" busy={isPending} onPress={save} />
-            </Column>
+            <Button fill label="Save" busy={isPending} onPress={save} />
           </Row>
         </Column>
       }

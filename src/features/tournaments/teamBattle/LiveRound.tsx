@@ -64,13 +64,13 @@ export function LiveRound({ state, round, actions }: LiveRoundProps) {
       {unlockable.length > 0 && (
         <Row gap="s">
           {unlockable.map(({ team, code }) => (
-            <Column key={team.id} fill>
-              <Button
-                variant="secondary"
-                label={`UNLOCK ${code}`}
-                onPress={() => actions.unlock(round, team)}
-              />
-            </Column>
+            <Button
+              key={team.id}
+              fill
+              variant="secondary"
+              label={`UNLOCK ${code}`}
+              onPress={() => actions.unlock(round, team)}
+            />
           ))}
         </Row>
       )}

@@ -72,24 +72,22 @@ function Venue({ id, detail, query }: VenueProps) {
       <Verification id={id} summary={detail.verification_summary} />
       {mayEdit && (
         <Row gap="s">
-          <Column fill>
-            <Button
-              variant="outline"
-              icon="pencil"
-              role="link"
-              label="Edit place"
-              onPress={() => edit()}
-            />
-          </Column>
-          <Column fill>
-            <Button
-              variant="outline"
-              icon="plus"
-              role="link"
-              label="Add machine"
-              onPress={() => edit("new")}
-            />
-          </Column>
+          <Button
+            fill
+            variant="outline"
+            icon="pencil"
+            role="link"
+            label="Edit place"
+            onPress={() => edit()}
+          />
+          <Button
+            fill
+            variant="outline"
+            icon="plus"
+            role="link"
+            label="Add machine"
+            onPress={() => edit("new")}
+          />
         </Row>
       )}
     </>

@@ -96,15 +96,14 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
           )}
           <Row gap="s">
             <Button variant="text" label="Cancel" disabled={sending.isPending} onPress={onClose} />
-            <Column fill>
-              <Button
-                icon="paperplane.fill"
-                label="Send to Instagram"
-                busy={sending.isPending}
-                busyLabel="Sending…"
-                onPress={submit}
-              />
-            </Column>
+            <Button
+              fill
+              icon="paperplane.fill"
+              label="Send to Instagram"
+              busy={sending.isPending}
+              busyLabel="Sending…"
+              onPress={submit}
+            />
           </Row>
         </Column>
       }
