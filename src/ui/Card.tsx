@@ -24,7 +24,7 @@ export function SectionHeading(props: SectionHeadingProps) {
   const { eyebrow, title, description, right, page } = props;
   return (
     <Column gap="xxs">
-      <Row gap="s" align={right && description ? "center" : "flex-start"}>
+      <Row gap="s">
         <Column fill gap="xxs">
           {eyebrow && (
             <Txt kind="eyebrow" color="accent">
