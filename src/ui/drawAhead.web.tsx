@@ -42,16 +42,18 @@ export function useDrawAhead(rows: number) {
 }
 
 /**
- * What is off the screen may rest until it comes near: the browser neither lays it out nor paints it. What is on the screen
- * never rests, or it would be missing from the first frame when its page comes back.
+ * Once a row has been measured, the browser can skip its content until it comes near the screen. On a covered page all rows
+ * count as far away, and those on the screen would be missing from the first frame when it comes back: there they stay.
  */
 const resting = new IntersectionObserver((entries) => {
-  for (const { target, isIntersecting, boundingClientRect } of entries) {
-    // On covered pages nothing has a size.
-    if (!boundingClientRect.height) continue;
+  for (const { target, boundingClientRect } of entries) {
     const { style } = target as HTMLElement;
-    style.containIntrinsicHeight = `auto ${boundingClientRect.height}px`;
-    style.contentVisibility = isIntersecting ? "visible" : "auto";
+    const isCovered = !boundingClientRect.height;
+    if (isCovered) style.contentVisibility = "visible";
+    else if (style.contentVisibility !== "auto") {
+      style.containIntrinsicHeight = `auto ${boundingClientRect.height}px`;
+      style.contentVisibility = "auto";
+    }
   }
 });
 
