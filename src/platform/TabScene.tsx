@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
 
-type TabSceneProps = {
-  /** No page lies above the tabs. */
-  isOpen: boolean;
-  children: ReactNode;
-};
+type TabSceneProps = { children: ReactNode };
+
+/** Around the tab bar with its pages. */
+export const TabScenes = ({ children }: TabSceneProps) => children;
 
 /** A page of the tab bar. Phones take the covered ones out of the screen. */
 export const TabScene = ({ children }: TabSceneProps) => children;

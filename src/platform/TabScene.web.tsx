@@ -8,10 +8,10 @@ const covered = { contentVisibility: "hidden" } as ViewStyle;
 /** Whether a page keeps its sizes while it is covered. Another tab leaves them, a page above the tabs doesn't. */
 export const KeepsSizes = createContext(false);
 
-export function TabScene({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
-  return (
-    <KeepsSizes value={isOpen}>
-      <View style={[{ flex: 1 }, !useIsFocused() && covered]}>{children}</View>
-    </KeepsSizes>
-  );
-}
+export const TabScenes = ({ children }: { children: ReactNode }) => (
+  <KeepsSizes value={useIsFocused()}>{children}</KeepsSizes>
+);
+
+export const TabScene = ({ children }: { children: ReactNode }) => (
+  <View style={[{ flex: 1 }, !useIsFocused() && covered]}>{children}</View>
+);

@@ -1,11 +1,11 @@
-import { useIsFocused, useNavigationContainerRef } from "expo-router";
+import { useNavigationContainerRef } from "expo-router";
 import { type BottomTabBarProps, Tabs } from "expo-router/js-tabs";
 import { CommonActions } from "expo-router/react-navigation";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TextKey } from "@/i18n/en";
 import { t } from "@/i18n/texts";
-import { TabScene } from "@/platform/TabScene";
+import { TabScene, TabScenes } from "@/platform/TabScene";
 import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -27,21 +27,22 @@ const tabs: Tab[] = [
 
 export function TabLayout() {
   const { theme } = useTheme();
-  const isOpen = useIsFocused();
   return (
-    <Tabs
-      backBehavior="history"
-      tabBar={(props) => <TabBar {...props} />}
-      screenLayout={({ children }) => <TabScene isOpen={isOpen}>{children}</TabScene>}
-      screenOptions={{
-        headerShown: false,
-        sceneStyle: { backgroundColor: theme.bg },
-      }}
-    >
-      {tabs.map(({ name }) => (
-        <Tabs.Screen key={name} name={name} />
-      ))}
-    </Tabs>
+    <TabScenes>
+      <Tabs
+        backBehavior="history"
+        tabBar={(props) => <TabBar {...props} />}
+        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+        screenOptions={{
+          headerShown: false,
+          sceneStyle: { backgroundColor: theme.bg },
+        }}
+      >
+        {tabs.map(({ name }) => (
+          <Tabs.Screen key={name} name={name} />
+        ))}
+      </Tabs>
+    </TabScenes>
   );
 }
 

@@ -5,5 +5,3 @@ export const useDrawAhead = (_rows: number): number | undefined => undefined;
 
 /** The outer view of each row in a list that renders ahead. */
 export const RestingRow = View;
-
-export { View as RestingBlocks } from "react-native";

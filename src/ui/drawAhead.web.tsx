@@ -1,7 +1,6 @@
 import { useFocusEffect } from "expo-router";
-import { useCallback, useEffect, useRef, useState } from "react";
-import { View, type ViewInstance, type ViewProps } from "react-native";
-import { space } from "./scale";
+import { useCallback, useState } from "react";
+import { View, type ViewProps } from "react-native";
 
 const step = 150;
 /** A pause between two steps, so that presses are handled. */
@@ -42,15 +41,15 @@ export function useDrawAhead(rows: number) {
 }
 
 /**
- * Once a row has been measured, the browser can skip its content until it comes near the screen. On a covered page all rows
- * count as far away, and those on the screen would be missing from the first frame when it comes back: there they stay.
+ * The browser can skip the content of a row that is off the screen, until it comes near. On a covered page all rows count as
+ * that, and those on the screen would be missing from the first frame when it comes back: they don't rest there.
  */
 const resting = new IntersectionObserver((entries) => {
-  for (const { target, boundingClientRect } of entries) {
+  for (const { target, isIntersecting, boundingClientRect } of entries) {
     const { style } = target as HTMLElement;
     const isCovered = !boundingClientRect.height;
     if (isCovered) style.contentVisibility = "visible";
-    else if (style.contentVisibility !== "auto") {
+    else if (!isIntersecting && style.contentVisibility !== "auto") {
       style.containIntrinsicHeight = `auto ${boundingClientRect.height}px`;
       style.contentVisibility = "auto";
     }
@@ -63,25 +62,3 @@ function rest(row: unknown) {
 
 /** The outer view of each row in a list that renders ahead. */
 export const RestingRow = (props: ViewProps) => <View ref={rest} {...props} />;
-
-/** Around the blocks of a long page, which rest in the same way. */
-export function RestingBlocks(props: ViewProps) {
-  const box = useRef<ViewInstance>(null);
-  useEffect(() => {
-    const page = box.current as unknown as HTMLElement;
-    const restAll = (blocks: Iterable<Node>) => {
-      for (const block of blocks) {
-        // Rails are wider than the page's content.
-        (block as HTMLElement).style.setProperty("overflow-clip-margin", `${space.l}px`);
-        rest(block);
-      }
-    };
-    restAll(page.children);
-    const added = new MutationObserver((changes) => {
-      for (const { addedNodes } of changes) restAll(addedNodes);
-    });
-    added.observe(page, { childList: true });
-    return () => added.disconnect();
-  }, []);
-  return <View ref={box} {...props} />;
-}

@@ -1,10 +1,10 @@
 import { useState } from "react";
+import { View } from "react-native";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { UpdateBanner } from "@/shell/updates/UpdateBanner";
 import { UpdateSheet } from "@/shell/updates/UpdateSheet";
 import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
-import { RestingBlocks } from "@/ui/drawAhead";
 import { InTurn } from "@/ui/InTurn";
 import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -60,7 +60,7 @@ export function HomeScreen() {
       {!hasLoaded && <LoadingState />}
       {error && <ExplainedError error={error} onRetry={retry} busy={dashboard.isFetching} />}
       {/* Drawn together, since each one would push down those below it. */}
-      <RestingBlocks style={hasLoaded ? { gap: space.l } : { display: "none" }}>
+      <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
         <InTurn first={3} ready={hasLoaded}>
           <NoticeBoard />
           <UpcomingEventsStrip />
@@ -75,7 +75,7 @@ export function HomeScreen() {
           <Battles duels={duels} />
           <Tournaments tournaments={tournaments} />
         </InTurn>
-      </RestingBlocks>
+      </View>
     </Screen>
   );
 }
