@@ -30,7 +30,7 @@ const gradeFor = (score: number) => grades[floor(score / 5_000)] as string;
 
 function plateFor({ great, good, bad, miss }: Pick<Result, "great" | "good" | "bad" | "miss">) {
   const steps = [great, good, bad, miss, miss > 3, miss > 8, miss > 15];
-  return plates[steps.findLastIndex(Boolean) + 1] as string;
+  return plates[steps.findLastIndex((each) => each) + 1] as string;
 }
 
 const broken = { score: 0, grade: "F", plate: "", is_stage_break: true };

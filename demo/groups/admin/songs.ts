@@ -138,7 +138,7 @@ export const endpoints: Endpoints = (app, world) => {
     if (song.charts.some((chart) => chart.mode === mode && chart.level === level)) {
       return refuse(409, `${song.title} has ${mode} ${level} already.`);
     }
-    world().songs.addCharts(song, mode.charAt(0) + level);
+    world().songs.addChart(song, mode.charAt(0) + level);
     catalogue(world(), song);
     return c.json(pendingList(world()));
   });

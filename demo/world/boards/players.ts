@@ -4,6 +4,8 @@ import { kept } from "../kept.ts";
 import { piugameOf } from "../piugame.ts";
 import { findBests } from "../plays.ts";
 import { ratedCharts, ratingOf, totalRating } from "../rating.ts";
+import { seededCharts } from "../songs/songs.ts";
+import { fromStart } from "../starts.ts";
 import { day, hour } from "../time.ts";
 import type { World } from "../world.ts";
 import { type BoardPlay, boardMovesOf, findMoves, isOnBoard } from "./moves.ts";
@@ -64,35 +66,56 @@ export function summarize(rated: readonly RatedPlay[]) {
   };
 }
 
-function findPlayers(world: World): BoardPlayer[] {
-  const { loginOf } = piugameOf(world);
-  const charts = world.songs.charts.filter(({ mode }) => mode === "Single" || mode === "Double");
-  return [
-    ...[...world.players, ...world.guests].map((account) => ({
-      name: loginOf(account)?.active.name ?? account.username.toUpperCase(),
-      avatar: account.avatar ?? "",
-      account,
-      plays: () => world.plays.of(account.id),
-    })),
-    ...strangers.map((stranger) => ({
-      ...stranger,
-      plays: () => strangerPlays(stranger, charts, world.start),
-    })),
-  ];
+/** What a player's ratings rested on at some time. */
+function summariesAt(plays: readonly BoardPlay[], time: number) {
+  const rated = rate(plays.filter(({ at }) => at < time));
+  return new Map(metrics.map((metric) => [metric, summarize(counted(rated, metric))]));
 }
 
-type Known = { player: BoardPlayer; plays: readonly BoardPlay[] };
-
-/** The three boards as they stood at some time, with those who are too far down to be shown. */
-function rankAll(known: readonly Known[], time: number) {
-  const then = known.map(({ player, plays }) => ({
+/** A player as the boards show them since they were last renewed, and as they did the week before. */
+function asKnown(player: BoardPlayer, start: number) {
+  const plays = player.plays();
+  const renewedAt = start - 5 * day;
+  return {
     player,
-    rated: rate(plays.filter(({ at }) => at < time)),
-  }));
+    now: summariesAt(plays, renewedAt),
+    earlier: summariesAt(plays, renewedAt - 7 * day),
+  };
+}
+
+type Known = ReturnType<typeof asKnown>;
+
+const knownStrangers = fromStart((start) => {
+  const charts = seededCharts().filter(({ mode }) => mode === "Single" || mode === "Double");
+  return strangers.map((stranger) =>
+    asKnown({ ...stranger, plays: () => strangerPlays(stranger, charts, start) }, start),
+  );
+});
+
+function findPlayers(world: World): Known[] {
+  const { loginOf } = piugameOf(world);
+  const own = [...world.players, ...world.guests].map((account) =>
+    asKnown(
+      {
+        name: loginOf(account)?.active.name ?? account.username.toUpperCase(),
+        avatar: account.avatar ?? "",
+        account,
+        plays: () => world.plays.of(account.id),
+      },
+      world.start,
+    ),
+  );
+  return [...own, ...knownStrangers(world.start)];
+}
+
+/** The three boards at one of the two times, with those who are too far down to be shown. */
+function rankAll(known: readonly Known[], time: "now" | "earlier") {
   const rankBy = (metric: PumbilityMetric) => {
-    const ranked = then
-      .map(({ player, rated }) => ({ player, ...summarize(counted(rated, metric)) }))
-      .filter(({ rating }) => rating > 0)
+    const ranked = known
+      .flatMap((each) => {
+        const summary = each[time].get(metric);
+        return summary?.rating ? { player: each.player, ...summary } : [];
+      })
       .sort((a, b) => b.rating - a.rating)
       .map((each, index): Standing => ({ ...each, place: index + 1 }));
     return new Map(ranked.map((standing) => [standing.player, standing]));
@@ -102,11 +125,10 @@ function rankAll(known: readonly Known[], time: number) {
 
 /** The official boards. The site renews them once a week, so they may lag behind a player's scores. */
 export const boardsOf = kept((world) => {
-  const renewedAt = world.start - 5 * day;
-  const players = findPlayers(world);
-  const known = players.map((player) => ({ player, plays: player.plays() }));
-  const boards = rankAll(known, renewedAt);
-  const earlier = rankAll(known, renewedAt - 7 * day);
+  const known = findPlayers(world);
+  const players = known.map(({ player }) => player);
+  const boards = rankAll(known, "now");
+  const earlier = rankAll(known, "earlier");
   const standing = (player: BoardPlayer, metric: PumbilityMetric) =>
     boards.get(metric)?.get(player);
 

@@ -3,6 +3,9 @@ import { completeResult, isPass, playChart, type Result } from "../scoring.ts";
 import type { StepChart } from "../songs/songs.ts";
 import { day } from "../time.ts";
 
+// Looked up once, as in `random.ts`.
+const { max, min } = Math;
+
 /** A player of the score site's public boards who doesn't use the app. */
 export type Stranger = {
   name: string;
@@ -42,7 +45,7 @@ function createStrangers(): Stranger[] {
       avatar: random.chance(0.8) ? `/pictures/avatar/${name}.svg` : "",
       skill: { Single: skill + lean, Double: skill - lean },
       // Some only ever play a few charts: they are on the boards of those, and on no other.
-      variety: random.chance(0.05) ? 0.01 : 0.2 * Math.min(1, (count - place) / beginners),
+      variety: random.chance(0.05) ? 0.01 : 0.2 * min(1, (count - place) / beginners),
     };
   });
 }
@@ -60,8 +63,8 @@ function appeal(chart: StepChart) {
   if (known !== undefined) return known;
   const { strain, boardPlayers } = chart;
   // The fewer can play a chart, the more of them do.
-  const challenge = 1.3 ** Math.max(0, Math.min(strain, hardest) - 20);
-  const found = boardPlayers ? challenge * Math.min(1, boardPlayers / 100) : challenge;
+  const challenge = 1.3 ** max(0, min(strain, hardest) - 20);
+  const found = boardPlayers ? challenge * min(1, boardPlayers / 100) : challenge;
   appeals.set(chart, found);
   return found;
 }
@@ -69,7 +72,7 @@ function appeal(chart: StepChart) {
 /** A stranger's best pass of a chart, always the same one. It needs none of the others, so a single board is quickly made. */
 export function strangerResult({ seed, skill, variety }: Stranger, chart: StepChart) {
   const own = skill[chart.mode] ?? 0;
-  const above = Math.min(chart.strain, hardest) - own;
+  const above = min(chart.strain, hardest) - own;
   if (above < -6 || above > 0.5) return undefined;
   const random = createRandom(seed + 7_919 * chart.id);
   if (!random.chance(variety * appeal(chart))) return undefined;

@@ -1,13 +1,14 @@
 import type { Account } from "../accounts.ts";
-import { fromPlays, kept } from "../kept.ts";
+import { fromPlays } from "../kept.ts";
 import { familyAt } from "../ladders.ts";
 import { findBests, type WorldPlay } from "../plays.ts";
 import { ratingOf, totalRating } from "../rating.ts";
 import { isPass } from "../scoring.ts";
+import { poolsAt } from "../seededPlays.ts";
 import type { StepChart } from "../songs/songs.ts";
 import { mondayOf, week, weekKeyOf } from "../weeks.ts";
 import type { World } from "../world.ts";
-import { createPools, type Division, type Pool, pastWeeks } from "./pools.ts";
+import { type Division, type Pool, pastWeeks } from "./pools.ts";
 
 /** A player's best play of the week on one of its charts. */
 export type Entry = {
@@ -59,8 +60,6 @@ export type Challenge = {
   bracketOf: (player: Account) => string;
 };
 
-const poolsOf = kept(({ songs, plays, start }) => createPools(songs, plays.start, start));
-
 const playedWeeks = fromPlays(({ all }) => ({
   plays: Map.groupBy(all, ({ at }) => mondayOf(at)),
   challenges: new Map<number, Challenge>(),
@@ -81,7 +80,7 @@ function createBrackets({ plays }: World, starts: number) {
 }
 
 function createChallenge(world: World, starts: number, plays: readonly WorldPlay[]): Challenge {
-  const pool = poolsOf(world)(starts);
+  const pool = poolsAt(world.start)(starts);
   const onChart = Map.groupBy(plays, ({ chart }) => chart);
   const enter = (charts: readonly StepChart[]) =>
     charts.flatMap((chart) => rankEntries(onChart.get(chart) ?? []));

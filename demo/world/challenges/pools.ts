@@ -38,11 +38,12 @@ const forgotten = 8;
 /** Chooses the charts of each week. Half of them are some that were played in it anyway, so that it has scores. */
 export function createPools({ charts }: Songs, plays: Plays, start: number) {
   const pools = new Map<number, Pool>();
+  const playedIn = Map.groupBy(plays.all, ({ at }) => mondayOf(at));
 
   const choose = (monday: number): Pool => {
     const age = (mondayOf(start) - monday) / week;
     const sizes = rare[age] ?? busy;
-    const played = plays.all.filter(({ at }) => mondayOf(at) === monday);
+    const played = playedIn.get(monday) ?? [];
     const isOwn = ({ player }: (typeof played)[number]) => player.username === signIns.player;
     // First those of the account for trying out the app.
     const passed = played

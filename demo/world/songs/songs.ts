@@ -1,5 +1,6 @@
 import type { SkillChip, SongRelease } from "@/api/records/songs";
-import type { Random } from "../random.ts";
+import { lazy } from "../lazy.ts";
+import { createRandom, type Random } from "../random.ts";
 import { createSongNames } from "./names.ts";
 
 export type Song = {
@@ -205,17 +206,13 @@ function createChart(random: Random, song: Song, text: string): Omit<StepChart, 
   };
 }
 
-export function createSongs(random: Random) {
-  const charts: StepChart[] = [];
-  const byId = new Map<number, StepChart>();
+function composeSongs() {
+  const random = createRandom(420);
   let lastId = 0;
   const addCharts = (song: Song, texts: string) => {
     for (const text of texts.split(" ").filter(Boolean)) {
       lastId += 1;
-      const chart = { id: lastId, ...createChart(random, song, text) };
-      song.charts.push(chart);
-      charts.push(chart);
-      byId.set(chart.id, chart);
+      song.charts.push({ id: lastId, ...createChart(random, song, text) });
     }
   };
 
@@ -240,13 +237,44 @@ export function createSongs(random: Random) {
   // Some songs also have charts made by players.
   const playable = songs.filter((song) => song.charts.length > 0);
   for (const song of random.sample(playable, 25)) addCharts(song, `U${random.int(8, 24)}`);
+  return songs;
+}
+
+/** All worlds have the same songs and charts, since much is computed from a chart and remembered by it. */
+const catalogue = lazy(() => {
+  const songs = composeSongs();
+  const charts = songs.flatMap((song) => song.charts).sort((a, b) => a.id - b.id);
+  const told = [...songs, ...charts].map((record) => ({ record, fields: { ...record } }));
+  return { songs, charts, told };
+});
+
+/** The charts from before the start. */
+export const seededCharts = (): readonly StepChart[] => catalogue().charts;
+
+/** Undoes what administrators have changed in songs and charts. */
+export function restoreSongs() {
+  for (const { record, fields } of catalogue().told) Object.assign(record, fields);
+}
+
+export function createSongs() {
+  const songs = [...catalogue().songs];
+  const charts = [...catalogue().charts];
+  const byId = new Map(charts.map((chart) => [chart.id, chart]));
+  const random = createRandom("new charts");
+  let lastId = charts.length;
 
   return {
     songs,
     charts,
     chart: (id: unknown) => byId.get(Number(id)),
-    /** Such as "D14". */
-    addCharts,
+    /** Adds a chart such as "D14" to a new song. */
+    addChart(song: Song, text: string) {
+      lastId += 1;
+      const chart = { id: lastId, ...createChart(random, song, text) };
+      song.charts = [...song.charts, chart];
+      charts.push(chart);
+      byId.set(chart.id, chart);
+    },
     removeChart(chart: StepChart) {
       chart.song.charts = chart.song.charts.filter((other) => other !== chart);
       charts.splice(charts.indexOf(chart), 1);
