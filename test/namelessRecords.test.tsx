@@ -39,7 +39,7 @@ test.each([
   await openApp(page, who);
   if (tab) await press(new RegExp(`^${tab}`), "tab");
   await act(() => jest.advanceTimersByTimeAsync(1_000));
-  expect(screen.getAllByText(words)[0]).toBeOnTheScreen();
+  expect((await screen.findAllByText(words))[0]).toBeOnTheScreen();
   const odd = /undefined|null|NaN/;
   expect([
     ...screen.queryAllByText(odd).map(({ props }) => props.children),
