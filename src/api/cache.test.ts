@@ -1,7 +1,9 @@
 import { QueryClient, QueryObserver } from "@tanstack/react-query";
 import { changeCached, readAnew, refreshAll } from "./cache";
 
-const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
+// Its timers for unused answers would keep the test run open.
+const queries = { retry: false, gcTime: Number.POSITIVE_INFINITY };
+const client = new QueryClient({ defaultOptions: { queries } });
 afterEach(() => client.clear());
 
 const queryKey = ["user-lists"] as const;
