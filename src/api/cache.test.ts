@@ -1,9 +1,7 @@
 import { QueryClient, QueryObserver } from "@tanstack/react-query";
 import { changeCached, readAnew, refreshAll } from "./cache";
 
-// Its timers for unused answers would keep the test run open.
-const queries = { retry: false, gcTime: Number.POSITIVE_INFINITY };
-const client = new QueryClient({ defaultOptions: { queries } });
+const client = new QueryClient({ defaultOptions: { queries: { retry: false } } });
 afterEach(() => client.clear());
 
 const queryKey = ["user-lists"] as const;
@@ -117,7 +115,8 @@ test("after a deed, pages read what may have changed", async () => {
       new QueryObserver(client, {
         queryKey: ["play", String(follows)],
         queryFn: async () => read.push(String(follows)),
-        staleTime: 60_000,
+        // An observer's timer for less would keep the test run open.
+        staleTime: Number.POSITIVE_INFINITY,
         meta: { follows },
       }).subscribe(() => {}),
     );
