@@ -18,8 +18,9 @@ export type { FlashListRef as LongListRef } from "@shopify/flash-list";
 export function LongList<Item>(props: LongListProps<Item>) {
   const { themeKey } = useTheme();
   const isFocused = useIsFocused();
-  const hasSize = use(KeepsSizes) || isFocused;
-  const [isAwake, setAwake] = useState(hasSize);
+  const keepsSize = use(KeepsSizes);
+  const [isAwake, setAwake] = useState(isFocused);
+  const hasSize = isFocused || (keepsSize && isAwake);
   const onScroll = useHeadLine();
   const settled = useSettledProps(props, isFocused && isAwake);
   useEffect(() => setAwake(hasSize), [hasSize]);
