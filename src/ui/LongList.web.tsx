@@ -20,6 +20,7 @@ export function LongList<Item>(props: LongListProps<Item>) {
   const isFocused = useIsFocused();
   const keepsSize = use(KeepsSizes);
   const [isAwake, setAwake] = useState(isFocused);
+  // Once asleep, it wakes only with its own page: others would hold up the one that comes back.
   const hasSize = isFocused || (keepsSize && isAwake);
   const onScroll = useHeadLine();
   const settled = useSettledProps(props, isFocused && isAwake);
