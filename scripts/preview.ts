@@ -13,7 +13,15 @@ import { setTimeout as wait } from "node:timers/promises";
 
 const built = "dist/web/index.html";
 const lock = "dist/building";
-const sources = ["src", "assets", "public", "index.ts", "app.json", "package-lock.json"];
+const sources = [
+  "src",
+  "assets",
+  "public",
+  "index.ts",
+  "index.web.ts",
+  "app.json",
+  "package-lock.json",
+];
 
 /** Includes folders: deleting a file only changes its folder. */
 function newest(path: string): number {

@@ -9,6 +9,7 @@ import { TabScene, TabScenes } from "@/platform/TabScene";
 import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { InFront } from "@/ui/InFront";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { HapticTab } from "./HapticTab";
@@ -32,7 +33,11 @@ export function TabLayout() {
       <Tabs
         backBehavior="history"
         tabBar={(props) => <TabBar {...props} />}
-        screenLayout={({ children }) => <TabScene>{children}</TabScene>}
+        screenLayout={({ children }) => (
+          <TabScene>
+            <InFront>{children}</InFront>
+          </TabScene>
+        )}
         screenOptions={{
           headerShown: false,
           sceneStyle: { backgroundColor: theme.bg },

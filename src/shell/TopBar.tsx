@@ -1,9 +1,9 @@
-import { useIsFocused } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { inkOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { useIsInFront } from "@/ui/InFront";
 import { PumpTavoroLogo } from "@/ui/Logo";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
@@ -33,7 +33,7 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   const [open, setOpen] = useState<"tray" | "menu">();
   const close = () => setOpen(undefined);
   // A notification of the phone may open another page meanwhile.
-  const isCovered = !useIsFocused();
+  const isCovered = !useIsInFront();
   if (isCovered && open) close();
   // Every page has its own bar, so a newly mounted one only refetches what is stale.
   const polling = { refetchInterval: badgeRefetchMs, refetchOnMount: true };

@@ -1,6 +1,6 @@
 import { router, Stack, useCanDismiss, useSegments } from "expo-router";
 import { useNavigationState } from "expo-router/react-navigation";
-import { Fragment, type ReactElement, useEffect } from "react";
+import { type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
 import { warmRoutes } from "@/platform/warmRoutes";
@@ -8,6 +8,7 @@ import { links } from "@/shell/links";
 import { replacePath, returnTo } from "@/shell/openPath";
 import { useRoutes } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
+import { InFront } from "@/ui/InFront";
 import { font } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { CheckinKeeper } from "./CheckinKeeper";
@@ -83,7 +84,7 @@ function OwnPage({ route, children }: OwnPageProps) {
   const signsIn = isSignIn(segments);
   if (!isNear || !(user || signsIn || isPublicRoute(segments))) return <View />;
   // A sign-in page stays as it is until it has done its work.
-  return <Fragment key={signsIn ? "" : user?.id}>{children}</Fragment>;
+  return <InFront key={signsIn ? "" : user?.id}>{children}</InFront>;
 }
 
 function useRouteGuard() {

@@ -1,5 +1,5 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
+import { useIsInFront } from "./InFront";
 
 /**
  * For queries that poll, and for pages that stay mounted once visited. Pauses while the page is covered or the app is in
@@ -13,6 +13,6 @@ export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey
     refetchOnMount: onReturn,
     refetchOnWindowFocus: onReturn === "always" && onReturn,
     ...options,
-    subscribed: useIsFocused(),
+    subscribed: useIsInFront(),
   });
 }

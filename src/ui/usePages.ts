@@ -5,15 +5,15 @@ import {
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
+import { useIsInFront } from "./InFront";
 
 /** Like `usePageQuery`, for lists that load page by page. `select` makes one list of them. */
 export const usePages = <Page, Param, Shown>(
   options: UseInfiniteQueryOptions<Page, Error, Shown, QueryKey, Param> & {
     select: (data: InfiniteData<Page, Param>) => Shown;
   },
-) => useInfiniteQuery({ ...options, subscribed: useIsFocused() });
+) => useInfiniteQuery({ ...options, subscribed: useIsInFront() });
 
 type Pages = Pick<
   UseInfiniteQueryResult,

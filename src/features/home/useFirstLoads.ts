@@ -1,6 +1,6 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import { useEffect, useState } from "react";
+import { useIsInFront } from "@/ui/InFront";
 
 /** The page waits no longer than this for its slowest answer. */
 const patienceMs = 800;
@@ -10,10 +10,10 @@ const isFirstLoad = (query: Query) => query.state.data === undefined && query.is
 /** Whether everything on the page has had its first answer. Behind another page nothing loads yet. */
 export function useFirstLoads(isKnown: boolean) {
   const client = useQueryClient();
-  const isFocused = useIsFocused();
+  const isInFront = useIsInFront();
   const [isOver, setOver] = useState(isKnown);
   useEffect(() => {
-    if (isOver || !isFocused) return;
+    if (isOver || !isInFront) return;
     const end = () => setOver(true);
     const timer = setTimeout(end, patienceMs);
     const stop = client.getQueryCache().subscribe(({ type }) => {
@@ -23,6 +23,6 @@ export function useFirstLoads(isKnown: boolean) {
       clearTimeout(timer);
       stop();
     };
-  }, [client, isFocused, isOver]);
+  }, [client, isInFront, isOver]);
   return isOver;
 }

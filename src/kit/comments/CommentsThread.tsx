@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
@@ -44,7 +43,7 @@ type CommentsThreadProps = {
 export function CommentsThread(props: CommentsThreadProps) {
   const { itemType, itemId, bare, onSent } = props;
   const thread = itemThread(itemType, itemId);
-  const { query, comments } = useComments(thread, useIsFocused());
+  const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread);
   const [answered, setAnswered] = useState<Comment>();
   const draft = useCommentDraft(thread, {

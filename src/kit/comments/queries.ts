@@ -1,4 +1,4 @@
-import { type QueryKey, useQuery, useQueryClient } from "@tanstack/react-query";
+import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
@@ -10,6 +10,7 @@ import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
+import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import {
   flattenComments,
@@ -125,15 +126,14 @@ const authorOf = (comment: Comment) => comment.user_id;
  * The comments that the viewer may see, each followed by its replies. Pages pass whether they are on top; a score card
  * or a replay lies over all of them.
  */
-export function useComments(thread: CommentThread, subscribed = true) {
+export function useComments(thread: CommentThread) {
   const { queryKey, staleTime, known, fetch } = thread;
-  const query = useQuery({
+  const query = usePageQuery({
     queryKey,
     staleTime,
     queryFn: fetch,
     // Null once what is commented on has been deleted.
     enabled: ({ state }) => known && state.data !== null,
-    subscribed,
   });
   return { query, comments: useHideBlocked(flattenComments(query.data), authorOf) };
 }

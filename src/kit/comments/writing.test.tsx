@@ -10,10 +10,6 @@ import { CommentsThread } from "./CommentsThread";
 import { ScoreCommentsSheet } from "./ScoreCommentsSheet";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-jest.mock("expo-router", () => ({
-  ...jest.requireActual("expo-router"),
-  useIsFocused: () => true,
-}));
 
 const sheet = (itemId: number) => (
   <CommentsSheet visible itemType="post" itemId={itemId} onClose={() => {}} />

@@ -5,10 +5,6 @@ import { renderFor } from "../../../../test/renderFor";
 import { ChartCommunity } from "./ChartCommunity";
 
 jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-jest.mock("expo-router", () => ({
-  ...jest.requireActual("expo-router"),
-  useIsFocused: () => true,
-}));
 
 const chart = () => Number(service.world.songs.find("Paper Lantern", "Single", 9)?.id);
 const community = () => `/api/song-admin/charts/${chart()}/community`;

@@ -6,11 +6,6 @@ import { account, press, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { AccessTab } from "./AccessTab";
 
-jest.mock("expo-router", () => ({
-  ...jest.requireActual("expo-router"),
-  useIsFocused: () => true,
-}));
-
 async function open(username: string, access: VenueAccess) {
   service.next("/api/venue-access/my-access", { status: 200, body: access });
   const isAdmin = username === "admin";

@@ -11,7 +11,6 @@ const mockNavigation = { isFocused: () => true };
 jest.mock("expo-router", () => ({
   ...jest.requireActual("expo-router"),
   useNavigation: () => mockNavigation,
-  useIsFocused: () => true,
 }));
 
 jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));

@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import type { Ref } from "react";
 import type { TextInputInstance } from "react-native";
 import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
@@ -39,7 +38,7 @@ export function PostComments(props: PostCommentsProps) {
   const { user } = useAuth();
   const cache = useQueryClient();
   const thread = itemThread("post", postId);
-  const { query, comments } = useComments(thread, useIsFocused());
+  const { query, comments } = useComments(thread);
   const draft = useCommentDraft(thread, {
     onSent: () => countComment(cache, { type: "post", id: postId }),
   });

@@ -1,4 +1,4 @@
-import { useIsFocused, useLocalSearchParams } from "expo-router";
+import { useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, type TextInputInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -30,7 +30,7 @@ function PostPage({ id }: { id: string }) {
   const query = usePageQuery(postQuery(id));
   const { data: post } = query;
   // Loads together with the post, not after it.
-  useComments(itemThread("post", id), useIsFocused());
+  useComments(itemThread("post", id));
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, 60);
   const field = useRef<TextInputInstance>(null);

@@ -1,8 +1,8 @@
-import { useIsFocused } from "expo-router";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from "react-native";
 import { useReduceMotion } from "@/platform/reduceMotion";
 import { scrollByMouse } from "@/ui/dragScroll";
+import { useIsInFront } from "@/ui/InFront";
 import { wrapIndex } from "./slides";
 
 const AUTO_ADVANCE_MS = 6_500;
@@ -19,7 +19,7 @@ export function useCarousel(count: number, width: number) {
   const [index, setIndex] = useState(0);
   const restsUntil = useRef(0);
   const stillness = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const isFocused = useIsFocused();
+  const isInFront = useIsInFront();
   const reduceMotion = useReduceMotion();
 
   const show = (slide: number) => {
@@ -39,7 +39,7 @@ export function useCarousel(count: number, width: number) {
   const advance = useEffectEvent(() => {
     if (Date.now() >= restsUntil.current) moveTo(shown.current + 1);
   });
-  const moves = count > 1 && width > 0 && isFocused && !reduceMotion;
+  const moves = count > 1 && width > 0 && isInFront && !reduceMotion;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each slide of a new set or size gets its whole time
   useEffect(() => {
     if (!moves) return;

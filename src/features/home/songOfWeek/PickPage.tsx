@@ -1,5 +1,4 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import { useRef } from "react";
 import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -27,7 +26,7 @@ export function PickPage({ id, pick, query }: PickPageProps) {
   const { bottom } = useSafeAreaInsets();
   const { marginBottom } = keyboardLift(useKeyboardHeight(), 0, 0);
   const thread = pickThread(id);
-  const { query: comments, comments: visible } = useComments(thread, useIsFocused());
+  const { query: comments, comments: visible } = useComments(thread);
   const reply = useReply(visible);
   const page = useRef<ScrollViewInstance>(null);
   const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());

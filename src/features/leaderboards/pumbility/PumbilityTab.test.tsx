@@ -6,11 +6,6 @@ import { renderFor } from "../../../../test/renderFor";
 import { PumbilityTab } from "./PumbilityTab";
 
 jest.mock("@/shell/openPath", () => ({ openPath: jest.fn() }));
-// Drawn outside of the app's routes, where nothing has focus.
-jest.mock("expo-router", () => ({
-  ...jest.requireActual("expo-router"),
-  useIsFocused: () => true,
-}));
 
 const board = "/api/piugame/leaderboards/pumbility?";
 const rows = [

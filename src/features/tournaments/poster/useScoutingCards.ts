@@ -1,7 +1,7 @@
 import { useQueries } from "@tanstack/react-query";
-import { useIsFocused } from "expo-router";
 import type { TournamentPlayer } from "@/api/records/tournaments";
 import { scoutingCardQuery } from "@/kit/scouting/queries";
+import { useIsInFront } from "@/ui/InFront";
 
 const most = 24;
 
@@ -12,7 +12,7 @@ export function useScoutingCards(players: readonly TournamentPlayer[]) {
   const accounts = [...new Set(players.map(accountOf).filter(Boolean))].slice(0, most);
   const cards = useQueries({
     queries: accounts.map((account) => scoutingCardQuery(account)),
-    subscribed: useIsFocused(),
+    subscribed: useIsInFront(),
   });
   return (player: TournamentPlayer) => cards[accounts.indexOf(accountOf(player))]?.data;
 }
