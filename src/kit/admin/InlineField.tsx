@@ -39,6 +39,10 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
     if (value === undefined || typed.trim() === stored) setTyped(undefined);
     else write(value, () => setTyped(undefined));
   };
+  /** Whoever comes back to a value that wasn't saved wants it sent again, also unchanged. */
+  const resume = () => {
+    if (error) isSent.current = false;
+  };
   const leave = useEffectEvent(commit);
   useEffect(() => {
     // Android's back key hides the keyboard and leaves the focus in the field.
@@ -58,6 +62,9 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
         isSent.current = false;
         setTyped(text);
       }}
+      onFocus={resume}
+      // Where the field has kept the focus.
+      onPressIn={resume}
       onBlur={commit}
       onSubmitEditing={commit}
     />

@@ -14,6 +14,10 @@ test.each([
   expect(formatAdminDate(value, false)).toBe(shown);
 });
 
+test("a time has its whole year", () => {
+  expect(formatAdminDate("2024-07-01 12:00:00")).toContain("2024");
+});
+
 test.each([
   ["", "> Quote"],
   ["Intro", "Intro\n> Quote"],

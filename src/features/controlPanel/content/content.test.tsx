@@ -12,7 +12,10 @@ const fill = async (label: string, text: string) => {
 };
 
 test("an old notice has its text elsewhere", () => {
-  expect(noticeToEntry({ id: 1, body: "Closed" })).toMatchObject({ title: "", content: "Closed" });
+  expect(noticeToEntry({ id: 1, content: "", body: "Closed" })).toMatchObject({
+    title: "",
+    content: "Closed",
+  });
 });
 
 test("a notice is published once, though its first answer was lost", async () => {

@@ -22,7 +22,7 @@ export const noticeToEntry = ({
 }: Notice): ReleaseNote => ({
   id,
   title: title ?? "",
-  content: content ?? body ?? "",
+  content: content || body || "",
   pinned,
   created_at,
 });

@@ -22,7 +22,8 @@ test("a price is changed in its place, and one that wasn't saved stays to be sen
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
   expect(field).toHaveDisplayValue("12,50");
 
-  await edit(label, "12,5");
+  await fireEvent(field, "focus");
+  await fireEvent(field, "blur");
   await waitFor(() => expect(field).toHaveDisplayValue("12.50"));
   const koi = shopOf(service.world).products.find(({ slug }) => slug === "koi");
   expect(koi).toMatchObject({ price_pence: 1_250, stock: 1, name: "Koi Stream" });
