@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
+import type { Checkin } from "@/api/records/venue";
 import { checkinsApi } from "@/api/registry";
-import { plainRecord } from "@/lib/recordReader";
+import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom } from "@/lib/records";
 import { getBackgroundCheckinStatus } from "./backgroundCheckin";
 
@@ -15,10 +16,13 @@ declare module "@/api/queryKeys" {
   }
 }
 
+/** The phone's store and its geofence take the id as text only. */
+const readCheckin = recordReader<Checkin>({ id: text });
+
 export async function fetchCheckinStatus() {
   const answer = recordFrom(await checkinsApi.myStatus());
   const checkin = asRecord(answer.checkin);
-  return { ...answer, checkin: checkin && plainRecord(checkin) };
+  return { ...answer, checkin: checkin && readCheckin(checkin) };
 }
 
 /** The user's open check-in, if any. */

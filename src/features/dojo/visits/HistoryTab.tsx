@@ -1,5 +1,6 @@
 import { t } from "@/i18n/texts";
 import { fmtNum } from "@/lib/figures";
+import { findNumber } from "@/lib/numbers";
 import { readTime } from "@/lib/time/instants";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
@@ -25,7 +26,10 @@ export function HistoryTab() {
   );
 }
 
-const timesAndHours = (times: unknown, hours: unknown) => `${fmtNum(times)} · ${fmtNum(hours, 1)}h`;
+/** The service may send its sums as text. */
+const total = (value: unknown, decimals?: number) => fmtNum(findNumber(value), decimals);
+
+const timesAndHours = (times: unknown, hours: unknown) => `${total(times)} · ${total(hours, 1)}h`;
 
 const isOpen = ({ sessions }: CheckinDayGroup) =>
   sessions.some(({ checked_out_at }) => Number.isNaN(readTime(checked_out_at)));
@@ -39,8 +43,8 @@ function Visits({ history: { stats, checkins } }: { history: VisitHistory }) {
   return (
     <Column gap="m">
       <StatGrid>
-        <StatTile label="Total sessions" value={fmtNum(stats.total_sessions)} />
-        <StatTile label="Total hours" value={fmtNum(stats.total_hours, 1)} />
+        <StatTile label="Total sessions" value={total(stats.total_sessions)} />
+        <StatTile label="Total hours" value={total(stats.total_hours, 1)} />
         <StatTile label="This week" value={timesAndHours(stats.week_sessions, stats.week_hours)} />
         <StatTile
           label="This month"

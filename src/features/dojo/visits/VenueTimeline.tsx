@@ -97,12 +97,15 @@ function Day({ query }: { query: UseQueryResult<VenueTimelineDay> }) {
   );
 }
 
+/** The service may send its sums as text. */
+const count = (value: unknown) => (typeof value === "string" ? value : fmtNum(value));
+
 function Ledger({ day: { summary, events = [] } }: { day: VenueTimelineDay }) {
   return (
     <>
       <Row align="flex-start">
-        <Stat value={fmtNum(summary?.visitors)} label="people" />
-        <Stat value={fmtNum(summary?.sessions)} label="visits" />
+        <Stat value={count(summary?.visitors)} label="people" />
+        <Stat value={count(summary?.sessions)} label="visits" />
         <Stat value={durationLabel(summary?.total_minutes)} label="time here" />
       </Row>
       {events.length ? (

@@ -108,6 +108,13 @@ test("a day that could not be loaded isn't a quiet one", async () => {
   expect(screen.getAllByText("HERE NOW")).not.toHaveLength(0);
 });
 
+test("sums may come as text", async () => {
+  const summary = { visitors: "12", sessions: "14", total_minutes: "95" };
+  service.next("/api/checkins/timeline", { status: 200, body: { summary, events: [] } });
+  await open(<VenueTimeline venueSlug={VENUE_SLUG} />);
+  for (const figure of ["12", "14", "1h 35m"]) shows(figure);
+});
+
 test("whoever has been away for an hour is checked out by their phone", async () => {
   const visits = visitsOf(service.world);
   const visit = visits.checkIn(account("mina"), cabinets[0]);

@@ -21,7 +21,9 @@ type MemberCardProps = {
 /** How far a member has come. A press shows their progress on each chart. */
 export function MemberCard({ member, viewed, ...press }: MemberCardProps) {
   const styles = useThemedStyles(makeStyles);
-  const { username, avatar, completed = 0, total = 0 } = member;
+  const { username, avatar } = member;
+  const completed = member.completed ?? 0;
+  const total = member.total ?? 0;
   const name = username || "anonymous";
   const pct = percentOf(completed, total);
   return (
