@@ -3,6 +3,7 @@ import { Fragment, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { VenueTimelineDay } from "@/api/records/venue";
 import { fmtNum } from "@/lib/figures";
+import { findNumber } from "@/lib/numbers";
 import { durationLabel } from "@/lib/time/ages";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
@@ -97,15 +98,12 @@ function Day({ query }: { query: UseQueryResult<VenueTimelineDay> }) {
   );
 }
 
-/** The service may send its sums as text. */
-const count = (value: unknown) => (typeof value === "string" ? value : fmtNum(value));
-
 function Ledger({ day: { summary, events = [] } }: { day: VenueTimelineDay }) {
   return (
     <>
       <Row align="flex-start">
-        <Stat value={count(summary?.visitors)} label="people" />
-        <Stat value={count(summary?.sessions)} label="visits" />
+        <Stat value={fmtNum(findNumber(summary?.visitors))} label="people" />
+        <Stat value={fmtNum(findNumber(summary?.sessions))} label="visits" />
         <Stat value={durationLabel(summary?.total_minutes)} label="time here" />
       </Row>
       {events.length ? (
