@@ -95,7 +95,7 @@ export const createTournamentsApi = (client: ApiClient) => ({
   createPhase: (phase: PhaseSetup & { tournament_id: Id }) =>
     client.request<TournamentPhase>("/api/phases", { method: "POST", body: phase }),
   updatePhase: (phaseId: Id, phase: PhaseSetup) =>
-    client.request<TournamentPhase>(path`/api/phases/${phaseId}`, { method: "PUT", body: phase }),
+    client.request(path`/api/phases/${phaseId}`, { method: "PUT", body: phase }),
   deletePhase: (phaseId: Id) => client.request(path`/api/phases/${phaseId}`, { method: "DELETE" }),
   activatePhase: (phaseId: Id) =>
     client.request(path`/api/phases/${phaseId}/activate`, { method: "POST" }),
@@ -208,7 +208,7 @@ export const createTournamentsApi = (client: ApiClient) => ({
       body: { message, parent_id: parentId },
     }),
   pumpDiscussion: (tournamentId: Id, commentId: Id) =>
-    client.request<PumpAnswer>(
+    client.request<Partial<PumpAnswer> | undefined>(
       path`/api/tournaments/${tournamentId}/discussion/${commentId}/pump`,
       {
         method: "POST",

@@ -71,7 +71,7 @@ export function PhaseConfigBlock({ phase, onChange }: PhaseConfigBlockProps) {
         <Row wrap gap="s">
           <Chips
             options={advancements}
-            value={advancement.type}
+            value={advancement.type || "all"}
             onChange={(type) => changeAdvancement({ type })}
           />
         </Row>

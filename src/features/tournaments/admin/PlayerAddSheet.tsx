@@ -106,8 +106,9 @@ function RosterRow({ player, tournamentId }: RosterRowProps) {
   const { id, name, avatar, skill_title } = player;
   const { write, isPending } = useRemovePlayer(tournamentId, id);
   const seed = seedOf(player);
+  const called = name || "this player";
   const remove = () =>
-    confirmAction("Remove player?", `Remove ${name} from this tournament?`, () => write(), {
+    confirmAction("Remove player?", `Remove ${called} from this tournament?`, () => write(), {
       confirmLabel: "Remove",
       destructive: true,
     });
@@ -123,7 +124,7 @@ function RosterRow({ player, tournamentId }: RosterRowProps) {
           small
           variant="dangerText"
           label="Remove"
-          accessibilityLabel={`Remove ${name}`}
+          accessibilityLabel={`Remove ${called}`}
           busy={isPending}
           onPress={remove}
         />

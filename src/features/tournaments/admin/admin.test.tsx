@@ -109,6 +109,8 @@ test("a save sends what has changed in its order, and removes last", async () =>
   await press("Remove phase 1");
   await press("Move phase 2 up");
   await addPhase("Best 15");
+  // Without the phase, as a change may be answered.
+  service.next("PUT /api/phases", { status: 200, body: true, afterwards: true });
   await press("Save changes");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(writes()).toEqual([

@@ -4,7 +4,7 @@ import { isAnswerLost, sendOrLook } from "@/api/lostAnswers";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
-import { readPhase, readTournament } from "../read";
+import { readTournament } from "../read";
 import { type KnownIds, planSave, type SentSetup, type Setup } from "./setup";
 
 type Keep = (part: Partial<Setup>) => void;
@@ -42,17 +42,19 @@ async function sendSetup(setup: Setup, keep: Keep) {
   learn({ tournamentId });
 
   const phases: TournamentPhase[] = [];
-  for (const { key, id, phase } of plan.phases) {
-    const saved = recordFrom(
-      await (id
-        ? tournamentsApi.updatePhase(id, phase)
-        : sendOrLook(
-            () => tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase }),
-            async () => findPhase(await readPhases(tournamentId), phase, known.phases),
-          )),
-    );
-    learn({ phases: { ...known.phases, [key]: id ?? saved.id } });
-    phases.push(readPhase(saved));
+  for (const { key, id: knownId, phase } of plan.phases) {
+    // The service need not answer a change with the phase.
+    if (knownId) await tournamentsApi.updatePhase(knownId, phase);
+    const id =
+      knownId ??
+      recordFrom(
+        await sendOrLook(
+          () => tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase }),
+          async () => findPhase(await readPhases(tournamentId), phase, known.phases),
+        ),
+      ).id;
+    learn({ phases: { ...known.phases, [key]: id } });
+    phases.push({ id, ...phase });
   }
   for (const { key, id } of plan.removed) {
     await tournamentsApi.deletePhase(id);

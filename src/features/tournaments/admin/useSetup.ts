@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { Tournament } from "@/api/records/tournaments";
+import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
 import { useForm } from "@/shell/useForm";
 import { phasesQuery, tournamentKey } from "../queries";
 import { saveSetup } from "./saveSetup";
@@ -27,7 +28,16 @@ export function useSetup(stored: Setup, tournamentId?: string) {
         { queryKey: tournamentKey(id), exact: true },
         (record: Tournament): Tournament => ({ ...record, ...tournament }),
       );
-      changeCached(client, { queryKey: phasesQuery(id).queryKey }, () => phases);
+      changeCached(
+        client,
+        { queryKey: phasesQuery(id).queryKey },
+        (before: readonly TournamentPhase[]): readonly TournamentPhase[] =>
+          phases.map((phase) => ({
+            status: "PENDING",
+            ...before.find((other) => isSameId(other.id, phase.id)),
+            ...phase,
+          })),
+      );
     },
   });
 }

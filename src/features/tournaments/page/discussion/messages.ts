@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { flattenComments } from "@/kit/comments/comments";
 import { ageLabel } from "@/lib/time/ages";
@@ -10,7 +11,7 @@ export const authorOf = (message: Message) => message.user_id;
 
 /** Adds a message that was just sent: a new thread on top, an answer at the end of its thread. */
 export function withMessage(threads: readonly Message[], written: Message, parentId?: string) {
-  if (flattenComments(threads).some(({ id }) => id === written.id)) return [...threads];
+  if (flattenComments(threads).some(({ id }) => isSameId(id, written.id))) return [...threads];
   if (!parentId) return [written, ...threads];
   return threads.map((thread) =>
     String(thread.id) === parentId

@@ -12,7 +12,7 @@ import {
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { listOf, recordReader, text } from "@/lib/recordReader";
-import { listFrom, recordFrom } from "@/lib/records";
+import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { tournamentKey } from "../../queries";
@@ -92,7 +92,7 @@ export function useMessageActions(tournamentId: string, { id, user_pumped }: Mes
     name: "pump-tournament-message",
     item: id,
     queued: true,
-    mutationFn: async () => recordFrom(await tournamentsApi.pumpDiscussion(tournamentId, id)),
+    mutationFn: () => tournamentsApi.pumpDiscussion(tournamentId, id),
     // Another press would take the pump back.
     recover: () => async () => {
       const now = flattenComments(await fetchDiscussion(tournamentId)).find(
@@ -103,10 +103,14 @@ export function useMessageActions(tournamentId: string, { id, user_pumped }: Mes
         ? { pumped, pump_count: now.pump_count ?? 0 }
         : undefined;
     },
-    onSuccess({ pumped, pump_count }) {
-      changeCached(client, query, (threads: Message[]) =>
-        togglePumpInThread(threads, id, pumped, pump_count),
-      );
+    onSuccess(answer) {
+      const { pumped, pump_count } = asRecord(answer) ?? {};
+      // An answer without them leaves it to the next read.
+      if (pumped !== undefined && pump_count !== undefined) {
+        changeCached(client, query, (threads: Message[]) =>
+          togglePumpInThread(threads, id, pumped, pump_count),
+        );
+      }
       void client.invalidateQueries(query);
     },
   });
