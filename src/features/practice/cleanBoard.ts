@@ -9,9 +9,11 @@ import { readNumber } from "@/lib/numbers";
 import { plainRecord, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
-const withScore = <T extends { score: number }>(play: T): T => ({
+/** Flags may come as 0 and 1, and a page would show the 0. */
+const readResult = <T extends { score: number; is_pass: boolean }>(play: T): T => ({
   ...plainRecord(play),
   score: readNumber(play.score),
+  is_pass: !!play.is_pass,
 });
 
 function cleanChart({ best, history, photos, ...chart }: B1gOneChart): B1gOneChart {
@@ -19,8 +21,10 @@ function cleanChart({ best, history, photos, ...chart }: B1gOneChart): B1gOneCha
     ...plainRecord(chart),
     attempts: readNumber(chart.attempts),
     target_score: readNumber(chart.target_score),
-    best: asRecord(best) && withScore(best as NonNullable<typeof best>),
-    history: recordsIn(history).map(withScore),
+    unmatched: !!chart.unmatched,
+    level_differs: !!chart.level_differs,
+    best: asRecord(best) && readResult(best as NonNullable<typeof best>),
+    history: recordsIn(history).map(readResult),
     photos: recordsIn(photos).map(plainRecord),
   };
 }

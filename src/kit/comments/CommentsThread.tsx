@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
-import type { Comment } from "@/api/records/moderation";
 import { Card } from "@/ui/Card";
 import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
@@ -18,8 +17,9 @@ import { authorName } from "../people/authorName";
 import { displayUsername } from "../people/systemAccount";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
-import { conversationOf, replyBoxIndex, timeAgo } from "./comments";
+import { conversationOf, type ReplyTarget, replyBoxIndex, timeAgo } from "./comments";
 import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
+import { useReplyTarget } from "./useReplyTarget";
 
 const look: CommentLook = {
   source: "comments-thread",
@@ -45,7 +45,9 @@ export function CommentsThread(props: CommentsThreadProps) {
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread);
-  const [answered, setAnswered] = useState<Comment>();
+  const [answered, setAnswered] = useReplyTarget(thread);
+  /** The keyboard doesn't open by itself on a page that has just been opened. */
+  const [isChosenNow, setChosenNow] = useState(false);
   const draft = useCommentDraft(thread, {
     parentId: answered && conversationOf(answered),
     onSent() {
@@ -54,13 +56,17 @@ export function CommentsThread(props: CommentsThreadProps) {
     },
   });
 
+  const reply = ({ id, parent_id, username }: ReplyTarget) => {
+    setChosenNow(true);
+    setAnswered({ id, parent_id, username });
+  };
   const rows = comments.map((comment) => (
     <CommentRow
       key={String(comment.id)}
       look={look}
       kind={itemType}
       comment={comment}
-      onReply={setAnswered}
+      onReply={reply}
       onDelete={itemType === "event" && comment.can_delete ? deleteComment : undefined}
     />
   ));
@@ -70,7 +76,12 @@ export function CommentsThread(props: CommentsThreadProps) {
       replyBoxIndex(comments, answered),
       0,
       <ReplyBox key={`reply to ${answered.id}`} name={name} onCancel={() => setAnswered(undefined)}>
-        <Composer autoFocus draft={draft} placeholder={`Reply to ${name}…`} longPlaceholder />
+        <Composer
+          autoFocus={isChosenNow}
+          draft={draft}
+          placeholder={`Reply to ${name}…`}
+          longPlaceholder
+        />
       </ReplyBox>,
     );
   }

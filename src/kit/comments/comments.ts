@@ -62,11 +62,14 @@ export type PumpType = "post" | "upscore" | "clear" | "play";
 export const pumpTypeFor = (kind: string): PumpType | undefined =>
   kind === "post" || kind === "upscore" || kind === "clear" ? kind : undefined;
 
+/** What there is to know of a comment that is answered. */
+export type ReplyTarget = Pick<Comment, "id" | "parent_id" | "username">;
+
 /** The id of the comment that started the conversation. Replies to replies belong to it too. */
-export const conversationOf = (comment: Comment) => String(comment.parent_id || comment.id);
+export const conversationOf = (comment: ReplyTarget) => String(comment.parent_id || comment.id);
 
 /** Where the reply box goes: right after the conversation that it replies to. */
-export function replyBoxIndex(comments: readonly Comment[], answered: Comment) {
+export function replyBoxIndex(comments: readonly Comment[], answered: ReplyTarget) {
   const last = comments.findLastIndex(
     (comment) => conversationOf(comment) === conversationOf(answered),
   );

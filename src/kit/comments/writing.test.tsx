@@ -121,11 +121,19 @@ test("a pump stays, whatever was being read before it", async () => {
   expect(screen.getByLabelText(/^Remove pump/)).toBeOnTheScreen();
 });
 
-test("an answer to a reply hangs under the comment that began it", async () => {
-  await renderFor("mina", <CommentsThread itemType="upscore" itemId="415472" />);
+test("an answer to a reply hangs under the comment that began it, also after a look at something else", async () => {
+  const thread = <CommentsThread itemType="upscore" itemId="415472" />;
+  const { show } = await renderFor("mina", thread);
   expect(await screen.findByText("COMMENTS · 3")).toBeOnTheScreen();
+  const leaveAndReturn = async () => {
+    await show(null);
+    await show(thread);
+  };
+  await pressNth(1, screen.getAllByText("Reply"));
+  await leaveAndReturn();
   await userEvent.type(field(), "Me too");
   await pressNth(1, screen.getAllByText("Reply"));
+  await leaveAndReturn();
   const reply = screen.getByPlaceholderText("Reply to @brickfoot…");
   expect(reply).toHaveDisplayValue("Me too");
   await press("Send");

@@ -38,6 +38,7 @@ function Report({ target }: { target: ReportTarget }) {
     name: "report",
     item: `${target.type} ${target.id}`,
     failureTitle: "Could not send the report",
+    nowOrNever: true,
     mutationFn: async (request: ReportRequest) =>
       text(asRecord((await moderationApi.report(request)) as ReportAnswer)?.message) as
         | string

@@ -1,20 +1,24 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { changeSession } from "@/api/session";
 import { Button } from "@/ui/Button";
-import { openApp, service } from "../../../test/openApp";
+import { openApp, sent, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { useModeration } from "./ModerationProvider";
+
+afterEach(() => onlineManager.setOnline(true));
 
 const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
 function Posts() {
-  const { openReport } = useModeration();
+  const { openReport, block } = useModeration();
   const report = (id: number, ownerUsername: string) => () =>
     openReport({ type: "post", id, ownerId: `u${id}`, ownerUsername, source: "feed" });
   return (
     <>
       <Button label="Report 1" onPress={report(1, "dax")} />
       <Button label="Report 2" onPress={report(2, "santi")} />
+      <Button label="Block 1" onPress={() => void block("u1", "dax")} />
     </>
   );
 }
@@ -49,6 +53,21 @@ test("a report that was being written is gone with its session", async () => {
   await press("Report 1");
   await act(async () => changeSession());
   expect(screen.queryByLabelText("Report details")).toBeNull();
+});
+
+test("without a connection, reports and blocks fail at once and don't happen later", async () => {
+  await renderFor("mina", <Posts />);
+  await act(async () => onlineManager.setOnline(false));
+  await press("Block 1");
+  await press("Block");
+  expect(await screen.findByText("Could not block")).toBeOnTheScreen();
+  await press("OK");
+  await press("Report 1");
+  await userEvent.press(screen.getByRole("radio", { name: "Spam or scam" }));
+  await press("Send report");
+  expect(await screen.findByText(/nothing was sent/)).toBeOnTheScreen();
+  await act(async () => onlineManager.setOnline(true));
+  expect(sent(/^(PUT|POST) .*\/moderation/)).toEqual([]);
 });
 
 test("the last blocked account can be unblocked", async () => {

@@ -60,6 +60,8 @@ export function useBlocks(user: User | null) {
         {
           name: "block",
           item: id,
+          // Whoever thinks that somebody is blocked must be able to rely on it.
+          nowOrNever: true,
           mutationFn: () => (blocked ? moderationApi.block(id) : moderationApi.unblock(id)),
           recover: () =>
             lookWhether(

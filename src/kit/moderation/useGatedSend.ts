@@ -20,7 +20,8 @@ type GatedSendOptions<Answer> = {
   fallbackError: string;
 };
 
-const texts = createDrafts("text", "");
+/** By author and item. */
+export const typedTexts = createDrafts("text", "");
 
 /**
  * The draft and the sending of every text that others will read. One press sends once, after the community guidelines
@@ -30,7 +31,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   const { item, send, recover, onSuccess, onSent, fallbackError } = options;
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
-  const [text, setText] = useDraft(texts, user?.id, item);
+  const [text, setText] = useDraft(typedTexts, user?.id, item);
   const { write, isPending, error } = useWrite({
     name: "send-text",
     item,

@@ -160,7 +160,7 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
         placeholder={chosen?.postcode_example || "N1 1AA"}
         autoCapitalize="characters"
       />
-      {quote.data?.shipping_unavailable && (
+      {!!quote.data?.shipping_unavailable && (
         <ErrorLine
           error={null}
           fallback={`Postage to ${chosen?.label || "that country"} is not set up yet — choose collection or get in touch.`}

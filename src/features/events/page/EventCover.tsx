@@ -16,7 +16,7 @@ export function EventCover({ event }: { event: CommunityEvent }) {
       ) : (
         !event.is_cancelled && <IconSymbol name="calendar" size={44} color={theme.textDim} />
       )}
-      {event.is_featured && (
+      {!!event.is_featured && (
         <Txt
           kind="eyebrow"
           color="textOnAccent"
@@ -25,7 +25,7 @@ export function EventCover({ event }: { event: CommunityEvent }) {
           {t("events.featured")}
         </Txt>
       )}
-      {event.is_cancelled && (
+      {!!event.is_cancelled && (
         <View style={[StyleSheet.absoluteFill, styles.veil]}>
           <Txt kind="heading" weight="800" color="#ffffff" style={[styles.label, styles.cancelled]}>
             {t("events.eventCancelled")}

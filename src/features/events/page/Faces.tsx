@@ -53,7 +53,7 @@ function Face({ player, tellsPlace, days = [] }: FaceProps) {
     >
       <View>
         <Avatar image={avatar} size={44} />
-        {tellsPlace && confirmed && (
+        {tellsPlace && !!confirmed && (
           <View style={[styles.badge, { borderColor: theme.card, backgroundColor: theme.accent }]}>
             <IconSymbol name="checkmark" size={11} color={theme.textOnAccent} />
           </View>

@@ -1,4 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached, readAnew, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
@@ -71,7 +72,7 @@ function isTaken(step: Step, match: Match, before: Match) {
     case "result":
       return match?.status === "COMPLETED";
     case "strike":
-      return !!match?.vetoed_songs?.some(({ song_id }) => song_id === step.song_id);
+      return !!match?.vetoed_songs?.some(({ song_id }) => isSameId(song_id, step.song_id));
     default:
       return dealsOf(match) !== dealsOf(before);
   }

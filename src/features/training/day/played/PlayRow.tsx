@@ -30,7 +30,7 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
           ★
         </Txt>
       )}
-      {play.hj && (
+      {!!play.hj && (
         <Txt kind="caption" weight="800" color="accent" aria-label="hard judge">
           HJ
         </Txt>
