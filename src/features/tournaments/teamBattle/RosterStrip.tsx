@@ -38,7 +38,7 @@ export function RosterStrip({ side, teamSize, hidden }: RosterStripProps) {
         {Array.from({ length: Math.max(0, open) }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the cells have nothing but their place
           <View key={`open ${place}`} style={[styles.cell, styles.empty]}>
-            {hidden && (
+            {!!hidden && (
               <Txt kind="title" color={ink}>
                 ?
               </Txt>
