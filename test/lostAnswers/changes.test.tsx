@@ -70,6 +70,17 @@ const writes: Record<string, Write> = {
     request: "POST /api/piugame-account",
     shows: () => expect(screen.getByLabelText("Sunny Pilot, in use")).toBeOnTheScreen(),
   },
+  "a rival on the score site": {
+    at: () => "/piugame-account?tab=rival",
+    async first() {
+      const field = await screen.findByLabelText(/^Game ID/);
+      await userEvent.type(field, "otterly", { submitEditing: true });
+      await screen.findByText(/^OTTERLY/);
+    },
+    presses: [/OTTERLY|Set rival/, "Set rival"],
+    request: "POST /api/piugame-account/rival/register",
+    shows: "OTTERLY is now your PIUGAME rival.",
+  },
   "an import that takes minutes": {
     at() {
       pace.factor = 1;

@@ -134,10 +134,7 @@ export function useTierVote(chartId: number) {
 
 const noteDrafts = createDrafts("chart-note", "");
 
-/**
- * The player's unsent note on the chart, and its sending. Unlike comments it doesn't ask for the community guidelines
- * first: the service refuses a note without them.
- */
+/** The player's unsent note on the chart, and its sending, after the community guidelines are agreed to. */
 export function useNoteDraft(chartId: number) {
   const client = useQueryClient();
   const { user } = useAuth();

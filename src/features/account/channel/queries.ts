@@ -52,7 +52,7 @@ export function useDisconnectChannel() {
   return useWrite({
     name: "disconnect-channel",
     nowOrNever: true,
-    recover: () => async () => recordFrom(await youtubeApi.status()).linked === false || undefined,
+    recover: () => async () => !recordFrom(await youtubeApi.status()).linked || undefined,
     mutationFn: () => youtubeApi.disconnect(),
     onSuccess: () => change({ linked: false }),
     failureTitle: "Could not disconnect YouTube",

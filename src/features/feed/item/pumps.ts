@@ -39,7 +39,8 @@ export function usePumpFeedItem() {
     // The feed isn't read anew while it is open, and the next press would take the pump back.
     recover: (item) => async () => {
       const pumpers = await readPumpers(item);
-      const pumped = pumpers.some(({ id }) => String(id) === String(user?.id));
+      // Their ids are those of the pumps.
+      const pumped = pumpers.some(({ username }) => !!username && username === user?.username);
       return pumped === !item.user_pumped ? { pumped, pump_count: pumpers.length } : undefined;
     },
     onPress(item) {

@@ -1,3 +1,4 @@
+import { isSameId } from "@/api/address";
 import type { PiugameRival, PiugameRivalState } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
@@ -100,7 +101,7 @@ export function RivalTab() {
             <RivalSearch
               search={search}
               disabled={changing}
-              onChoose={({ no, game_id }) =>
+              onChoose={({ no, game_id, game_id_code }) =>
                 confirmAction(
                   `Set ${game_id || "this player"} as your rival?`,
                   `Their scores will show beside yours in game.${
@@ -111,7 +112,10 @@ export function RivalTab() {
                   () =>
                     site.change({
                       send: () => piugameAccountApi.registerRival(no ?? ""),
-                      isDone: (now) => now.rival?.no === no,
+                      // A rival's number is not the one they have as a player.
+                      isDone: (now) =>
+                        now.rival?.name === game_id &&
+                        isSameId(now.rival?.game_id_code, game_id_code),
                       outcome: (now) => `${now.rival?.name || "Rival"} is now your PIUGAME rival.`,
                       errorText: "PIUGAME did not register the rival.",
                       onSuccess: search.clear,
