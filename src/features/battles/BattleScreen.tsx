@@ -1,4 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
+import { isShut } from "@/api/client";
 import { clampLevel } from "@/kit/contests/levels";
 import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
@@ -21,8 +22,10 @@ export function BattleScreen() {
 function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   const { user } = useAuth();
   const query = usePageQuery(battleQuery(id, user?.id));
-  const { data: battle, isFetching, refetch } = query;
+  const { data, isFetching, refetch } = query;
   const error = useLoadError(query);
+  // Its host may have made it private since.
+  const battle = isShut(error) ? undefined : data;
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (

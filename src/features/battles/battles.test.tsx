@@ -92,14 +92,24 @@ test("a press counts once, and the battle goes on with the next answer that arri
 });
 
 test("a public battle can be followed signed out, a private one only by its own", async () => {
-  const { id } = battleBetween("mina", "luna-steps");
-  await openApp(`/duel/${id}`);
+  const battle = battleBetween("mina", "luna-steps");
+  await openApp(`/duel/${battle.id}`);
   expect(await screen.findByText(/^Players are on the pads/)).toBeOnTheScreen();
   expect(screen.queryByRole("switch")).toBeNull();
   expect(screen.queryByRole("button", { name: "Record result" })).toBeNull();
+  const isRefused = async () => {
+    const refusal = await screen.findByText("There is no such battle", {}, { timeout: 9000 });
+    expect(refusal).toBeOnTheScreen();
+    expect(screen.queryByText("Public battle")).toBeNull();
+  };
+  // Its host changes their mind, twice.
+  battle.is_public = 0;
+  await isRefused();
+  battle.is_public = 1;
+  await press("Try again");
+  expect(await screen.findByText("Public battle")).toBeOnTheScreen();
   await act(async () => router.push(`/battle/${battleBetween("Haru.exe", "walnut").id}`));
-  const refusal = await screen.findByText("There is no such battle", {}, { timeout: 6000 });
-  expect(refusal).toBeOnTheScreen();
+  await isRefused();
   expect(screen.getByRole("button", { name: "Try again" })).toBeOnTheScreen();
 });
 

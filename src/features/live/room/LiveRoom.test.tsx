@@ -173,4 +173,19 @@ test("only a room that doesn't exist is called missing, also while it is read ag
   await act(async () => void queryClient.refetchQueries({ queryKey: ["live-session", "1"] }));
   expect(screen.getByText("Session not found")).toBeOnTheScreen();
   await act(async () => answer());
+
+  const room = openRoom();
+  await act(async () => router.push(`/live/${room.id}`));
+  await screen.findByPlaceholderText("Drop into chat…");
+  for (const [status, words] of [
+    [500, "Planned failure 500"],
+    [404, "Session not found"],
+  ] as const) {
+    service.next(`GET ${addressOf(room)}`, { status });
+    await refresh(room);
+    expect(await screen.findByText(words)).toBeOnTheScreen();
+    expect(screen.queryAllByPlaceholderText("Drop into chat…")).toHaveLength(
+      status === 500 ? 1 : 0,
+    );
+  }
 });

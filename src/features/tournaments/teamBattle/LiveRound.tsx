@@ -104,7 +104,8 @@ export function LiveRound({ state, round, actions }: LiveRoundProps) {
 
 function headingOf(round: TeamBattleRound) {
   const { set_number, game_number, round_number, is_coop_closer, status } = round;
-  const place = set_number ? `SET ${set_number} · GAME ${game_number}` : `ROUND ${round_number}`;
+  const place =
+    set_number && game_number ? `SET ${set_number} · GAME ${game_number}` : `ROUND ${round_number}`;
   const phase = status === "PICKING" ? "SEALED PICKS" : "MATCHUP REVEALED";
   return `${place} · ${is_coop_closer ? "CO-OP CLOSER" : phase}`;
 }

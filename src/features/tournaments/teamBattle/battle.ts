@@ -91,5 +91,5 @@ const modeLetters: Record<string, string> = { CoOp: "CO-OP ", Double: "D" };
 export function roundLabel({ set_number, game_number, chart }: TeamBattleRound) {
   const { mode = "", level = "" } = chart ?? {};
   const played = `${modeLetters[mode] ?? "S"}${level}${mode === "CoOp" ? "P" : ""}`;
-  return set_number ? `S${set_number}·G${game_number} · ${played}` : played;
+  return set_number && game_number ? `S${set_number}·G${game_number} · ${played}` : played;
 }

@@ -194,7 +194,7 @@ export function useBattleActions(tournamentId: Id) {
       ),
     discardCompleted: (round: Round) =>
       confirmAction(
-        round.set_number
+        round.set_number && round.game_number
           ? `Void set ${round.set_number} game ${round.game_number}?`
           : `Void round ${round.round_number}?`,
         "The result is discarded, the set recomputes, and the game slot reopens for a fresh draw.",
