@@ -25,6 +25,17 @@ test("odd entries hide nothing else, and a second press sends nothing", async ()
   expect(sent(/^DELETE/)).toHaveLength(1);
 });
 
+test("nothing is left unread, not even what isn't listed, although the tray can't be read again", async () => {
+  const body = { notifications: [{ id: 2, title: "Two new followers" }], unread_count: 30 };
+  service.next("/api/auth/notifications", { status: 200, body });
+  await openApp("/", "mina");
+  await press("Notifications, 30 new");
+  service.hold("GET /api/auth/notifications");
+  await press("Mark all read");
+  expect(await screen.findByLabelText("Notifications")).toBeOnTheScreen();
+  expect(screen.queryByText("Mark all read")).toBeNull();
+});
+
 test("the page that a notification leads to shows what it tells of", async () => {
   const release = service.hold("/api/auth/notifications");
   await openApp("/training?tab=plan", "kwon_ji");

@@ -92,7 +92,8 @@ export function useTrayChanges(userId: UserId) {
   const readAll = useWrite({
     name: "read-all-notifications",
     mutationFn: authApi.markAllNotificationsRead,
-    onSuccess: () => show((tray) => withRead(tray, () => true)),
+    // Older ones count as well, and may not be listed.
+    onSuccess: () => show((tray) => ({ ...withRead(tray, () => true), unread_count: 0 })),
   });
   const dismissal = useWrite({
     name: "dismiss-notification",

@@ -64,27 +64,40 @@ const logIn = (username: string, password: string) =>
 
 const signIn = async (username: string, password: string) => adopt(await logIn(username, password));
 
-/** After a lost answer: a new password has been stored if it signs in. */
-export const lookBySigningIn =
-  (username: string, password: string): Look<AuthSession> =>
-  () =>
+/** Whose account `sendOnce` may have changed, until somebody is signed in. */
+let changed = "";
+watchSessions(() => {
+  changed = "";
+});
+
+/**
+ * For a new account or password, which the service refuses the second time. If its answer was lost, or the phone couldn't
+ * keep the session, signing in tells whether it is done.
+ */
+export async function sendOnce(
+  username: string,
+  password: string,
+  send: () => Promise<AuthSession>,
+) {
+  const look: Look<AuthSession> = () =>
     logIn(username, password).catch((failure) => {
       if (isRefusal(failure)) return undefined;
       throw failure;
     });
+  const done = username && username === changed ? await look() : undefined;
+  if (done) return done;
+  changed = username;
+  return sendOrLook(send, look).catch((failure) => {
+    if (isRefusal(failure)) changed = "";
+    throw failure;
+  });
+}
 
-const signUp = async (username: string, password: string, email: string) =>
-  adopt(
-    await sendOrLook(
-      () =>
-        authApi.register({
-          username: username.trim(),
-          password,
-          email: email.trim().toLowerCase(),
-        }),
-      lookBySigningIn(username, password),
-    ),
-  );
+async function signUp(username: string, password: string, email: string) {
+  const name = username.trim();
+  const details = { username: name, password, email: email.trim().toLowerCase() };
+  await adopt(await sendOnce(name, password, () => authApi.register(details)));
+}
 
 /** Rejects if the stored token can't be removed. The user is told, or would leave the phone to others signed in. */
 async function signOut() {

@@ -37,6 +37,7 @@ test.each<[Partial<ChartSearchFilter>, ChartSearchMeta, RegExp]>([
   ],
   [{ subject: "my_scores", era: "both" }, {}, /^No Phoenix 2 scores matched. Switch "Scores from"/],
   [{ subject: "my_scores", era: "phoenix1" }, {}, /^Loosen a filter/],
+  [{ subject: "player_skills" }, {}, /^Loosen a filter/],
   [{ subject: "rebalanced" }, {}, /^No chart moved/],
 ])("no rows for %j with %j", (filter, meta, text) => {
   expect(emptyText(answerTo(filter, meta))).toMatch(text);

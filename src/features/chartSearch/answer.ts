@@ -8,7 +8,7 @@ import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom } from "@/lib/records";
-import { DEFAULT_FILTER, SCORE_SUBJECTS } from "./filter";
+import { DEFAULT_FILTER, hasEra } from "./filter";
 import { identityOf } from "./results/rowKey";
 
 /** An answer with everything that the page relies on. */
@@ -98,7 +98,7 @@ export function emptyText({ filter, meta }: Answer) {
       ? `${rival} never ${verb} ${player} here — across all ${plural(shared, "chart")} you have both played that match this search. Not an error: the answer is none.`
       : `${player} and ${rival} have no charts in common that match this search, so there was nothing to compare. Try a wider level range or the other era.`;
   }
-  if (era === "phoenix1" || !SCORE_SUBJECTS.includes(subject)) {
+  if (era === "phoenix1" || !hasEra(subject)) {
     return hints[subject] ?? "Loosen a filter — a level, a grade, or the tier condition.";
   }
   return 'No Phoenix 2 scores matched. Switch "Scores from" to Phoenix 1 to search the archive.';

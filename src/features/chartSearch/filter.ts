@@ -36,16 +36,14 @@ export const SUBJECT_BLURBS: Readonly<Record<string, string>> = {
 };
 
 /** Over the scores of players. */
-export const SCORE_SUBJECTS = [
-  "my_scores",
-  "player_scores",
-  "compare",
-  "skill_ranking",
-  "player_skills",
-];
+const SCORE_SUBJECTS = ["my_scores", "player_scores", "compare", "skill_ranking", "player_skills"];
 const CHART_FILTER_SUBJECTS = [...SCORE_SUBJECTS, "charts"];
 /** About one player, who is named. */
 export const PLAYER_SUBJECTS = ["player_scores", "player_skills", "hypothetical_titles"];
+
+/** Whether the filter asks for the version of the game whose scores count. */
+export const hasEra = (subject: string) =>
+  subject !== "player_skills" && SCORE_SUBJECTS.includes(subject);
 
 /** These compare players, which needs the scores of one version of the game. */
 export const hasOneEra = (subject: string) => subject === "compare" || subject === "skill_ranking";

@@ -1,7 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { useEffect, useRef, useState } from "react";
 import type { TextInputInstance } from "react-native";
-import { sendOrLook } from "@/api/lostAnswers";
 import { authApi } from "@/api/registry";
 import { recordFrom } from "@/lib/records";
 import { Button } from "@/ui/Button";
@@ -9,7 +8,7 @@ import { confirmAction } from "@/ui/dialogs";
 import { LoadingState } from "@/ui/states";
 import { links } from "../links";
 import { returnTo } from "../openPath";
-import { lookBySigningIn, useAuth } from "../session";
+import { sendOnce, useAuth } from "../session";
 import { AuthError, AuthField, AuthFrame, AuthHeading, AuthSubmit, openAuth } from "./AuthFrame";
 import { useSubmit } from "./useSubmit";
 
@@ -110,9 +109,8 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   };
   const save = () =>
     submit(async () => {
-      const answer = await sendOrLook(
-        () => authApi.resetPassword(token, password),
-        lookBySigningIn(username, password),
+      const answer = await sendOnce(username, password, () =>
+        authApi.resetPassword(token, password),
       );
       const session = recordFrom(answer);
       await applySession(session.user, session.token);

@@ -3,13 +3,7 @@ import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
-import {
-  hasOneEra,
-  PLAYER_SUBJECTS,
-  SCORE_SUBJECTS,
-  SUBJECT_BLURBS,
-  SUBJECT_LABELS,
-} from "../filter";
+import { hasEra, hasOneEra, PLAYER_SUBJECTS, SUBJECT_BLURBS, SUBJECT_LABELS } from "../filter";
 import { Choices } from "./Choices";
 import {
   ERAS,
@@ -28,7 +22,6 @@ import { SkillSection } from "./SkillSection";
 import { VersusSection } from "./VersusSection";
 
 const hasTier = (subject: string) => subject === "charts" || subject === "my_scores";
-const hasEra = (subject: string) => subject !== "player_skills" && SCORE_SUBJECTS.includes(subject);
 
 /** The sections that the chosen subject knows, from the broadest to the finest. */
 export function FilterControls(props: ControlProps) {
