@@ -95,8 +95,8 @@ export const endpoints: Endpoints = (app, world) => {
       const pumps = [...asked(c).pumps].sort(([, a], [, b]) => b - a);
       return c.json(
         pumps.map(
-          ([fan, at], place): PumperEntry => ({
-            id: pumps.length - place,
+          ([fan, at], index): PumperEntry => ({
+            id: pumps.length - index,
             username: fan.username,
             avatar: fan.avatar,
             created_at: serverTime(at),

@@ -35,7 +35,7 @@ type ChartJacketFacts = {
 /** The address of a chart's jacket, as `ChartJacket` takes it; empty if there is none. */
 export function resolveChartJacketUrl(facts: ChartJacketFacts) {
   const { title, mode, level, jacketLookup, backgroundUrl, jacketUrl } = facts;
-  const jacket = (jacketUrl ?? "").trim();
+  const jacket = String(jacketUrl ?? "").trim();
   const written = normalizeChartTitle(title);
   if (!written) return jacket;
 
@@ -46,7 +46,7 @@ export function resolveChartJacketUrl(facts: ChartJacketFacts) {
   const listed = known.find((url) => typeof url === "string" && url);
   if (listed) return listed;
 
-  const background = backgroundUrl ?? "";
+  const background = String(backgroundUrl ?? "");
   // The score site shows its pictures on its own pages only.
   return (background.includes("piugame") ? "" : background.trim()) || jacket;
 }

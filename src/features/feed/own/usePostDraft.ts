@@ -36,7 +36,8 @@ export function usePostDraft() {
         youtubeUrl: link.trim(),
       });
       const post = asRecord(response as FeedItem);
-      return post?.id ? readItem(post) : undefined;
+      // An answer with no more than the id would stand in the list as an empty post.
+      return post?.id && post.created_at ? readItem(post) : undefined;
     },
     recover: ({ text, photos }) =>
       lookForNew(

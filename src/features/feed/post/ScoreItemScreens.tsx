@@ -46,7 +46,8 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
   const cardHeight = useRef(0);
   const { actions, sheets } = useCardActions({
-    onComments: () => page.current?.scrollTo({ y: cardHeight.current + space.m }),
+    // The page's padding lies above the card, and its gap below.
+    onComments: () => page.current?.scrollTo({ y: cardHeight.current + 2 * space.l - space.m }),
     onJacket: (chartId) => {
       if (chartId) openPath(links.song(chartId));
     },

@@ -33,8 +33,9 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
           </Txt>
           {awards.length > 0 && (
             <Row gap="xs" wrap>
-              {awards.map((award) => (
-                <Pill key={award} color="amber">
+              {awards.map((award, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: without their names two awards may read the same
+                <Pill key={index} color="amber">
                   {award.toUpperCase()}
                 </Pill>
               ))}

@@ -42,7 +42,7 @@ export function AchievementSheet({ achievement, achievements, onClose }: Achieve
         <Tier
           tier={achievement}
           size={56}
-          note={isFigure(threshold) ? `Earned at ${formatNumber(threshold)}` : undefined}
+          note={isFigure(threshold) ? `Earned at ${formatNumber(threshold)}` : ""}
         />
         {next_tier && (
           <Column gap="s">
@@ -96,6 +96,7 @@ const isFigure = (value: unknown) => typeof value === "number" && readNumber(val
 type TierProps = {
   tier: Pick<EarnedAchievement, "name" | "description" | "image">;
   size: number;
+  /** Only of an earned tier, which also has a medal in place of a missing picture. */
   note?: string;
 };
 
