@@ -69,7 +69,8 @@ function LevelCard({ mode, standing, onPress }: LevelCardProps) {
         {`${mode.letter}${level}`}
       </Txt>
       <Txt kind="small" color="textMuted">
-        {`${average_grade ?? ""} avg · ${Math.round(readNumber(clear_percentage))}% cleared`}
+        {average_grade && `${average_grade} avg · `}
+        {`${Math.round(readNumber(clear_percentage))}% cleared`}
       </Txt>
       <Row gap="xs" align="flex-start" style={styles.hint}>
         <IconSymbol name="info.circle" size={11} color={ink} style={styles.info} />
