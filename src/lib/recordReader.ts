@@ -11,6 +11,10 @@ const plain: ReadField = (value) => (typeof value === "object" && value ? undefi
 /** For lists that have a reader of their own. */
 export const untouched: ReadField = (value) => value;
 
+/** A list of texts. What is no list counts as missing, which may mean something else than an empty one. */
+export const texts: ReadField = (value) =>
+  Array.isArray(value) ? value.filter((each) => typeof each === "string") : undefined;
+
 export const recordOf =
   <T extends object>(read: (record: T) => T): ReadField =>
   (value) => {

@@ -1,6 +1,7 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import type { InstagramStatus } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
+import { plainRecord, recordOf, recordReader, texts, untouched } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -25,11 +26,19 @@ export const forgetInstagram = (client: QueryClient) =>
 export const accountIn = ({ connected, account }: InstagramStatus) =>
   connected ? account?.username || account?.display_name || "" : undefined;
 
+const readStatus = recordReader<InstagramStatus>({
+  account: recordOf(plainRecord),
+  capabilities: untouched,
+  missing_configuration: texts,
+  granted_scopes: texts,
+  requested_scopes: texts,
+});
+
 /** Whether an account is connected, and how it is. All administrators share it, so another one may change it. */
 export const instagramStatusQuery = queryOptions({
   queryKey: ["instagram", "status"],
   queryFn: async ({ client }) => {
-    const status = recordFrom(await instagramApi.status());
+    const status = readStatus(recordFrom(await instagramApi.status()));
     const before = client.getQueryData<InstagramStatus>(["instagram", "status"]);
     // Customers of the former account, and its figures, are nobody's business any more.
     if (before && accountIn(before) !== accountIn(status)) void forgetInstagram(client);

@@ -82,7 +82,7 @@ export function draftForEntry(entry: LedgerEntry): EntryDraft {
   const { occurred_on = "", stored_direction, direction } = entry;
   return {
     id: String(entry.source_id),
-    direction: (stored_direction ?? direction) === "expense" ? "expense" : "income",
+    direction: (stored_direction || direction) === "expense" ? "expense" : "income",
     category: entry.category ?? "",
     amount: typedPounds(entry.amount_pence),
     occurred_on,

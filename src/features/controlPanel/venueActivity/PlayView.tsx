@@ -1,3 +1,4 @@
+import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { Card } from "@/ui/Card";
 import { Notice } from "@/ui/states";
@@ -35,7 +36,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played songs">
         <RankBars
           rows={top_songs.map(({ title, plays, players }) => ({
-            label: title || "Unknown song",
+            label: displaySongTitle(title) || "Unknown song",
             value: plays,
             note: `${players} players`,
           }))}
@@ -44,7 +45,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played charts">
         <RankBars
           rows={top_charts.map(({ title, mode, level, plays, players }) => ({
-            label: `${title || "Unknown song"} · ${mode} ${level}`,
+            label: `${displaySongTitle(title) || "Unknown song"} · ${mode} ${level}`,
             value: plays,
             note: `${players} players`,
           }))}

@@ -1,17 +1,24 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { isShut } from "@/api/client";
-import type { InstagramThreadList } from "@/api/records/instagram";
+import type { InstagramThread, InstagramThreadList } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
+import { plainRecord, recordOf, recordReader, texts } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { markRead } from "../inbox/rules";
+
+const readThread = recordReader<InstagramThread>({
+  assigned_admin: recordOf(plainRecord),
+  linked_user: recordOf(plainRecord),
+  tags: texts,
+});
 
 /** Reads past the cache. For the service, a conversation that somebody reads has been read by all administrators. */
 export async function fetchInstagramThread(threadId: string) {
   const detail = recordFrom(await instagramApi.thread(threadId, { limit: 60 }));
   return {
     ...detail,
-    thread: recordFrom(detail.thread),
+    thread: readThread(recordFrom(detail.thread)),
     messages: recordsIn(detail.messages),
   };
 }

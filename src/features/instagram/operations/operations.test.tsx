@@ -64,3 +64,16 @@ test("what the server lacks is named", async () => {
   await open();
   await screen.findByText("Missing: INSTAGRAM_APP_SECRET, WEBHOOK_VERIFY_TOKEN");
 });
+
+test("a status in another form takes no page down", async () => {
+  const body = {
+    configured: true,
+    connected: true,
+    requested_scopes: "a,b",
+    last_error: { code: 190 },
+  };
+  service.next("/api/instagram/status", { status: 200, body });
+  await open();
+  await press(/^Connection .*disconnect controls/);
+  await screen.findByText("No scope detail returned by the connection.");
+});
