@@ -35,8 +35,12 @@ function newest(path: string): number {
 
 /** Builds the browser preview when it is missing or older than its sources. */
 export async function buildPreview() {
-  while (newest(built) <= Math.max(...sources.map(newest))) {
-    if (takeLock()) return build();
+  for (;;) {
+    // A build writes its page before all of its code is there.
+    if (!isHeld()) {
+      if (newest(built) > Math.max(...sources.map(newest))) return;
+      if (takeLock()) return build();
+    }
     await wait(200);
   }
 }

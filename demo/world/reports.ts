@@ -38,11 +38,14 @@ function pastReports(world: World): Past[] {
   const said = (excerpt: string): Pick<ReportRequest, "context"> => ({
     context: { excerpt, source: "comments", platform: "android" },
   });
-  const newest = (type: string) => {
-    const others = feedOf(world).recent();
-    const item = others.find((each) => each.type === type && each.owner?.username !== "mina");
+  const newest = (type: string, hoursAgo: number) => {
+    const others = feedOf(world)
+      .recent()
+      .filter(({ at, owner }) => at < world.start - hoursAgo * hour && owner?.username !== "mina");
+    const item = others.find((each) => each.type === type);
     const { id, owner, about = "" } = item ?? {};
-    return { target_type: type, target_id: id, target_user_id: owner?.id ?? null, ...said(about) };
+    const target = { target_type: type, target_id: id, target_user_id: owner?.id ?? null };
+    return { ...target, ...said(about), hoursAgo };
   };
   const person = (name: string) => {
     const id = world.byName(name)?.id ?? "";
@@ -84,8 +87,7 @@ function pastReports(world: World): Past[] {
       closed: { ...removed, by: "frontdesk" },
     },
     {
-      ...newest("clear"),
-      hoursAgo: 60,
+      ...newest("clear", 60),
       by: "grumble",
       reason: "cheating",
       details: "Nobody clears this on a Monday.",
@@ -109,15 +111,13 @@ function pastReports(world: World): Past[] {
         "I know the real one from the Thursday ladder. She knits, and she has never written in capitals in her life. Please ask her at the dojo before you do anything.",
     },
     {
-      ...newest("post"),
-      hoursAgo: 11,
+      ...newest("post", 11),
       by: "yuna.k",
       reason: "privacy",
       details: "I’m in this, and nobody has asked me.",
     },
     {
-      ...newest("upscore"),
-      hoursAgo: 8,
+      ...newest("upscore", 8),
       by: "brickfoot",
       reason: "cheating",
       details: "The screen in the photo shows another name.",

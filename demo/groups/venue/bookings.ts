@@ -141,7 +141,12 @@ export const endpoints: Endpoints = (app, world) => {
     }
     const { reason, paused_until, no_shows } = verdictOn(c, day);
     if (reason) {
-      const facts = { pausedUntil: paused_until, noShows: no_shows, openHour: settings.open_hour };
+      const facts = {
+        pausedUntil: paused_until,
+        noShows: no_shows,
+        openHour: settings.open_hour,
+        isAnotherDay: day !== ukTodayKey(),
+      };
       return refuse(409, refusalText(reason, facts), reason);
     }
     if (start + 30 * minuteMs <= Date.now()) return refuse(409, "That half hour has passed.");

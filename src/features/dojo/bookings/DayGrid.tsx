@@ -17,6 +17,7 @@ import { useTheme } from "@/ui/theme";
 import { Unhurried } from "@/ui/Unhurried";
 import { BookingBar } from "./BookingBar";
 import {
+  anotherTime,
   type BookingCells,
   type BookingSelection,
   bookingCells,
@@ -51,8 +52,8 @@ export function DayGrid({ day }: { day: BookingDay }) {
 
   // Holds no more of the day than it needs: each answer has another clock, and would draw all cells anew.
   function press(cell: BookingSelection, own?: CabinetBooking) {
-    if (own) askToCancel(own, settings, () => cancel.write(own));
-    else if (!viewer?.can_book) explainRefusal({ viewer, window });
+    if (own) askToCancel(own, { settings, window }, () => cancel.write(own));
+    else if (!viewer?.can_book) explainRefusal({ viewer, window, day: day.day });
     else setTapped((now) => (now && cellKey(now) === cellKey(cell) ? undefined : cell));
   }
 
@@ -188,7 +189,7 @@ function Chosen({ machines, selection, minutes }: ChosenProps) {
 
 function askToCancel(
   booking: CabinetBooking,
-  settings: BookingDay["settings"],
+  { settings, window }: Pick<BookingDay, "settings" | "window">,
   cancel: () => void,
 ) {
   const freeMinutes = settings?.cancel_free_minutes ?? bookingDefaults.cancel_free_minutes;
@@ -197,13 +198,13 @@ function askToCancel(
     "Cancel this booking?",
     isLate
       ? "It starts within two hours, so today's block will count as used."
-      : "The cabinet goes back to the pool and you can book another time today.",
+      : anotherTime(booking.day, window?.today),
     cancel,
     { confirmLabel: "Cancel booking", destructive: true },
   );
 }
 
-function explainRefusal(day: Pick<BookingDay, "viewer" | "window">) {
+function explainRefusal(day: Pick<BookingDay, "viewer" | "window" | "day">) {
   const text = viewerText(day);
   if (day.viewer?.reason === "not_member") {
     confirmAction("Members only", text, openMembership, { confirmLabel: "See membership" });

@@ -12,7 +12,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
-import { spanOf, venueDayLabel } from "./day";
+import { anotherTime, spanOf, venueDayLabel } from "./day";
 import { useCancelBooking } from "./queries";
 
 type OwnBookingsProps = { query: UseQueryResult<CabinetBooking[]>; today: string };
@@ -32,7 +32,7 @@ export function OwnBookings({ query, today }: OwnBookingsProps) {
       "Cancel this booking?",
       spanOf(booking).start - Date.now() < 2 * hourMs
         ? "It starts within two hours, so today's block will count as used. The cabinet goes back to the pool."
-        : "The cabinet goes back to the pool and you can book another time today.",
+        : anotherTime(booking.day, today),
       () => cancel.write(booking),
       { confirmLabel: "Cancel booking", destructive: true },
     );

@@ -17,6 +17,10 @@ export const spanOf = (times: { starts_at: string; ends_at: string }): Span => (
 export const venueDayLabel = (day: string, today = ukTodayKey()) =>
   dayLabel(day, parseDayKey(today));
 
+/** What a cancellation in time gives back. */
+export const anotherTime = (day: string, today = ukTodayKey()) =>
+  `The cabinet goes back to the pool and you can book another time ${day === today ? "today" : "that day"}.`;
+
 export const holderName = ({ mine, user }: CabinetBooking) =>
   mine ? "You" : user?.username || "Booked";
 

@@ -14,6 +14,11 @@ test.each([
   ],
   ["outside_window", { openHour: 0 }, "Bookings open at 00:00 for the day a week ahead."],
   ["outside_window", { openHour: null }, "Bookings open each morning for the day a week ahead."],
+  [
+    "allowance_used",
+    { isAnotherDay: true },
+    "You already have a block on that day. Cancel it to book a different time.",
+  ],
   ["closed_for_rain", {}, ""],
 ])("refused as %s with %j", (reason, facts, text) => {
   expect(refusalText(reason, facts)).toBe(text);

@@ -6,11 +6,13 @@ export type RefusalFacts = {
   pausedUntil?: string | null;
   /** The hour at which the bookings of a day open. */
   openHour?: number | null;
+  /** The day that was asked about is not today. */
+  isAnotherDay?: boolean;
 };
 
 /** Why a member can't book; empty for a reason that this version doesn't know. */
 export function refusalText(reason: string | null | undefined, facts: RefusalFacts = {}) {
-  const { noShows, pausedUntil, openHour } = facts;
+  const { noShows, pausedUntil, openHour, isAnotherDay } = facts;
   switch (reason) {
     case "signed_out":
       return "Sign in to book a cabinet.";
@@ -29,15 +31,18 @@ export function refusalText(reason: string | null | undefined, facts: RefusalFac
       return `Bookings open ${opening} for the day a week ahead.`;
     }
     case "allowance_used":
-      return "You already have a block today. Cancel it to book a different time.";
+      return `You already have a block ${isAnotherDay ? "on that day" : "today"}. Cancel it to book a different time.`;
     default:
       return "";
   }
 }
 
+type Asked = Pick<BookingDay, "viewer" | "window"> & { day?: string };
+
 /** Why the caller can't book, on that day or in that month. */
-export const viewerText = ({ viewer, window }: Pick<BookingDay, "viewer" | "window">) =>
+export const viewerText = ({ viewer, window, day }: Asked) =>
   refusalText(viewer?.reason, {
+    isAnotherDay: !!day && !!window?.today && day !== window.today,
     openHour: window?.open_hour,
     pausedUntil: viewer?.paused_until,
     noShows: viewer?.no_shows,

@@ -13,17 +13,23 @@ import { fetchPayments, venueAccessQuery } from "./queries";
 /** When the last payment went through that has confirmed a purchase. It must not confirm the next one as well. */
 let lastConfirmed = 0;
 
+/** The same, for an app that has been closed since. */
+const confirmedKey = "tavoro.membership.paid";
+
 /**
- * The same, as it was when the last purchase began. In the phone's store, since Android may close the app behind the
- * payment page, and the way back then starts it anew.
+ * The same, as it was when the last purchase began: Android may close the app behind the payment page, and the way back
+ * then starts it anew.
  */
 const earlierKey = "tavoro.membership.paidBefore";
 
-async function readEarlier() {
+async function readKept(key: string) {
   // The store may never answer.
-  const stored = await within(1_000, secureStore.get(earlierKey)).catch(() => null);
+  const stored = await within(1_000, secureStore.get(key)).catch(() => null);
   return readNumber(stored);
 }
+
+const keep = (key: string, time: number) =>
+  void secureStore.set(key, String(time)).catch(() => undefined);
 
 /** The phone's clock may be ahead of the service's. */
 const ago = (ms: number) => Date.now() - ms - 2 * minuteMs;
@@ -38,6 +44,7 @@ export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
     const paidAt = confirmedPayment(await fetchPayments(), await since.current);
     if (paidAt === undefined) return false;
     lastConfirmed = paidAt;
+    keep(confirmedKey, paidAt);
     refreshAll(client);
     // Or the page would say for a moment that the access is live, and below that there is none.
     const shown = client.refetchQueries(venueAccessQuery(slug, userId), { cancelRefetch: false });
@@ -51,14 +58,18 @@ export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
     reset,
     /** Before the payment page opens. */
     expectPayment() {
-      since.current = Math.max(ago(0), lastConfirmed + 1);
-      void secureStore.set(earlierKey, String(lastConfirmed)).catch(() => undefined);
+      const earliest = ago(0);
+      since.current = readKept(confirmedKey).then((kept) => {
+        const last = Math.max(lastConfirmed, kept);
+        keep(earlierKey, last);
+        return Math.max(earliest, last + 1);
+      });
       arm();
     },
     /** For a member whom the payment page has sent back. They may have paid some minutes ago. */
     confirmReturn() {
       const earliest = ago(10 * minuteMs);
-      since.current = readEarlier().then((earlier) => Math.max(earliest, earlier + 1));
+      since.current = readKept(earlierKey).then((earlier) => Math.max(earliest, earlier + 1));
       // A look that began while they were paying would soon give up.
       arm();
       begin();
