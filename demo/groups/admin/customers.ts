@@ -11,7 +11,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, type Endpoints, refuse } from "../../call.ts";
 import type { Account } from "../../world/accounts.ts";
 import { day, serverTime } from "../../world/time.ts";
-import { accessOf, type Member } from "../../world/venue/access.ts";
+import { accessOf, firstPrice, type Member } from "../../world/venue/access.ts";
 import { booksOf, rowsOf } from "../../world/venue/books.ts";
 import { receiptsOf } from "../../world/venue/receipts.ts";
 import type { RosterMember } from "../../world/venue/roster.ts";
@@ -32,6 +32,7 @@ function customersOf(world: World) {
   const today = ukTodayKey();
   const plan = access.plans.find(({ plan_type }) => plan_type === "monthly");
   const price = plan?.price_amount ?? 0;
+  const first = plan ? firstPrice(plan.id, price) : price;
 
   const entryOf = (account: Account) => roster.find(({ user_id }) => user_id === account.id);
 
@@ -104,7 +105,8 @@ function customersOf(world: World) {
     };
   }
 
-  const amountFor = (member: Member) => rateOf(member, price, !!access.running(member)).rate_amount;
+  const amountFor = (member: Member) =>
+    rateOf(member, price, !!access.running(member), first).rate_amount;
 
   return {
     list(): VenueCustomerList {
@@ -117,7 +119,7 @@ function customersOf(world: World) {
         plan: plan && {
           name: plan.name,
           advertised_amount: price,
-          locked_amount: Math.round((price * 0.88) / 100) * 100,
+          locked_amount: Math.round((Math.min(price, first) * 0.88) / 100) * 100,
         },
         grace_days: graceDays,
       };

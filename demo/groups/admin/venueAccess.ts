@@ -92,6 +92,8 @@ export const endpoints: Endpoints = (app, world) => {
     status: subscription?.status,
     created_at: subscription?.from,
     current_period_end: subscription?.until,
+    cancelled_at: subscription?.cancelledAt ? serverTime(subscription.cancelledAt) : null,
+    is_recurring: subscription?.isRecurring,
   });
 
   app.get(`${base}/overview/:slug`, (c) => {

@@ -7,7 +7,7 @@ import { readTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { serverTime } from "../../world/time.ts";
-import { accessOf, type Member, type Subscription } from "../../world/venue/access.ts";
+import { accessOf, firstPrice, type Member, type Subscription } from "../../world/venue/access.ts";
 import { bookingsOf } from "../../world/venue/bookings.ts";
 import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentAddress, paymentsOf } from "../../world/venue/payments.ts";
@@ -27,12 +27,13 @@ function subscriptionRecord(subscription: Subscription) {
 }
 
 /** The venue's own price for a member, before any discount. */
-export function rateOf(member: Member, price: number, isRunning: boolean) {
+export function rateOf(member: Member, price: number, isRunning: boolean, first = price) {
   const { subscription, hasStripe, tier } = member;
-  const reduced = (share: number) => Math.round((price * share) / 100) * 100;
+  const reduced = (share: number, from = price) => Math.round((from * share) / 100) * 100;
+  const kept = (share: number) => reduced(share, Math.min(price, first));
   if (tier && tier !== "standard") {
     return {
-      rate_amount: reduced(0.88),
+      rate_amount: kept(0.88),
       rate_tier: tier,
       rate_label: tier === "founder" ? "Your founder’s price" : "Your early price",
       rate_eligible: true,
@@ -40,7 +41,7 @@ export function rateOf(member: Member, price: number, isRunning: boolean) {
   }
   if (hasStripe && isRunning && !subscription?.cancelledAt) {
     return {
-      rate_amount: reduced(0.92),
+      rate_amount: kept(0.92),
       rate_tier: "service_stripe",
       service_stripe: { message: "Your service stripe keeps the monthly price at £115." },
     };
@@ -100,9 +101,11 @@ export const endpoints: Endpoints = (app, world) => {
   /** The plans at the member's own prices. */
   function plansFor(member: Member) {
     const { plans, running } = accessOf(world());
-    const priced = (kind: "monthly" | "day_pass", price: number) => {
+    const priced = (kind: "monthly" | "day_pass", price: number, first = price) => {
       const rate =
-        kind === "monthly" ? rateOf(member, price, !!running(member)) : { rate_amount: price };
+        kind === "monthly"
+          ? rateOf(member, price, !!running(member), first)
+          : { rate_amount: price };
       return { ...rate, ...discountOf(member, kind, rate.rate_amount) };
     };
     return plans
@@ -111,11 +114,11 @@ export const endpoints: Endpoints = (app, world) => {
         plan.plan_type === "monthly"
           ? {
               ...plan,
-              ...priced("monthly", plan.price_amount),
-              monthly_cadences: plan.monthly_cadences?.map((cadence) => ({
-                ...cadence,
-                ...priced("monthly", cadence.price_amount ?? 0),
-              })),
+              ...priced("monthly", plan.price_amount, firstPrice(plan.id, plan.price_amount)),
+              monthly_cadences: plan.monthly_cadences?.map((cadence) => {
+                const { key, price_amount: price = 0 } = cadence;
+                return { ...cadence, ...priced("monthly", price, firstPrice(plan.id, price, key)) };
+              }),
             }
           : { ...plan, ...priced("day_pass", plan.price_amount) },
       );

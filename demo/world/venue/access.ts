@@ -1,3 +1,4 @@
+import type { Id } from "@/api/address";
 import type { RateTier } from "@/api/records/customers";
 import type { VenueAccessPlan, VenueDiscount } from "@/api/records/venueAccess";
 import { addDays, weekdayOf } from "@/lib/time/days";
@@ -82,6 +83,17 @@ const seededPlans: readonly VenueAccessPlan[] = [
     monthly_cadences_json: '[{"label":"Six we',
   },
 ];
+
+const firstPrices = new Map(
+  seededPlans.flatMap(({ id, price_amount, monthly_cadences }) => [
+    [`${id}`, price_amount] as const,
+    ...(monthly_cadences ?? []).map((each) => [`${id} ${each.key}`, each.price_amount] as const),
+  ]),
+);
+
+/** What it cost at the start. Members with a price of their own keep that one when the staff raise it. */
+export const firstPrice = (planId: Id, price: number, cadence?: string) =>
+  firstPrices.get(cadence ? `${planId} ${cadence}` : `${planId}`) ?? price;
 
 /** Subscriptions that began so many days ago and last so many. Each is of another kind. */
 const subscriptions: readonly (readonly [

@@ -252,8 +252,10 @@ export const shopOf = kept((world) => {
     const lines = items.flatMap(({ product_id, qty: wanted }) => {
       const product = active().find(({ id }) => id === product_id);
       const qty = Math.min(wanted, product?.stock ?? 0);
-      if (!product) problems.push({ name: "", reason: "is no longer for sale." });
-      else if (qty < wanted) {
+      if (!product) {
+        const name = products.find(({ id }) => id === product_id)?.name ?? "";
+        problems.push({ name, reason: "no longer for sale." });
+      } else if (qty < wanted) {
         problems.push({ name: product.name, reason: qty ? `only ${qty} left.` : "sold out." });
       }
       if (!product || qty < 1) return [];

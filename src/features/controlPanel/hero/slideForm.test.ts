@@ -9,6 +9,14 @@ test.each([
   expect(toFields({ ...toValues(), sort_order }).sort_order).toBe(sent);
 });
 
+test.each([
+  [" /events/3 ", "/events/3"],
+  ["post/3", "post/3"],
+  ["dojo.example/open", "https://dojo.example/open"],
+])("the link %j is sent as %j", (link, sent) => {
+  expect(toFields({ ...toValues(), link }).link).toBe(sent);
+});
+
 test("a slide that is edited without a new picture keeps its own, and its emptied texts are cleared", () => {
   const slide = { id: 1, title: "Open day", subtitle: "Come", image: "https://x.example/1.jpg" };
   const fields = toFields({ ...toValues(slide), subtitle: " " });

@@ -1,5 +1,6 @@
 import type { HeroSlide } from "@/api/records/announcements";
 import { readNumber } from "@/lib/numbers";
+import { readWebAddress } from "@/lib/webAddress";
 import type { PickedImage } from "@/platform/images";
 
 /** Those sent without the field are shown. */
@@ -21,7 +22,8 @@ type Values = ReturnType<typeof toValues>;
 export const toFields = ({ image, ...values }: Values) => ({
   title: values.title.trim(),
   subtitle: values.subtitle.trim(),
-  link: values.link.trim(),
+  // Without its "https://", the home page would take a web address for a page of the app.
+  link: readWebAddress(values.link) || values.link.trim(),
   cta_label: values.cta_label.trim(),
   sort_order: readNumber(values.sort_order),
   active: values.active,

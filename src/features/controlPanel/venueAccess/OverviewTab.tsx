@@ -4,6 +4,7 @@ import { StyleSheet } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { VenueAccessOverview } from "@/api/records/adminVenue";
+import type { VenueSubscription } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
@@ -153,6 +154,12 @@ function MonthCards({ cards, month, onChange }: MonthCardsProps) {
   );
 }
 
+/** What the last paid day means: not every membership goes on by itself. */
+function endingOf({ status, cancelled_at, is_recurring }: VenueSubscription) {
+  if (status === "past_due") return "Payment overdue since";
+  return cancelled_at || is_recurring === false ? "Ends" : "Renews";
+}
+
 type Holding = { id?: Id; username?: string | null };
 
 type DrilldownProps = View & {
@@ -257,7 +264,7 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
                 detail={each.subscription_cadence_label || each.plan_name || "Membership"}
                 meta={
                   each.current_period_end &&
-                  `Renews ${formatAdminDate(each.current_period_end, false)}`
+                  `${endingOf(each)} ${formatAdminDate(each.current_period_end, false)}`
                 }
                 selected={each.user_id !== undefined && each.user_id === member}
                 onPress={() => {

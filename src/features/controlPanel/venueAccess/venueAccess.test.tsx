@@ -71,6 +71,10 @@ test("what was changed or revoked is no failure, though its answer was lost", as
 
   await press("Overview", "tab");
   await press("Subscribers", "tab");
+  // What dax has bought once doesn't go on by itself.
+  for (const ending of [/^Renews/, /^Ends/, /^Payment overdue since/]) {
+    expect(screen.queryAllByText(ending)).not.toEqual([]);
+  }
   loseAnswer("POST");
   await press("Revoke: @dax");
   await press("Confirm");
