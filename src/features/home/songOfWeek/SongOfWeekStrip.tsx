@@ -1,6 +1,4 @@
 import { useState } from "react";
-import type { SongOfWeekPick } from "@/api/records/songOfWeek";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useAuth } from "@/shell/session";
 import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
@@ -11,13 +9,11 @@ import { PickCard } from "./PickCard";
 import { useOwnPick, useWeeksPicks } from "./queries";
 import { SongOfWeekComposer } from "./SongOfWeekComposer";
 
-const ownerOf = ({ user_id }: SongOfWeekPick) => user_id;
-
 /** Everybody's song of this week. */
 export function SongOfWeekStrip() {
   const { user } = useAuth();
   const query = useWeeksPicks();
-  const picks = useHideBlocked(query.data, ownerOf);
+  const { data: picks = [] } = query;
   const { data: own } = useOwnPick();
   const [composing, setComposing] = useState(false);
   const failure = <LoadFailure query={query} text="Could not load this week’s picks." />;

@@ -4,7 +4,7 @@ import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { createAsk } from "../../../../demo/ask";
 import { songOfWeekOf } from "../../../../demo/world/songs/songOfWeek";
-import { account, openApp, press, sent, service } from "../../../../test/openApp";
+import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const ask = createAsk(service);
 const own = "/api/social/song-of-week/me";
@@ -30,13 +30,6 @@ test("a player picks a chart out of the catalogue, and two presses save once", a
   expect(saves()).toHaveLength(1);
   expect(saves()[0]?.[1]).toMatchObject({ caption: "Again!", is_challenge: false });
   expect((await ownPick("newcomer"))?.song_title_snapshot).toBe("Paper Lantern");
-});
-
-test("what a blocked player has picked is not shown", async () => {
-  account("newcomer").blocked.push({ id: account("santi").id, at: 0 });
-  await openApp("/", "newcomer");
-  expect(await screen.findByText("@mina")).toBeOnTheScreen();
-  expect(screen.queryByText("@santi")).toBeNull();
 });
 
 test("no empty form while the own pick is unknown", async () => {

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { PlayerProfile } from "@/api/records/profile";
 import { ContentMenuButton } from "@/kit/moderation/ContentMenuButton";
-import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { excerptOf } from "@/kit/moderation/reportTarget";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
@@ -35,8 +34,6 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
   const message = useOpenConversation(id);
   const setting = useNotificationSetting(id);
   const following = !!status.data?.following;
-  // The service refuses both between people of whom one has blocked the other.
-  const isBlocked = useModeration().hasBlocked(id);
   return (
     <>
       <Row gap="s" wrap>
@@ -45,7 +42,6 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           variant={following ? "secondary" : "primary"}
           label={following ? "Following" : "Follow"}
           busy={isFollowing}
-          disabled={isBlocked && !following}
           onPress={() => follow({ id, next: !following })}
         />
         <Button
@@ -54,7 +50,6 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           icon="bubble.left.and.bubble.right.fill"
           label="Message"
           busy={message.isPending}
-          disabled={isBlocked}
           onPress={message.open}
         />
         <IconButton
