@@ -18,7 +18,7 @@ import {
 import { conversationsOf } from "../world/messages/messages.ts";
 import { asConversation, asMessage, asThread, pinsOf, search } from "../world/messages/records.ts";
 import { answerIfThere } from "../world/messages/replies.ts";
-import { notify } from "../world/notify.ts";
+import { notify, takeBack } from "../world/notify.ts";
 import { excerpt } from "../world/topics.ts";
 import type { World } from "../world/world.ts";
 
@@ -26,11 +26,13 @@ type NewMessage = { content?: string; reply_to_message_id?: string } & Partial<M
 
 const place = "/api/messages/conversations/:id";
 
+const linkOf = ({ id }: StoredConversation) => `/conversation/${id}`;
+
 /** Members of a squad choose what they are notified of. A conversation of two has its badge. */
 function notifyMembers(world: World, squad: StoredConversation, from: Account, content: string) {
   if (!squad.title) return;
   const message = excerpt(content);
-  const link = `/conversation/${squad.id}`;
+  const link = linkOf(squad);
   for (const [to, { notifications, mentions }] of squad.members) {
     const isMentioned = content.toLowerCase().includes(`@${to.username.toLowerCase()}`);
     if (isMentioned && mentions) {
@@ -163,7 +165,10 @@ export const endpoints: Endpoints = (app, world) => {
 
   app.delete(`${place}/messages/:message`, (c) => {
     const conversation = asked(c);
-    unsend(conversation, askedOwn(c, conversation));
+    const message = askedOwn(c, conversation);
+    const { sender: from, content } = message;
+    takeBack(world(), { from, link: linkOf(conversation), message: excerpt(content) });
+    unsend(conversation, message);
     return c.json({ ok: true });
   });
 

@@ -1,4 +1,5 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query";
+import { isShut } from "@/api/client";
 import { useIsInFront } from "./InFront";
 
 /**
@@ -15,4 +16,15 @@ export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey
     ...options,
     subscribed: useIsInFront(),
   });
+}
+
+/**
+ * For the page of one thing that others may delete or close: what the service no longer shows leaves the screen, where
+ * anything else that was loaded would stay.
+ */
+export function usePageItem<Data, Shown = Data, Key extends QueryKey = QueryKey>(
+  options: UseQueryOptions<Data, Error, Shown, Key>,
+) {
+  const query = usePageQuery(options);
+  return isShut(query.error) ? ({ ...query, data: undefined } as typeof query) : query;
 }

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import { isShut } from "@/api/client";
 import { clampLevel } from "@/kit/contests/levels";
 import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
@@ -9,7 +8,7 @@ import { Button } from "@/ui/Button";
 import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState, LoadingState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { battleQuery } from "./queries";
 import { BattleRoom } from "./room/BattleRoom";
 
@@ -21,11 +20,9 @@ export function BattleScreen() {
 
 function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   const { user } = useAuth();
-  const query = usePageQuery(battleQuery(id, user?.id));
-  const { data, isFetching, refetch } = query;
+  const query = usePageItem(battleQuery(id, user?.id));
+  const { data: battle, isFetching, refetch } = query;
   const error = useLoadError(query);
-  // Its host may have made it private since.
-  const battle = isShut(error) ? undefined : data;
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (

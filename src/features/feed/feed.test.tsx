@@ -105,6 +105,22 @@ test("a comment counts on the card that it was written from", async () => {
   expect(await screen.findByRole("button", { name: "Comments, 1" })).toBeOnTheScreen();
 });
 
+test("a post that its author has deleted leaves the page, unlike one that only can't be refreshed", async () => {
+  const author = service.world.byName("dax");
+  const post = author && feedOf(service.world).post(author, { content: "Hello", images: [] });
+  await openApp(`/post/${post?.id}`, "mina");
+  expect(await screen.findByText("Hello")).toBeOnTheScreen();
+  for (const [status, error, shown] of [
+    [503, "Not now", 1],
+    [404, "It is gone", 0],
+  ] as const) {
+    service.next(`GET /api/social/posts/${post?.id}`, { status, body: { error } });
+    await act(() => queryClient.invalidateQueries({ queryKey: ["post"] }));
+    expect(await screen.findByText(error)).toBeOnTheScreen();
+    expect(screen.queryAllByText("Hello")).toHaveLength(shown);
+  }
+});
+
 test("a pump that is still on its way doesn't let a press through to the post", async () => {
   await openFeed({ type: "post", id: 1, username: "kim", content: "Hello" });
   const answer = service.hold("/api/social/posts/1/pump");

@@ -11,7 +11,7 @@ import { Card } from "@/ui/Card";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { Segments } from "@/ui/Segments";
 import { ErrorState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { eventQuery, useAnswerEvent } from "../queries";
 import { EventSignoffSheet } from "../signoff/EventSignoffSheet";
 import { EventDetails } from "./EventDetails";
@@ -27,7 +27,7 @@ export function EventDetailScreen() {
 }
 
 function EventPage({ id }: { id: string }) {
-  const query = usePageQuery(eventQuery(id));
+  const query = usePageItem(eventQuery(id));
   const frame = { backTo: links.events(), refresh: [query] };
   const view = { query, errorText: "Failed to load event" };
   if (query.data) {

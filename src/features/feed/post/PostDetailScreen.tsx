@@ -13,7 +13,7 @@ import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { postQuery } from "../item/queries";
 import { PostBlock } from "./PostBlock";
@@ -27,7 +27,7 @@ export function PostDetailScreen() {
 const loadError = "Failed to load post";
 
 function PostPage({ id }: { id: string }) {
-  const query = usePageQuery(postQuery(id));
+  const query = usePageItem(postQuery(id));
   const { data: post } = query;
   // Loads together with the post, not after it.
   useComments(itemThread("post", id));

@@ -14,7 +14,7 @@ import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { ClearCard } from "../cards/ClearCard";
 import { UpscoreCard } from "../cards/UpscoreCard";
 import { useCardActions } from "../cards/useCardActions";
@@ -40,7 +40,7 @@ function ScoreItemScreen({ type }: { type: ScoreItemType }) {
 
 function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const client = useQueryClient();
-  const item = usePageQuery(scoreItemQuery(type, id));
+  const item = usePageItem(scoreItemQuery(type, id));
   const page = useRef<ScrollViewInstance>(null);
   const { bottom } = useSafeAreaInsets();
   const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);

@@ -3,13 +3,13 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { PickPage } from "./PickPage";
 import { pickQuery } from "./queries";
 
 export function SongOfWeekDetailScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
-  const pick = usePageQuery({ ...pickQuery(id), enabled: !!id });
+  const pick = usePageItem({ ...pickQuery(id), enabled: !!id });
   return (
     <Screen
       title={displaySongTitle(pick.data?.song_title_snapshot) || "Song of the Week"}

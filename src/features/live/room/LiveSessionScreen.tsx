@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from "expo-router";
-import { ApiError, isShut } from "@/api/client";
+import { ApiError } from "@/api/client";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -12,10 +12,8 @@ import { useRoom } from "./queries";
 export function LiveSessionScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
   const query = useRoom(id);
-  const { data, isFetching } = query;
+  const { data: room, isFetching } = query;
   const error = useLoadError(query);
-  // A room that is gone would stay on air here, as it is read no more.
-  const room = isShut(error) ? undefined : data;
   const isMissing = !id || room || (error instanceof ApiError && error.status === 404);
   return (
     <Screen title={room?.session?.title || "Live"} scroll={false}>

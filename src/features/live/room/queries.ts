@@ -16,7 +16,7 @@ import { plural } from "@/lib/labels";
 import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { notify, notifyFailure } from "@/ui/dialogs";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { useSlow } from "@/ui/useSlow";
 import { useWrite } from "@/ui/useWrite";
 import { isActiveIn, type Participant, withParticipant } from "./room";
@@ -26,7 +26,7 @@ const presenceMs = 25_000;
 
 /** The room, polled for as long as it runs. */
 export const useRoom = (id: string) =>
-  usePageQuery({
+  usePageItem({
     ...liveSessionQuery(id),
     enabled: id !== "",
     refetchInterval: ({ state: { data, error } }) =>

@@ -9,7 +9,7 @@ import { MessageEmbed } from "../cards/MessageEmbed";
 import { readEmbed } from "../cards/readEmbed";
 import { type ChatThemePalette, chatGrounds } from "../themes";
 import { isPending } from "../thread/patches";
-import { type GroupedMessage, photoBox } from "./layout";
+import { type GroupedMessage, photoBox, quotedWords } from "./layout";
 import { Photo } from "./Photo";
 import { ReplyQuote } from "./ReplyQuote";
 
@@ -22,7 +22,7 @@ type BubbleProps = {
 
 /** What a screen reader says. By itself it would name whoever is quoted, but not the writer. */
 function sentenceOf({ content, reply_to: reply, updated_at }: Message, writer: string) {
-  const answer = reply ? ` in reply to “${reply.previewText || "Shared content"}”` : "";
+  const answer = reply ? ` in reply to “${quotedWords(reply)}”` : "";
   return `${writer}${answer}: ${content || "Shared content"}${updated_at ? " (edited)" : ""}`;
 }
 

@@ -6,6 +6,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { Ground } from "../themes";
+import { quotedWords } from "./layout";
 
 type ReplyQuoteProps = {
   reply: NonNullable<Message["reply_to"]>;
@@ -23,7 +24,7 @@ export function ReplyQuote({ reply, own, ground }: ReplyQuoteProps) {
         {displayUsername(reply.senderUsername) || "message"}
       </Txt>
       <Txt kind="caption" color={ground.soft} numberOfLines={2}>
-        {reply.previewText || "Shared content"}
+        {quotedWords(reply)}
       </Txt>
     </View>
   );

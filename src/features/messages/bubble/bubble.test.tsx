@@ -68,11 +68,17 @@ test("odd messages take at most their own row", async () => {
 
 test("a screen reader hears who writes before who is quoted", async () => {
   const reply_to = { senderUsername: "theo", previewText: "Sunday?" };
+  const withdrawn = { senderUsername: "theo", previewText: "", messageType: "unsent" };
   await show(
     { is_own: true, content: "Gladly", reply_to, updated_at: "2024-05-01 10:00:00" },
+    { is_own: true, content: "Why not?", reply_to: withdrawn },
     { is_unsent: true },
   );
-  for (const sentence of ["You in reply to “Sunday?”: Gladly (edited)", "theo: Message unsent"]) {
+  for (const sentence of [
+    "You in reply to “Sunday?”: Gladly (edited)",
+    "You in reply to “Message unsent”: Why not?",
+    "theo: Message unsent",
+  ]) {
     expect(screen.getByLabelText(sentence)).toBeVisible();
   }
 });

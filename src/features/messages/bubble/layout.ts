@@ -120,3 +120,7 @@ export function photoSize({ width, height }: Size) {
   const fit = (side: number) => Math.max(1, Math.round(side * scale));
   return { width: fit(width), height: fit(height) };
 }
+
+/** What a quote says of the message that was answered. The answer outlives it. */
+export const quotedWords = ({ messageType, previewText }: NonNullable<Message["reply_to"]>) =>
+  messageType === "unsent" ? "Message unsent" : previewText || "Shared content";

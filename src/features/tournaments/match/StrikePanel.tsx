@@ -62,7 +62,7 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
         </Txt>
         <Txt color="textMuted" align="center">
           {left > 0
-            ? `Tap the card to veto it · ${plural(left, "veto", "vetoes")} left`
+            ? `${onStrike ? "Tap the card to veto it · " : ""}${plural(left, "veto", "vetoes")} left`
             : "Setting the play order…"}
         </Txt>
       </Column>

@@ -4,7 +4,7 @@ import { isUnderWay } from "@/kit/tournament/matchFacts";
 import { Screen } from "@/shell/Screen";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem, usePageQuery } from "@/ui/usePageQuery";
 import { matchesQuery, phasesQuery, playersQuery, tournamentQuery } from "../queries";
 import { StagesPage } from "./StagesPage";
 import { TeamBattlePage } from "./TeamBattlePage";
@@ -18,7 +18,7 @@ export function TournamentDetailScreen() {
 }
 
 function TournamentPage({ tournamentId }: { tournamentId: string }) {
-  const tournament = usePageQuery(tournamentQuery(tournamentId));
+  const tournament = usePageItem(tournamentQuery(tournamentId));
   const polling = { refetchInterval: !!tournament.data && isUnderWay(tournament.data) && pollMs };
   const phases = usePageQuery({ ...phasesQuery(tournamentId), ...polling });
   const players = usePageQuery({ ...playersQuery(tournamentId), ...polling });

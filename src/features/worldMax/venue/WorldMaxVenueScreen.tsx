@@ -14,7 +14,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { ExplainedError, LoadingState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { worldMaxVenueQuery } from "../queries";
 import { Discussion } from "./Discussion";
 import { Overview } from "./Overview";
@@ -28,7 +28,7 @@ const leave = () => goBack(links.worldMax());
 /** One arcade of the world map. */
 export function WorldMaxVenueScreen() {
   const { id } = useLocalSearchParams<{ id: string }>();
-  const venue = usePageQuery(worldMaxVenueQuery(id));
+  const venue = usePageItem(worldMaxVenueQuery(id));
   const error = useLoadError(venue);
   const retry = useRetry(venue);
   if (venue.data) return <Venue key={id} id={id} detail={venue.data} query={venue} />;
