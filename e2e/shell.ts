@@ -114,6 +114,22 @@ test("a double tap opens one page", async () => {
   await isAt(page, "/");
 });
 
+test("on a slow phone, the menu opens on a tab that has only just come back", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/songs");
+  await page.getByText(/^420 songs/).waitFor();
+  await page.getByRole("tab", { name: "Profile" }).tap();
+  await button(page, "Sync recent").waitFor();
+  const devices = await page.context().newCDPSession(page);
+  await devices.send("Emulation.setCPUThrottlingRate", { rate: 8 });
+  await page.getByRole("tab", { name: "Songs" }).tap();
+  await button(page, "Open menu").tap();
+  await button(page, "Log out").waitFor();
+  // What closes it would come late, too.
+  await page.waitForTimeout(1_000);
+  assert.ok(await button(page, "Log out").isVisible());
+});
+
 test("the back key closes what lies above the page first", async () => {
   const page = await preview.openAs("mina");
   await page.goto("/");

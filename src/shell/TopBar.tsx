@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { inkOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
@@ -32,9 +32,12 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   const { user } = useAuth();
   const [open, setOpen] = useState<"tray" | "menu">();
   const close = () => setOpen(undefined);
-  // A notification of the phone may open another page meanwhile.
-  const isCovered = !useIsInFront();
-  if (isCovered && open) close();
+  // A notification of the phone may open another page meanwhile. Only that closes: a page that has just come back is told
+  // a moment later, and what was pressed since stays open.
+  const isInFront = useIsInFront();
+  useEffect(() => {
+    if (!isInFront) setOpen(undefined);
+  }, [isInFront]);
   // Every page has its own bar, so a newly mounted one only refetches what is stale.
   const polling = { refetchInterval: badgeRefetchMs, refetchOnMount: true };
   const tray = usePageQuery({ ...notificationsQuery(user?.id), ...polling });

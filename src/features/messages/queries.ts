@@ -114,7 +114,16 @@ export const threadQuery = (conversationId: string) =>
     refetchOnMount: true,
   });
 
-/** Called when a finger touches a conversation's row, so that the thread is there by the time it opens. */
-export function prefetchConversationForIntent(client: QueryClient, conversationId: string) {
-  if (conversationId) void client.prefetchQuery(threadQuery(conversationId));
+/**
+ * Called when a finger touches a conversation's row, so that the thread is there by the time it opens. What the row counts
+ * as unread may have come since the thread was last read, however short ago.
+ */
+export function prefetchConversationForIntent(
+  client: QueryClient,
+  conversationId: string,
+  hasUnread: boolean,
+) {
+  if (!conversationId) return;
+  const thread = threadQuery(conversationId);
+  void client.prefetchQuery(hasUnread ? { ...thread, staleTime: 0 } : thread);
 }

@@ -27,6 +27,7 @@ import { StoriesStrip } from "../stories/StoriesStrip";
 import { StoryViewer } from "../stories/StoryViewer";
 import { ConversationRow } from "./ConversationRow";
 import { FloatingButton } from "./FloatingButton";
+import { unreadIn } from "./labels";
 import { NewSquad } from "./NewSquad";
 import { usePinConversation } from "./queries";
 
@@ -61,7 +62,8 @@ export function Inbox({ head }: { head?: ReactNode }) {
     refreshInbox(client, viewerId);
     openPath(links.conversation(id));
   };
-  const prefetch = ({ id }: Conversation) => prefetchConversationForIntent(client, id);
+  const prefetch = (row: Conversation) =>
+    prefetchConversationForIntent(client, row.id, unreadIn(row) > 0);
   const showOptions = ({ id, title, is_pinned }: Conversation) =>
     chooseAction(title ?? "", [
       {

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
+import { createAsk } from "../../../../demo/ask";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const row = (name: string) => screen.findByRole("button", { name: new RegExp(`^${name}`) });
@@ -19,6 +20,18 @@ test("an opened conversation is read at once, and a hidden player's is never sho
   await act(async () => router.back());
   await row("mossy .* Coffee");
   await screen.findByRole("button", { name: "Messages, 150 new" });
+});
+
+test("a conversation that was left a moment ago opens with the message its row tells of", async () => {
+  const reads = () =>
+    service.requests.flatMap(({ path }) => /^(.*\/conversations\/\d+)\?/.exec(path)?.[1] ?? []);
+  await openApp("/messages", "mina");
+  await userEvent.press(await row("mossy"));
+  await waitFor(() => expect(reads()).toHaveLength(1));
+  await createAsk(service)(`${reads()[0]}/messages`, "mossy", "POST", { content: "Ping" });
+  await act(async () => router.back());
+  await userEvent.press(await row("mossy .* Ping"));
+  await waitFor(() => expect(reads()).toHaveLength(2));
 });
 
 test("a pin shows at once, and a failed one is taken back", async () => {
