@@ -18,7 +18,7 @@ import { displayUsername } from "../people/systemAccount";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
 import { conversationOf, type ReplyTarget, replyBoxIndex, timeAgo } from "./comments";
-import { itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
+import { draftItem, itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
 import { useReplyTarget } from "./useReplyTarget";
 
 const look: CommentLook = {
@@ -45,7 +45,7 @@ export function CommentsThread(props: CommentsThreadProps) {
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread);
-  const [answered, setAnswered] = useReplyTarget(thread);
+  const [answered, setAnswered] = useReplyTarget(draftItem(thread));
   /** The keyboard doesn't open by itself on a page that has just been opened. */
   const [isChosenNow, setChosenNow] = useState(false);
   const draft = useCommentDraft(thread, {

@@ -147,6 +147,9 @@ function useThreadChange() {
   };
 }
 
+/** What the viewer writes there is kept by. */
+export const draftItem = ({ queryKey }: CommentThread) => queryKey.join("/");
+
 type CommentDraftOptions = {
   fallbackError?: string;
   /** The comment that is answered. */
@@ -161,7 +164,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
   const { user } = useAuth();
   const show = useThreadChange();
   return useGatedSend({
-    item: thread.queryKey.join("/"),
+    item: draftItem(thread),
     fallbackError,
     onSent,
     // The service may respond with the comment itself, or with nothing.

@@ -3,14 +3,15 @@ import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { typedTexts } from "../moderation/useGatedSend";
 import type { ReplyTarget } from "./comments";
-import type { CommentThread } from "./queries";
 
 const targets = createDrafts<ReplyTarget | undefined>("comment-reply", undefined);
 
-/** The comment that is answered. Kept with the text, which would otherwise go out as a comment of its own. */
-export function useReplyTarget({ queryKey }: CommentThread) {
+/**
+ * The comment that is answered. Kept with the text, which would otherwise go out as a comment of its own: both by the same
+ * `item`.
+ */
+export function useReplyTarget(item: string) {
   const { user } = useAuth();
-  const item = queryKey.join("/");
   const [target, setTarget] = useDraft(targets, user?.id, item);
   // Whoever comes back without having written anything may want to answer nobody.
   const forgetEmpty = useEffectEvent(() => {
@@ -19,3 +20,5 @@ export function useReplyTarget({ queryKey }: CommentThread) {
   useEffect(() => forgetEmpty(), []);
   return [target, setTarget] as const;
 }
+
+export type Reply = ReturnType<typeof useReplyTarget>;

@@ -83,7 +83,7 @@ export function useUnlink() {
   return useWrite({
     name: "unlink-piugame",
     nowOrNever: true,
-    recover: () => lookWhether(fetchStatus, ({ linked }) => linked !== true),
+    recover: () => lookWhether(fetchStatus, ({ linked }) => !linked),
     ...failing(client, "Failed to unlink"),
     mutationFn: () => piugameApi.deleteCredentials(),
     onSuccess() {

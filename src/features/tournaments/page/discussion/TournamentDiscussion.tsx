@@ -1,4 +1,5 @@
 import { isSameId } from "@/api/address";
+import { useReplyTarget } from "@/kit/comments/useReplyTarget";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
@@ -9,17 +10,18 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { DiscussionThread } from "./DiscussionThread";
 import { MessageComposer } from "./MessageComposer";
 import { authorOf } from "./messages";
-import { discussionQuery, useReplyTarget } from "./queries";
+import { discussionQuery, draftItem } from "./queries";
 
 /** What people write about a tournament, in threads with one level of replies. */
 export function TournamentDiscussion({ tournamentId }: { tournamentId: string }) {
   const { user } = useAuth();
   const query = usePageQuery({ ...discussionQuery(tournamentId), refetchInterval: 30_000 });
   const threads = useHideBlocked(query.data, authorOf);
-  const [target, setTarget] = useReplyTarget(tournamentId);
+  const reply = useReplyTarget(draftItem(tournamentId));
+  const [target, setTarget] = reply;
   const answered = threads.find(({ id }) => isSameId(id, target?.id));
   const composer = user ? (
-    <MessageComposer tournamentId={tournamentId} />
+    <MessageComposer tournamentId={tournamentId} reply={reply} />
   ) : (
     <Txt color="textMuted">Sign in to join the discussion.</Txt>
   );
@@ -38,9 +40,7 @@ export function TournamentDiscussion({ tournamentId }: { tournamentId: string })
               key={thread.id}
               tournamentId={tournamentId}
               thread={thread}
-              onReply={() =>
-                setTarget(() => ({ id: String(thread.id), username: thread.username || "user" }))
-              }
+              onReply={() => setTarget({ id: thread.id, username: thread.username })}
             >
               {thread === answered && composer}
             </DiscussionThread>

@@ -9,8 +9,8 @@ import {
   togglePumpInThread,
   withoutComment,
 } from "@/kit/comments/comments";
+import type { Reply } from "@/kit/comments/useReplyTarget";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
-import { createDrafts, useDraft } from "@/lib/drafts";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -37,27 +37,19 @@ export const discussionQuery = (tournamentId: string) =>
     queryFn: () => fetchDiscussion(tournamentId),
   });
 
-/** The thread that is answered. */
-type ReplyTarget = { id: string; username: string };
-
-// Kept with the text: without it, an answer would become a thread of its own.
-const replyTargets = createDrafts<ReplyTarget | undefined>("tournament-reply", undefined);
-
-export function useReplyTarget(tournamentId: string) {
-  const { user } = useAuth();
-  return useDraft(replyTargets, user?.id, tournamentId);
-}
+/** What the viewer writes there is kept by. */
+export const draftItem = (tournamentId: string) => tournamentKey(tournamentId).join("/");
 
 /** The viewer's unsent message. */
-export function useMessageDraft(tournamentId: string) {
+export function useMessageDraft(tournamentId: string, [target, setTarget]: Reply) {
   const client = useQueryClient();
   const { user } = useAuth();
-  const [target, setTarget] = useReplyTarget(tournamentId);
+  const parentId = target && String(target.id);
   const query = discussionQuery(tournamentId);
   return useGatedSend({
-    item: tournamentKey(tournamentId).join("/"),
+    item: draftItem(tournamentId),
     fallbackError: "Post failed",
-    send: (message) => tournamentsApi.postDiscussion(tournamentId, message, target?.id),
+    send: (message) => tournamentsApi.postDiscussion(tournamentId, message, parentId),
     recover(message) {
       const known = knownBefore(client.getQueryState<Message[]>(query.queryKey));
       return lookForNew(
@@ -77,9 +69,7 @@ export function useMessageDraft(tournamentId: string) {
         message,
         created_at: new Date(sentAt).toISOString(),
       };
-      changeCached(client, query, (threads: Message[]) =>
-        withMessage(threads, written, target?.id),
-      );
+      changeCached(client, query, (threads: Message[]) => withMessage(threads, written, parentId));
       void client.invalidateQueries(query);
     },
   });
