@@ -1,4 +1,4 @@
-import { act, fireEvent, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, userEvent, waitFor } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import { DEFAULT_TIER_SETTINGS } from "@/kit/chart/tierSettings";
@@ -20,7 +20,10 @@ beforeEach(() => {
 
 test("it opens where the player left off, and knows the levels around it", async () => {
   updateTierSettings({ lastMode: "CoOp", lastLevel: 3 });
+  const answer = service.hold("GET /api/songs/tiers/meta");
   await openApp("/tiers", "mina");
+  await waitFor(() => expect(asked()).toEqual(["CoOp 3"]));
+  answer();
   expect(await picker(/^CO-OP 3, \d+\/\d+ passed$/)).toBeOnTheScreen();
   expect(asked()).toEqual(["CoOp 3", "CoOp 2", "CoOp 4"]);
 

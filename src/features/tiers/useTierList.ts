@@ -4,12 +4,12 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import type { TierPlace } from "./place";
 import { tiersQuery } from "./queries";
 
-type Neighbours = { previous?: number; next?: number };
+type OtherPlaces = { expected?: TierPlace; previous?: number; next?: number };
 
 /** The tier list on show. Once it is there, those of the levels before and after it are fetched as well. */
 export function useTierList(
   place: TierPlace | undefined,
-  { previous, next }: Neighbours,
+  { expected, previous, next }: OtherPlaces,
   viewer: string | undefined,
 ) {
   const client = useQueryClient();
@@ -22,5 +22,9 @@ export function useTierList(
       if (level !== undefined) void client.prefetchQuery(tiersQuery({ mode, level }, viewer));
     }
   }, [client, loadedAt, mode, previous, next, viewer]);
+  // It would wait for the levels, and on a slow connection take twice as long.
+  useEffect(() => {
+    if (expected) void client.prefetchQuery(tiersQuery(expected, viewer));
+  }, [client, expected, viewer]);
   return list;
 }

@@ -26,6 +26,11 @@ export function useTierPlace(meta: TierListMeta | undefined) {
   return {
     hydrated,
     place,
+    /** Where the player left off, as long as nobody knows which levels there are. */
+    expected:
+      hydrated && !meta && lastMode && lastLevel !== null
+        ? { mode: lastMode, level: lastLevel }
+        : undefined,
     previous,
     next,
     /** Missing at the ends of the list. */

@@ -46,7 +46,8 @@ export function ActivityCalendar({ player, plays, archiveDays }: ActivityCalenda
         />
       </Card>
       {day !== undefined && ofDay && (
-        <Unhurried>
+        // It stands below the calendar, on the first screenful.
+        <Unhurried exceptFirst>
           <HeatmapDayDetail
             dayKey={day}
             plays={ofDay}
