@@ -9,7 +9,7 @@ const { createService } = await import("./service.ts");
 /** Only the service, for a server that serves the app itself. */
 export const listener = () => getRequestListener(createService().app.fetch);
 
-export async function start(port: number) {
+export async function start(port: number, root = "dist/web") {
   const service = createService();
   const app = service.app
     .use(compress())
@@ -18,9 +18,9 @@ export async function start(port: number) {
       // Their names change with their content, so that a second visit needs no request.
       if (c.res.ok) c.header("Cache-Control", "public, max-age=31536000, immutable");
     })
-    .use(serveStatic({ root: "dist/web" }))
+    .use(serveStatic({ root }))
     // All other paths are routes of the app.
-    .use(serveStatic({ path: "dist/web/index.html" }));
+    .use(serveStatic({ path: `${root}/index.html` }));
   const server = await new Promise<ReturnType<typeof serve>>((resolve, reject) => {
     const started = serve({ fetch: app.fetch, port }, () => resolve(started));
     started.on("error", reject);

@@ -9,9 +9,9 @@ type PhoneOptions = BrowserContextOptions & {
 };
 
 /** Serves the preview on a free port and opens it in browser windows the size of a phone. */
-export async function openPreview() {
-  await buildPreview();
-  const { server, service } = await start(0);
+export async function openPreview(build?: string) {
+  if (!build) await buildPreview();
+  const { server, service } = await start(0, build);
   const address = server.address();
   if (!address || typeof address !== "object") throw new Error("The preview has no port");
   const baseURL = `http://localhost:${address.port}`;
