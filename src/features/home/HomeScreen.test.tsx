@@ -1,5 +1,7 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { focusManager } from "@tanstack/react-query";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { dayMs } from "@/lib/time/instants";
 import { openApp, service } from "../../../test/openApp";
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -45,4 +47,17 @@ test("blocks that couldn't be loaded say so, and one press brings them all back"
   await screen.findByText("UPCOMING EVENTS");
   await screen.findByText("Shoes on the pads, please");
   expect(screen.queryByText(/^Could not load/)).toBeNull();
+});
+
+test("come back to on the next day, the page has that day's news", async () => {
+  await openApp("/", "mina");
+  await screen.findByText("TODAY'S HIGHLIGHTS");
+  await act(async () => focusManager.setFocused(false));
+  jest.setSystemTime(Date.now() + dayMs);
+  service.next("/api/notices", { status: 200, body: [{ id: 1, title: "Good morning" }] });
+  service.next("/api/social/daily-highlights", { status: 200, body: {} });
+  await act(async () => focusManager.setFocused(true));
+  await screen.findByText("Good morning");
+  await waitFor(() => expect(screen.queryByText("TODAY'S HIGHLIGHTS")).toBeNull());
+  focusManager.setFocused(undefined);
 });

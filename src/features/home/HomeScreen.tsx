@@ -10,7 +10,7 @@ import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { ExplainedError, LoadingState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { RecentActivity } from "./activity/RecentActivity";
 import { WeeklyChallengesSummary } from "./challenges/WeeklyChallengesSummary";
 import { Battles } from "./contests/Battles";
@@ -32,8 +32,8 @@ import { B1gOneSummary } from "./voz/B1gOneSummary";
 /** What happens in the community, at one glance. */
 export function HomeScreen() {
   const { user } = useAuth();
-  const dashboard = usePageQuery(dashboardQuery(user?.id));
-  const activity = usePageQuery(recentActivityQuery(user?.id));
+  const dashboard = useDailyQuery(dashboardQuery(user?.id));
+  const activity = useDailyQuery(recentActivityQuery(user?.id));
   const { duels = [], tournaments = [] } = dashboard.data ?? {};
   const error = useLoadError(dashboard);
   const isOver = useFirstLoads(!!dashboard.data);

@@ -6,7 +6,7 @@ import { useAuth } from "@/shell/session";
 import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { ErrorState, LoadingState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem } from "@/ui/usePageQuery";
 import { CompetitionsTab } from "./competitions/CompetitionsTab";
 import { ProfileHeader } from "./header/ProfileHeader";
 import { HistoricalTab } from "./historical/HistoricalTab";
@@ -51,7 +51,7 @@ type ProfileBodyProps = {
 /** One player's page: who they are, and a tab for each thing they do. */
 export function ProfileBody({ lookup, titled }: ProfileBodyProps) {
   const who = readLookup(lookup);
-  const profile = usePageQuery(profileQuery(who));
+  const profile = usePageItem(profileQuery(who));
   usePrefetchedDays("id" in who ? who.id : undefined);
   const player = profile.data;
   const error = useLoadError(profile);

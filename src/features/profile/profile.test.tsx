@@ -68,6 +68,14 @@ test("a name that nobody has", async () => {
   expect(screen.getByText("Try again")).toBeOnTheScreen();
 });
 
+test("a player who is gone leaves the page of whoever has it open", async () => {
+  await openApp("/profile/@okonkwo", "newcomer");
+  await screen.findByText("Follow");
+  for (const _ of "123") service.next("/api/auth/user/", { status: 404, body: {} });
+  void queryClient.refetchQueries({ queryKey: ["profile"] });
+  await waitFor(() => expect(screen.queryByText("Follow")).toBeNull(), { timeout: 8000 });
+});
+
 test("after an import the own profile has the new plays, and says what came", async () => {
   pace.factor = 0;
   await openApp("/profile", "mina");

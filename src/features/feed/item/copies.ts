@@ -22,7 +22,7 @@ function changeIn<T>(
   return list.flatMap((entry) => (isMeant(entry) ? (change(entry) ?? []) : [entry]));
 }
 
-/** Changes every cached copy of an item: on the pages of every feed, among the own posts, and behind its own page. */
+/** Changes every cached copy of an item: on the pages of every feed, in lists of posts, and behind its own page. */
 export function changeCopies(client: QueryClient, item: ItemRef, change: CopyChange) {
   changeCached(
     client,
@@ -46,9 +46,11 @@ export function changeCopies(client: QueryClient, item: ItemRef, change: CopyCha
   );
   // The entries of these lists may come without a type.
   if (item.type !== "post") return;
-  changeCached(client, { queryKey: OWN_POSTS_ROOT }, (posts: readonly SocialPost[], holder) =>
-    changeIn(posts, isThis(item), (post) => change(post, holder)),
-  );
+  for (const queryKey of [OWN_POSTS_ROOT, ["user-posts"]] as const) {
+    changeCached(client, { queryKey }, (posts: readonly SocialPost[], holder) =>
+      changeIn(posts, isThis(item), (post) => change(post, holder)),
+    );
+  }
 }
 
 /** Counts the viewer's new comment in every copy. One that is read meanwhile may have it already. */

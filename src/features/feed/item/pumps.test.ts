@@ -67,6 +67,7 @@ test("a pump shows at once wherever the item is, and settles on the answer", asy
   showFeed("me", [post(12, 2)]);
   client.setQueryData(["post", "12"], post("12", 3));
   client.setQueryData(["my-posts", "5"], [post(12, 3), post(13, 6)]);
+  client.setQueryData(["user-posts", "7"], [post(12, 3)]);
   await client.invalidateQueries({ queryKey: ["social-feed", "me"] });
   const screen = await openPump();
   await press(screen, post(12, 3));
@@ -74,6 +75,7 @@ test("a pump shows at once wherever the item is, and settles on the answer", asy
   expect(feed("me")).toEqual([[post(12, 3, 1)]]);
   expect(client.getQueryData(["post", "12"])).toEqual(post("12", 4, 1));
   expect(client.getQueryData(["my-posts", "5"])).toEqual([post(12, 4, 1), post(13, 6)]);
+  expect(client.getQueryData(["user-posts", "7"])).toEqual([post(12, 4, 1)]);
   await waitFor(() => expect(screen.result.current.isPumping).toBe(true));
   expect(requests.map(({ url }) => url)).toEqual([
     expect.stringMatching(/\/api\/social\/posts\/12\/pump$/),

@@ -61,6 +61,8 @@ export function usePumpFeedItem() {
       if (client.isMutating({ mutationKey: ["pump", itemKey(item)] }) > 1) return;
       changeCopies(client, item, (copy) => serverPumpFields(copy, pumped, pump_count));
       void client.invalidateQueries(pumpedByQuery(item));
+      // Profiles sum up what a player's items have got.
+      void client.invalidateQueries({ queryKey: ["social-counts"] });
     },
     onError: (error) => notifyFailure("Could not pump", error),
   });

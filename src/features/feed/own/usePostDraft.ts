@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { FeedItem, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
@@ -41,7 +41,7 @@ export function usePostDraft() {
     },
     recover: ({ text, photos }) =>
       lookForNew(
-        client.getQueryData(ownPostsQuery(user?.id).queryKey),
+        knownBefore(client.getQueryState(ownPostsQuery(user?.id).queryKey)),
         () => readOwnPosts(user?.id),
         ({ content, images }) =>
           (content ?? "").trim() === text.trim() && (images?.length ?? 0) === photos.length,

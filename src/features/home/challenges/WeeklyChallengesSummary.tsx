@@ -1,14 +1,19 @@
+import { utcDayKey } from "@/lib/time/days";
 import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { CoopCard } from "./CoopCard";
 import { challengeHome } from "./challengeHome";
 import { MainCard } from "./MainCard";
 import { challengeHomeQuery } from "./queries";
 
+/** Weeks end by UTC. */
+const isOfFormerDay = (_: unknown, fetchedAt: number, now: number) =>
+  utcDayKey(fetchedAt) !== utcDayKey(now);
+
 /** The running week of the weekly challenge, with its co-op division. */
 export function WeeklyChallengesSummary() {
-  const query = usePageQuery(challengeHomeQuery);
+  const query = useDailyQuery(challengeHomeQuery, isOfFormerDay);
   const { data } = query;
   const shown = data && challengeHome(data);
   if (!shown) return <LoadFailure query={query} text="Could not load the weekly challenges." />;

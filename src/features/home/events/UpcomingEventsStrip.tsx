@@ -7,12 +7,12 @@ import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { upcomingEventsQuery } from "./queries";
 
 /** The next community events, with the viewer's answers. */
 export function UpcomingEventsStrip() {
-  const query = usePageQuery(upcomingEventsQuery);
+  const query = useDailyQuery(upcomingEventsQuery);
   const { data: events = [] } = query;
   if (events.length === 0) {
     return <LoadFailure query={query} text="Could not load the upcoming events." />;

@@ -6,8 +6,8 @@ import { radius, space } from "@/ui/scale";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useBreakpoint } from "@/ui/useBreakpoint";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { useFirstRows } from "@/ui/useFirstRows";
-import { usePageQuery } from "@/ui/usePageQuery";
 import { HeroSlideCard } from "./HeroSlideCard";
 import { heroSlidesQuery } from "./queries";
 import { SlideDots } from "./SlideDots";
@@ -16,7 +16,7 @@ import { useCarousel } from "./useCarousel";
 
 /** The administrators' announcements, as large pictures. */
 export function HeroCarousel() {
-  const query = usePageQuery(heroSlidesQuery);
+  const query = useDailyQuery(heroSlidesQuery);
   const { data = [], isLoading, failureCount } = query;
   const slides = useFirstRows(data, 5);
   const [width, setWidth] = useState(0);

@@ -3,7 +3,7 @@ import { fmtNum } from "@/lib/figures";
 import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { HeadingLine } from "./HeadingLine";
 import { HighlightCard } from "./HighlightCard";
 import { HighlightRail } from "./HighlightRail";
@@ -18,7 +18,7 @@ import { dailyHighlightsQuery } from "./queries";
 
 /** The community's best plays of the day. */
 export function DailyHighlights() {
-  const query = usePageQuery(dailyHighlightsQuery);
+  const query = useDailyQuery(dailyHighlightsQuery);
   const { data } = query;
   if (!data) return <LoadFailure query={query} text="Could not load today’s highlights." />;
   const { topReplays, topUpscores, topClears } = data;

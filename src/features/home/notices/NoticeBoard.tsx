@@ -9,12 +9,12 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { noticesQuery } from "./queries";
 
 /** What the administrators want everybody to know, one line each. */
 export function NoticeBoard() {
-  const query = usePageQuery(noticesQuery);
+  const query = useDailyQuery(noticesQuery);
   const { data: notices = [] } = query;
   if (notices.length === 0) {
     return <LoadFailure query={query} text="Could not load the notices." />;

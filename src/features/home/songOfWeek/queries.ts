@@ -11,6 +11,7 @@ import { asRecord, itemFrom, listFrom } from "@/lib/records";
 import { utcDayKey, weekOf } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { useAuth } from "@/shell/session";
+import { useDailyQuery } from "@/ui/useDailyQuery";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { type PickForm, pickAfter } from "./pickForm";
@@ -58,7 +59,7 @@ const ownPickQuery = (week: number) =>
 /** A new week asks anew, so that nobody takes last week's picks for this one's. */
 const useWeek = () => weekOf(readTime(useDay(utcDayKey)));
 
-export const useWeeksPicks = () => usePageQuery(feedQuery(useWeek()));
+export const useWeeksPicks = () => useDailyQuery(feedQuery(useWeek()));
 
 /** The viewer's pick of this week; null when there is none. */
 export function useOwnPick() {
