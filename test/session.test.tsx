@@ -159,6 +159,13 @@ describe("a phone's store that fails", () => {
     ).toBeOnTheScreen();
   });
 
+  test("to read the token locks nobody out", async () => {
+    jest.spyOn(secureStore, "get").mockRejectedValue(new Error("Could not decrypt"));
+    await openApp("/", "mina");
+    await logIn("juno");
+    await findUser("@juno");
+  });
+
   test("with automatic checkout keeps nobody signed in, and a sign-in ends with a reason", async () => {
     await openApp("/", "mina");
     breakStore("checkin", never);

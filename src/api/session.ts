@@ -13,9 +13,12 @@ function createSession(knownToken = "") {
   return {
     isOver: () => end.signal.aborted,
     hasToken: (other: string) => token === other,
-    /** The first session after a start uses the stored token. */
+    /**
+     * The first session after a start uses the stored token. One that the phone can't read counts as none, or the request
+     * that signs in would fail as well.
+     */
     async token() {
-      token ||= (await getToken()) ?? "";
+      token ||= (await getToken().catch(() => "")) ?? "";
       return token;
     },
     /**

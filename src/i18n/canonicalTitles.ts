@@ -12,8 +12,11 @@ export function aliasMap(aliases: Record<string, string>) {
   return map;
 }
 
-export function resolveTitle(map: ReadonlyMap<string, string>, title: string | null | undefined) {
-  let text = (title ?? "").trim();
+type Title = string | number | null | undefined;
+
+export function resolveTitle(map: ReadonlyMap<string, string>, title: Title) {
+  // Some titles are numbers, and may be sent as such.
+  let text = String(title ?? "").trim();
   const passed = new Set<string>();
   for (;;) {
     const key = lookupKey(text);
@@ -28,5 +31,4 @@ export function resolveTitle(map: ReadonlyMap<string, string>, title: string | n
 const aliases = aliasMap(songTitleAliases);
 
 /** The catalogue's English title for any spelling of it. */
-export const toCanonicalSongTitle = (title: string | null | undefined) =>
-  resolveTitle(aliases, title);
+export const toCanonicalSongTitle = (title: Title) => resolveTitle(aliases, title);

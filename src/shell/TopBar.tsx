@@ -51,7 +51,7 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
         <IconBtn
           icon="message.fill"
           accessibilityLabel="Messages"
-          badge={unreadMessages(inbox.data)}
+          badge={unreadMessages(inbox.data, user?.blocked_user_ids)}
           badgeTone="cyan"
           color={color}
           onPress={() => openPath(links.messages())}

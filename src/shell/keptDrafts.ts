@@ -10,7 +10,8 @@ let own: string | undefined;
 const ownAmong = (entries: Iterable<[string, unknown]>, prefix: string) =>
   [...entries].filter(([key]) => key.startsWith(prefix));
 
-function save() {
+/** Also for whatever restarts the app while it is in front. */
+export function saveDrafts() {
   if (!own) return;
   try {
     draftFile.write(JSON.stringify(ownAmong(allDrafts.get(), own)));
@@ -29,7 +30,7 @@ function read(prefix: string) {
 
 // Android ends no app that is in front.
 const saveBehind = () => {
-  if (!isAppInFront()) save();
+  if (!isAppInFront()) saveDrafts();
 };
 watchAppFocus(saveBehind);
 // As when a message fails only then, and its text comes back.
@@ -39,12 +40,12 @@ allDrafts.watch(saveBehind);
 export function keepDraftsOf(user?: Id) {
   const prefix = user === undefined ? undefined : prefixOf(user);
   if (prefix === own) return;
-  save();
+  saveDrafts();
   own = prefix;
   if (!prefix) return;
   const stored = read(prefix);
   allDrafts.set((all) => new Map([...stored, ...all]));
-  save();
+  saveDrafts();
   void keepLostPhoto(user);
 }
 

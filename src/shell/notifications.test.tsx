@@ -1,6 +1,6 @@
 import { screen, userEvent, within } from "@testing-library/react-native";
 import { createAsk } from "../../demo/ask";
-import { openApp, press, sent, service } from "../../test/openApp";
+import { account, openApp, press, sent, service } from "../../test/openApp";
 
 test("odd entries hide nothing else, and a second press sends nothing", async () => {
   const body = {
@@ -8,9 +8,11 @@ test("odd entries hide nothing else, and a second press sends nothing", async ()
     unread_count: 1,
   };
   service.next("/api/auth/notifications", { status: 200, body });
+  // Whom mina has blocked: the inbox doesn't show that conversation.
+  const blocked = { unread_count: 5, partner: { user_id: account("grumble").id } };
   service.next("/api/messages/conversations", {
     status: 200,
-    body: { conversations: [null, { unread_count: 3 }] },
+    body: { conversations: [null, { unread_count: 3 }, blocked] },
   });
   await openApp("/", "mina");
   expect(await within(await screen.findByLabelText(/^Messages/)).findByText("3")).toBeOnTheScreen();

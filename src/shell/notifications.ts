@@ -1,7 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { NotificationTrayAnswer, TrayNotification } from "@/api/records/account";
+import type { NotificationTrayAnswer, TrayNotification, User } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
@@ -50,8 +50,16 @@ const count = (value: unknown) => Number(value) || 0;
 export const unreadCount = (tray?: NotificationTrayAnswer) => count(tray?.unread_count);
 export const invitationCount = (tray?: NotificationTrayAnswer) => count(tray?.invitation_count);
 
-export const unreadMessages = (inbox?: { conversations: readonly Conversation[] }) =>
-  (inbox?.conversations ?? []).reduce((sum, { unread_count }) => sum + count(unread_count), 0);
+/** Without those by people whose conversations the inbox hides: nobody could ever read them. */
+export function unreadMessages(
+  inbox?: { conversations: readonly Conversation[] },
+  blocked?: User["blocked_user_ids"],
+) {
+  const hidden = Array.isArray(blocked) ? blocked : [];
+  return (inbox?.conversations ?? [])
+    .filter(({ partner }) => !hidden.some((id) => isSameId(id, partner?.user_id)))
+    .reduce((sum, { unread_count }) => sum + count(unread_count), 0);
+}
 
 type Tray = NotificationTrayAnswer & { notifications: TrayNotification[] };
 

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { parseDayKey, todayKey } from "@/lib/time/days";
+import { parseDayKey } from "@/lib/time/days";
 import { buildMonthGrid, type GridDay, monthTitle, shiftMonth } from "@/lib/time/months";
 import type { IconName } from "./glyphs";
 import { IconButton } from "./IconButton";
@@ -9,6 +9,7 @@ import { Column, Row } from "./Row";
 import { radius } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme } from "./theme";
+import { useDay } from "./useDay";
 import { WeekHead } from "./WeekHead";
 
 export type CalendarPickerProps = {
@@ -24,8 +25,9 @@ export type CalendarPickerProps = {
 /** A month to pick one day from. It opens on the picked day's month; after that only the arrows turn it. */
 export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: CalendarPickerProps) {
   const { theme } = useTheme();
+  const today = useDay();
   const [month, setMonth] = useState(() =>
-    (parseDayKey(value) === undefined ? todayKey() : value).slice(0, 7),
+    (parseDayKey(value) === undefined ? today : value).slice(0, 7),
   );
   const previous = shiftMonth(month, -1);
   const next = shiftMonth(month, 1);
@@ -51,7 +53,7 @@ export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: Cale
       </Row>
       <WeekHead names={["Mo", "Tu", "We", "Th", "Fr", "Sa", "Su"]} />
       <View style={styles.week}>
-        {buildMonthGrid(parseDayKey(`${month}-01`) ?? Date.now()).map((day) => (
+        {buildMonthGrid(parseDayKey(`${month}-01`) as number, today).map((day) => (
           <DayCell
             key={day.key}
             day={day}

@@ -20,7 +20,7 @@ export const jacketMapQuery = queryOptions({
 });
 
 /** The title as the jacket map's keys have it. */
-const normalizeChartTitle = (title: string | null | undefined) => lookupKey(title ?? "");
+const normalizeChartTitle = (title: string | null | undefined) => lookupKey(String(title ?? ""));
 
 type ChartJacketFacts = {
   title?: string | null;

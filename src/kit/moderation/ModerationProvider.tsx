@@ -9,7 +9,7 @@ function useModerationState() {
   const { user } = useAuth();
   const [menuTarget, setMenuTarget] = useState<ReportTarget>();
   const [reportTarget, setReportTarget] = useState<ReportTarget>();
-  const blocks = useBlocks(user);
+  const blocks = useBlocks();
   const gate = useGuidelinesGate(user);
 
   const sheets = useMemo(

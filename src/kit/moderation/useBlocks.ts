@@ -3,10 +3,10 @@ import { useCallback, useEffect, useMemo } from "react";
 import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
-import type { User } from "@/api/records/account";
 import type { BlocksAnswer } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { useAuth } from "@/shell/session";
 import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { isSystemUsername } from "../people/systemAccount";
@@ -35,8 +35,9 @@ const withChange =
     };
   };
 
-export function useBlocks(user: User | null) {
+export function useBlocks() {
   const client = useQueryClient();
+  const { user, changeUser } = useAuth();
   const userId = idString(user?.id);
   const listed = user?.blocked_user_ids;
   const { data, refetch } = useQuery({ ...blockedUsersQuery(), enabled: !!userId });
@@ -73,13 +74,14 @@ export function useBlocks(user: User | null) {
             const { queryKey } = blockedUsersQuery();
             client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
             changeCached(client, { queryKey }, withChange(id, blocked, username, response));
+            changeUser({ blocked_user_ids: client.getQueryData(queryKey)?.hidden_user_ids });
             // Anything on screen may contain something by that user.
             refreshAll(client);
           },
         },
         undefined,
       ),
-    [client],
+    [client, changeUser],
   );
 
   /** Asks first, and reports the outcome. */

@@ -1,10 +1,13 @@
 import { AppState, type AppStateStatus } from "react-native";
 import { codeUpdates } from "@/platform/codeUpdates";
+import { saveDrafts } from "../keptDrafts";
 import { watchCodeUpdates } from "./useOtaUpdates";
 
 jest.mock("@/platform/codeUpdates", () => ({
   codeUpdates: { isEnabled: true, isAvailable: jest.fn(), fetch: jest.fn(), reload: jest.fn() },
 }));
+
+jest.mock("../keptDrafts", () => ({ saveDrafts: jest.fn() }));
 
 const service = jest.mocked(codeUpdates);
 const minute = 60_000;
@@ -28,6 +31,8 @@ test("new code is applied at the start, and then no more", async () => {
   watchCodeUpdates();
   await settle();
   expect(service.reload).toHaveBeenCalledTimes(1);
+  // Somebody may be typing by then.
+  expect(saveDrafts).toHaveBeenCalledTimes(1);
   tell("active");
   await settle();
   expect(service.isAvailable).toHaveBeenCalledTimes(1);

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { AppState, Platform } from "react-native";
 import { codeUpdates } from "@/platform/codeUpdates";
+import { saveDrafts } from "../keptDrafts";
 import { shouldApplyImmediately, shouldCheckForUpdates } from "./codeUpdateRules";
 
 /** Checks for new code at start-up and whenever the app comes to the foreground. */
@@ -20,6 +21,7 @@ export function watchCodeUpdates() {
     if (isReloading || !(await codeUpdates.isAvailable())) return;
     if (!(await codeUpdates.fetch()) || !apply) return;
     isReloading = true;
+    saveDrafts();
     await codeUpdates.reload();
   }
   // If it fails, the next return to the foreground tries again.

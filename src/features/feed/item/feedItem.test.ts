@@ -23,6 +23,7 @@ test.each([
 
 const library: SongLibrary = {
   songs: [
+    { song_group_key: "1949", title: 1949 as never, charts: [] },
     {
       song_group_key: "a",
       title: "Final  Audition",

@@ -7,7 +7,7 @@ import { openApp, press, sent, service } from "../../../../test/openApp";
 const row = (name: string) => screen.findByRole("button", { name: new RegExp(`^${name}`) });
 const pins = () => sent(/^PUT .*pin$/);
 
-test("an opened conversation is read at once, and a hidden player's is never shown", async () => {
+test("an opened conversation is read at once, and a hidden player's is neither shown nor counted", async () => {
   await openApp("/messages", "mina");
   await row("mossy .* 3 unread");
   expect(screen.queryByRole("button", { name: /^grumble/ })).toBeNull();
@@ -19,7 +19,7 @@ test("an opened conversation is read at once, and a hidden player's is never sho
   await act(async () => release());
   await act(async () => router.back());
   await row("mossy .* Coffee");
-  await screen.findByRole("button", { name: "Messages, 150 new" });
+  await screen.findByRole("button", { name: "Messages, 147 new" });
 });
 
 test("a conversation that was left a moment ago opens with the message its row tells of", async () => {

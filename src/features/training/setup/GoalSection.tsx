@@ -1,7 +1,6 @@
 import type { PlanPreset } from "@/api/records/trainingPlans";
 import { sanitizeScore } from "@/kit/contests/scoreEntry";
 import { levelTag } from "@/kit/plan/vocabulary";
-import { todayKey } from "@/lib/time/days";
 import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -10,6 +9,7 @@ import { Rule } from "@/ui/Rule";
 import { Stepper } from "@/ui/Stepper";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
+import { useDay } from "@/ui/useDay";
 import { ChipChoice } from "./ChipChoice";
 import { dateGoalHint, dateGoalSpan, setEventText } from "./goal";
 import { CHART_MODES, GOAL_GRADES, GOAL_KINDS, LADDERS, METRICS } from "./options";
@@ -26,6 +26,7 @@ type GoalSectionProps = {
 };
 
 export function GoalSection({ goal, plan, hasHjIds, presets, change }: GoalSectionProps) {
+  const today = useDay();
   const patch = (part: Partial<SetupGoal>) =>
     change((form) => ({ ...form, goal: { ...form.goal, ...part } }));
   return (
@@ -55,11 +56,7 @@ export function GoalSection({ goal, plan, hasHjIds, presets, change }: GoalSecti
       {goal.kind === "date" && (
         <>
           <FieldFrame label="THE DAY">
-            <CalendarPicker
-              value={goal.date}
-              minDay={todayKey()}
-              onChange={(date) => patch({ date })}
-            />
+            <CalendarPicker value={goal.date} minDay={today} onChange={(date) => patch({ date })} />
           </FieldFrame>
           <Field
             label="WHAT IS ON THAT DAY"
