@@ -1,4 +1,5 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { tournamentsApi } from "@/api/registry";
 import { itemFrom, listFrom } from "@/lib/records";
@@ -62,3 +63,18 @@ export const phasesQuery = (tournamentId: Id) =>
     enabled: !!tournamentId,
     retry: false,
   });
+
+/**
+ * The tournament's own record isn't polled. Once something that is tells another status, everything is read anew, or the
+ * page would still call the line-ups sealed above a running battle.
+ */
+export function useSameStatus(
+  tournamentId: Id,
+  known: string | null | undefined,
+  told: typeof known,
+) {
+  const client = useQueryClient();
+  useEffect(() => {
+    if (told !== known) void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) });
+  }, [client, tournamentId, known, told]);
+}

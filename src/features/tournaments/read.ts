@@ -24,7 +24,7 @@ export const readTournament = recordReader<Tournament>({
   format_summary: text,
   config: stored,
   placement_snapshots: stored,
-  participant_preview: listOf(plain),
+  participant_preview: listOf(recordReader({ name: text, avatar: text })),
 });
 
 export const readPhase = recordReader<TournamentPhase>({

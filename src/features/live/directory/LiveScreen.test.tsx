@@ -60,6 +60,19 @@ test("a session is tied to a stream of the linked channel, or to what is typed a
   ]);
 });
 
+test("a stream that was chosen the last time and is over by now isn't sent", async () => {
+  await openApp("/live", "admin");
+  await press("GO LIVE");
+  await press(/^Friday night/);
+  await press("Close");
+  jest.spyOn(Date, "now").mockReturnValue(Date.now() + 40_000);
+  service.next("/api/youtube/broadcasts", { status: 200, body: { broadcasts: [] } });
+  await press("GO LIVE");
+  await screen.findByText("No live or upcoming broadcasts found on your channel.");
+  await goLive();
+  expect(bodies()).toEqual([{ is_unlisted: false, session_type: "live" }]);
+});
+
 test("whoever is blocked meanwhile no longer sees the other's session on return to the app", async () => {
   await openApp("/live", "mina");
   const session = /@holly_golightfoot/;

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from "react";
 import { ActivityIndicator, ScrollView, StyleSheet, View } from "react-native";
 import type { YoutubeBroadcast } from "@/api/records/youtube";
 import { FieldFrame } from "@/ui/FieldFrame";
@@ -16,6 +17,8 @@ type BroadcastListProps = {
   /** An id; empty for none. */
   chosen: string;
   onChoose: (broadcast: YoutubeBroadcast) => void;
+  /** The chosen one is over, or was deleted. */
+  onGone: () => void;
   disabled: boolean;
 };
 
@@ -23,10 +26,17 @@ const statusOf = ({ is_live_now, life_cycle_status }: YoutubeBroadcast) =>
   is_live_now ? "LIVE NOW" : life_cycle_status?.toUpperCase() || "READY";
 
 /** The streams of the player's channel, to tie the session to one. */
-export function BroadcastList({ chosen, onChoose, disabled }: BroadcastListProps) {
+export function BroadcastList({ chosen, onChoose, onGone, disabled }: BroadcastListProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const broadcasts = usePageQuery(broadcastsQuery);
+  const { data } = broadcasts;
+  // The sheet keeps what was chosen, perhaps since last week.
+  const isGone = !disabled && chosen !== "" && !!data && data.every(({ id }) => id !== chosen);
+  const letGo = useEffectEvent(onGone);
+  useEffect(() => {
+    if (isGone) letGo();
+  }, [isGone]);
   return (
     <FieldFrame label="Your YouTube streams">
       <QueryView

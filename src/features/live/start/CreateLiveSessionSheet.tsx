@@ -38,7 +38,8 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const whenAgreed = useWhenAgreed();
   const [isRefused, setRefused] = useState(false);
   function start() {
-    const isNoAddress = draft.streamUrl.trim() !== "" && !streamAddress(draft.streamUrl);
+    const { broadcastId, streamUrl } = draft;
+    const isNoAddress = !broadcastId && streamUrl.trim() !== "" && !streamAddress(streamUrl);
     setRefused(isNoAddress);
     if (!isNoAddress) whenAgreed(() => write(draft, ({ id }) => id && onCreated(id)));
   }
@@ -74,6 +75,7 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
         <BroadcastList
           chosen={draft.broadcastId}
           onChoose={(broadcast) => setDraft((now) => withBroadcast(now, broadcast))}
+          onGone={() => change({ broadcastId: "", streamUrl: "" })}
           disabled={isPending}
         />
       )}

@@ -20,7 +20,7 @@ export const NumberRow = ({ label, value, onChange }: NumberRowProps) => (
         accessibilityLabel={label}
         placeholder="–"
         keyboardType="number-pad"
-        value={value === undefined ? "" : String(value)}
+        value={String(value ?? "")}
         onChangeText={(text) => onChange(readSetting(text))}
         style={styles.number}
       />

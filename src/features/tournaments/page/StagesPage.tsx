@@ -19,6 +19,7 @@ import { LoadingState } from "@/ui/states";
 import { PlayerAddSheet } from "../admin/PlayerAddSheet";
 import { TournamentRunPanel } from "../admin/TournamentRunPanel";
 import { TournamentSetupSheet } from "../admin/TournamentSetupSheet";
+import { useSameStatus } from "../queries";
 import { MatchDetailSheet } from "../sheets/MatchDetailSheet";
 import { PlayerHistorySheet } from "../sheets/PlayerHistorySheet";
 import { PhaseTimeline } from "./PhaseTimeline";
@@ -52,6 +53,7 @@ export function StagesPage(props: StagesPageProps) {
   const phases = queries.phases.data ?? [];
   const players = queries.players.data ?? [];
   const matches = queries.matches.data ?? [];
+  useSameStatus(tournamentId, tournament.phase, areOver(phases) ? "COMPLETED" : tournament.phase);
 
   const [chosenTab, setTab] = useState<string>();
   const tabs = tabsFor(phases, players.length);

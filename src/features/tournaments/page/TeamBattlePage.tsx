@@ -30,6 +30,7 @@ export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattle
       <RefreshFailure query={players} errorText="Could not load the players." />
       <TeamBattleArena
         tournamentId={tournamentId}
+        phase={tournament.phase}
         players={players.data}
         onManageRoster={() => setRosterOpen(true)}
       />

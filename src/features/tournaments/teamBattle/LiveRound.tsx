@@ -22,7 +22,8 @@ export function LiveRound({ state, round, actions }: LiveRoundProps) {
   const [left, right] = sides;
   const isOperator = viewerRole(state) === "operator";
   const isPicking = round.status === "PICKING";
-  const unlockable = isOperator ? sides.filter(({ team }) => selectionOf(round, team)?.locked) : [];
+  const mayUnlock = isOperator && round.status !== "COMPLETED";
+  const unlockable = mayUnlock ? sides.filter(({ team }) => selectionOf(round, team)?.locked) : [];
   return (
     <Stage tints={sides.map(({ tint }) => tint)} style={styles.stage}>
       <Row justify="space-between" gap="s">

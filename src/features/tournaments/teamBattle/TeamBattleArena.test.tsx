@@ -37,6 +37,14 @@ test("a captain confirms nobody else than the player in the question", async () 
   expect(sent(/lock$/)).toEqual([]);
 });
 
+test("the header hears of a battle that begins", async () => {
+  await open(10, "mina");
+  await screen.findByText("Line-ups sealed");
+  await createAsk(service)("/api/team-battles/10/rounds/draw", "admin", "POST");
+  await screen.findByText("● Live battle", {}, { timeout: 4_000 });
+  await screen.findByText("8/8 players");
+});
+
 test("a third player takes the place of whoever was chosen first for the closer", async () => {
   await open(23, "mina");
   const [first, second] = await screen.findAllByRole("checkbox", { checked: true });

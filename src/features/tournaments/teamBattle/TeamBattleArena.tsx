@@ -5,6 +5,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { useSameStatus } from "../queries";
 import { BattleScoreboard } from "./BattleScoreboard";
 import { activeRound, isOver } from "./battle";
 import { DrawDeck } from "./DrawDeck";
@@ -21,6 +22,8 @@ import { useBattleActions } from "./useBattleActions";
 
 type TeamBattleArenaProps = {
   tournamentId: string;
+  /** The status that the rest of the page shows. */
+  phase: string | null | undefined;
   /** The tournament's roster. Missing until it is known. */
   players?: readonly TournamentPlayer[];
   /** Opens the sheet that changes it. */
@@ -48,8 +51,9 @@ export function TeamBattleArena(props: TeamBattleArenaProps) {
 
 type ArenaProps = TeamBattleArenaProps & { state: TeamBattleState };
 
-function Arena({ tournamentId, players, onManageRoster, state }: ArenaProps) {
+function Arena({ tournamentId, phase, players, onManageRoster, state }: ArenaProps) {
   const actions = useBattleActions(tournamentId);
+  useSameStatus(tournamentId, phase, state.tournament.phase);
   const { rules, rounds, teams, viewer, roster_hidden } = state;
   const sides = sidesOf(teams);
   const round = activeRound(state);
