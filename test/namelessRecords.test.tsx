@@ -4,8 +4,11 @@ import { openApp, press } from "./openApp";
 /** What people know things by, and the figures that stand in sentences. */
 const told = /name|title|label|reference|qty|weeks|max_items|percent|applies_to|grace|advance_days/;
 
-const withoutNames = (key: string, value: unknown) =>
-  told.test(key) && typeof value !== "object" ? null : value;
+/** Flags come as 0 and 1 here, the way a database keeps them. */
+const withoutNames = (key: string, value: unknown) => {
+  if (typeof value === "boolean") return Number(value);
+  return told.test(key) && typeof value !== "object" ? null : value;
+};
 
 beforeEach(() => {
   const { fetch } = globalThis;
@@ -29,6 +32,7 @@ test.each([
   [`${panel}training-plans`, "", "Member"],
   [`${panel}accounting`, "Members", "Unnamed member"],
   [`${panel}groups`, "", "Unnamed"],
+  [`${panel}fridge-tabs`, "", /^UNDER/],
   [`${panel}venue-access`, "Discounts", /@Unknown • —% off/],
   ["/lists", "", "Untitled list", "mina"],
   ["/shared-list/174770", "", "anonymous", "mina"],

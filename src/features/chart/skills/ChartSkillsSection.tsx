@@ -41,7 +41,7 @@ export function ChartSkillsSection(props: ChartSkillsSectionProps) {
           errorText="Skill contribution status could not be loaded."
           plainError
         />
-        {eligible && (
+        {!!eligible && (
           <SkillContribution
             chartId={chartId}
             status={query.data}

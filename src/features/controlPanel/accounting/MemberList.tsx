@@ -86,7 +86,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
           </Txt>
         </Column>
         <Row gap="s">
-          {active && payment_method !== "website" && (
+          {!!active && payment_method !== "website" && (
             <Button
               small
               variant="quiet"

@@ -11,7 +11,7 @@ import type {
 } from "@/api/records/customers";
 import { adminApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
-import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text, texts } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 
@@ -28,7 +28,7 @@ const readCustomer = recordReader<VenueCustomer>({
   display_name: text,
   username: text,
   avatar: text,
-  kinds: (kinds) => (Array.isArray(kinds) ? kinds.map(String) : []),
+  kinds: texts,
   rate: anyRecord,
   membership: anyRecord,
   manual: anyRecord,

@@ -10,7 +10,11 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const readCategory = recordReader<EmailAlertCategory>({ label: text, description: text });
+const readCategory = recordReader<EmailAlertCategory>({
+  label: text,
+  description: text,
+  enabled: Boolean,
+});
 
 export const readSettings = (answer: EmailAlertSettings) => {
   const { categories, ...address } = recordFrom(answer);

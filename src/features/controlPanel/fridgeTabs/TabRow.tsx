@@ -64,7 +64,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
         </Row>
         {(tab.settling || isSmall) && (
           <Row wrap gap="xs">
-            {tab.settling && (
+            {!!tab.settling && (
               <Pill color="accent">{`CHECKING OUT ${formatCurrency(tab.settling_pence)}`}</Pill>
             )}
             {isSmall && (
@@ -85,7 +85,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
                   {qty > 1 && ` ×${qty}`}
                 </Txt>
                 <Row gap="s">
-                  {settling && (
+                  {!!settling && (
                     <Txt kind="caption" color="accent">
                       locked
                     </Txt>

@@ -25,7 +25,7 @@ export function PlayerEntry({ player }: { player: OpenDayPlayer }) {
       <Column gap="xs">
         <Row wrap gap="s">
           <Txt kind="label">{player.username || "deleted account"}</Txt>
-          {player.first_link && (
+          {!!player.first_link && (
             <Pill color="textMuted" border={theme.borderStrong}>
               top 50 filling
             </Pill>

@@ -65,7 +65,7 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
             {durationLabel(session_minutes)}
           </Txt>
         ) : (
-          event.active && (
+          !!event.active && (
             <Txt kind="caption" weight="800" color="accent">
               HERE NOW
             </Txt>

@@ -50,10 +50,16 @@ const readFigures = figuresOf<VenueActivityMember>(
   "other_plays",
 );
 
+/** Called like whatever else isn't played in one of the usual modes. */
+const readPlayed = <T extends { mode: string }>(played: T): T => ({
+  ...plainRecord(played),
+  mode: played.mode || "Other",
+});
+
 function readMember(member: VenueActivityMember) {
   const clean = readFigures(member);
   clean.username = String(clean.username ?? "");
-  clean.top_levels = recordsIn(member.top_levels).map(plainRecord);
+  clean.top_levels = recordsIn(member.top_levels).map(readPlayed);
   return clean;
 }
 
@@ -83,10 +89,10 @@ async function fetchActivity(slug: string, asked: ActivityRange) {
     events: recordsIn(answer.events).map(plainRecord<VenueTimelineEvent>),
     machines: recordsIn(answer.live?.machines).map(readMachine),
     attribution: plainRecord(asRecord(answer.attribution) ?? {}),
-    by_mode: recordsIn(answer.by_mode).map(plainRecord),
-    by_level: recordsIn(answer.by_level).map(plainRecord),
+    by_mode: recordsIn(answer.by_mode).map(readPlayed),
+    by_level: recordsIn(answer.by_level).map(readPlayed),
     top_songs: recordsIn(answer.top_songs).map(plainRecord),
-    top_charts: recordsIn(answer.top_charts).map(plainRecord),
+    top_charts: recordsIn(answer.top_charts).map(readPlayed),
   };
 }
 

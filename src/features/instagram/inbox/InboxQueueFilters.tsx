@@ -37,7 +37,7 @@ export function InboxQueueFilters(props: InboxQueueFiltersProps) {
         <Chips
           options={queues.map((queue) => ({
             ...queue,
-            count: queue.value === "mine" ? undefined : counts?.[queue.value],
+            count: queue.value === "mine" ? undefined : (counts?.[queue.value] ?? undefined),
           }))}
           value={chosen}
           onChange={onQueue}

@@ -102,7 +102,7 @@ function Signals({ thread }: { thread: InstagramThread }) {
           {gap + priority.toUpperCase()}
         </Txt>
       )}
-      {is_snoozed && `${gap}SNOOZED`}
+      {!!is_snoozed && `${gap}SNOOZED`}
       {!!tags?.[0] && `${gap}#${tags[0]}`}
     </Txt>
   );
