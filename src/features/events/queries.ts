@@ -17,7 +17,7 @@ import type {
 import type { ScoutingCard } from "@/api/records/standings";
 import { eventsApi, songsApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
-import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text, texts } from "@/lib/recordReader";
 import { asRecord, itemFrom, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 
@@ -28,7 +28,6 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const dayKeys = (days: unknown) => (Array.isArray(days) ? days.map(String) : []);
 const ids = (list: unknown) => (Array.isArray(list) ? list.map(Number) : []);
 
 /** The answers to an event's own requests are whole records as well. */
@@ -48,7 +47,7 @@ export const readWholeEvent = recordReader<CommunityEvent>({
   going_count: readNumber,
   interested_count: readNumber,
   confirmed_count: readNumber,
-  day_keys: dayKeys,
+  day_keys: texts,
   requirements: listOf(
     recordReader<EventRequirement>({
       id: readNumber,
@@ -63,12 +62,12 @@ export const readWholeEvent = recordReader<CommunityEvent>({
       user_id: text,
       username: text,
       avatar: text,
-      days: dayKeys,
+      days: texts,
     }),
   ),
   viewer: recordOf(
     recordReader<EventViewer>({
-      days: dayKeys,
+      days: texts,
       signed_requirement_ids: ids,
       required_requirement_ids: ids,
     }),

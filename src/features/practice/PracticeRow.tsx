@@ -81,7 +81,7 @@ function Marks({ chart }: { chart: B1gOneChart }) {
           </Txt>
         </Row>
       )}
-      {chart.level_differs && (
+      {!!chart.level_differs && (
         <Pill color="textMuted">{`Poster ${levelTag(mode, chart.listed_level)}`}</Pill>
       )}
       {chart.unmatched && <Pill color="textMuted">No chart found</Pill>}

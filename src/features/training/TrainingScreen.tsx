@@ -58,7 +58,7 @@ function Training({ userId }: { userId: string }) {
   const [tab, setTab] = useTab();
   const above = (
     <>
-      {load.data?.sync_stale && <StaleSync at={load.data.last_synced_at} />}
+      {!!load.data?.sync_stale && <StaleSync at={load.data.last_synced_at} />}
       <Segments options={modes} value={mode} onChange={setMode} />
     </>
   );

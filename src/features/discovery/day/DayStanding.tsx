@@ -59,7 +59,7 @@ export function DayStanding({ day: { rating = {}, totals = {} } }: { day: Player
           ]}
         />
       )}
-      {linked && total && (
+      {!!linked && !!total && (
         <Txt kind="caption" color="textDim">
           {`PIUGAME publishes the top ${fmtNum(total)} of each ladder.`}
         </Txt>

@@ -70,7 +70,7 @@ function Facts({ play }: { play: DayPlay }) {
             {`${play.hr_avg} bpm`}
           </Txt>
         )}
-        {play.has_replay && (
+        {!!play.has_replay && (
           <Txt kind="caption" weight="800" color="accent">
             REPLAY
           </Txt>

@@ -63,7 +63,7 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
             onPress={ask}
           />
         )}
-        {status.data?.enabled && (
+        {!!status.data?.enabled && (
           <Button
             variant="secondary"
             label={t("checkin.auto.disable")}

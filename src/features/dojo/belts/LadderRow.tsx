@@ -52,7 +52,7 @@ export function LadderRow(props: LadderRowProps) {
           isCurrent && { borderColor: ink, borderWidth: 1.4 },
         ]}
       >
-        {step.earned && <Said words="Earned" />}
+        {!!step.earned && <Said words="Earned" />}
         <Row gap="m" align="flex-start">
           <BeltImage image={step.image} size={56} isFaint={isFaint} />
           <Column fill gap="xs">

@@ -117,7 +117,7 @@ function DayCell({ day: { key, inMonth, isToday }, label, summary }: DayCellProp
         ) : (
           bookings > 0 && (
             <Row gap="xxs">
-              {mine && <Dot color={colorOf(theme, "accent")} size={5} />}
+              {!!mine && <Dot color={colorOf(theme, "accent")} size={5} />}
               <Txt
                 kind="caption"
                 weight="700"

@@ -9,6 +9,7 @@ import type {
   FridgeTabEntry,
 } from "@/api/records/fridge";
 import { fridgeApi } from "@/api/registry";
+import { findNumber } from "@/lib/numbers";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
@@ -24,12 +25,14 @@ declare module "@/api/queryKeys" {
 }
 
 const readShelf = recordReader<FridgeShelf>({
+  min_settle_pence: findNumber,
   items: listOf(
     withName(recordReader<FridgeItem>({ name: text, emoji: text, image: text }), "name", "Drink"),
   ),
 });
 
 const readTab = recordReader<FridgeTab>({
+  total_pence: findNumber,
   checkout_url: text,
   entries: listOf(
     withName(
@@ -138,7 +141,7 @@ export const startReconciling = (client: QueryClient) =>
         if (reconciled <= 0) return;
         changeCached<FridgeTab>(client, fridgeTabQuery, (tab) => ({
           ...tab,
-          total_pence,
+          total_pence: findNumber(total_pence),
           settling,
           entries: tab.entries?.filter(({ settling_payment_id }) => !settling_payment_id),
         }));

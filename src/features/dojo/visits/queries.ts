@@ -49,7 +49,11 @@ const readTotals = recordReader<NonNullable<CheckinHistory["stats"]>>({});
 
 async function fetchHistory() {
   const { stats, checkins } = recordFrom(await checkinsApi.history());
-  return { stats: readTotals(asRecord(stats) ?? {}), checkins: listFrom(checkins).map(readVisit) };
+  return {
+    stats: readTotals(asRecord(stats) ?? {}),
+    // Whoever has never been there may have no list.
+    checkins: listFrom(checkins ?? (stats && [])).map(readVisit),
+  };
 }
 
 export type VisitHistory = Awaited<ReturnType<typeof fetchHistory>>;

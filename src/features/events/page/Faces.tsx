@@ -10,7 +10,7 @@ import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { standingIn } from "./event";
+import { pickedDays, standingIn } from "./event";
 
 type FacesProps = {
   event: CommunityEvent;
@@ -28,7 +28,7 @@ export function Faces({ event, players, isGoing }: FacesProps) {
           key={player.user_id}
           player={player}
           tellsPlace={isGoing && isSignable}
-          days={isGoing && lastsDays ? player.days : undefined}
+          days={isGoing && lastsDays ? pickedDays(event, player) : undefined}
         />
       ))}
     </Row>

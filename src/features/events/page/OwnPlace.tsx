@@ -12,7 +12,7 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useEventDays } from "../queries";
-import { formatDayChip, standingIn } from "./event";
+import { formatDayChip, pickedDays, standingIn } from "./event";
 
 type OwnPlaceProps = {
   id: string;
@@ -90,7 +90,7 @@ type DaysPickerProps = {
 
 function DaysPicker({ event, disabled, onChange }: DaysPickerProps) {
   const { theme } = useTheme();
-  const picked = event.viewer?.days ?? [];
+  const picked = pickedDays(event, event.viewer);
   return (
     <Column gap="s">
       <Txt kind="eyebrow" color="accent">

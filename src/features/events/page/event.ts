@@ -21,6 +21,10 @@ export function standingIn({ requirements = [], viewer, ...event }: CommunityEve
   };
 }
 
+/** On which days a guest comes. Those picked before the host moved the event are no longer among them. */
+export const pickedDays = (event: CommunityEvent, guest: Pick<EventAttendee, "days"> | undefined) =>
+  guest?.days?.filter((day) => event.day_keys?.includes(day)) ?? [];
+
 export const isVideo = ({ kind, video_url }: EventRequirement) => kind === "video" && !!video_url;
 
 /** "Fri 14", the same on every phone. */

@@ -65,6 +65,8 @@ test("an answer that arrived without a reply counts", async () => {
 test("a confirmed guest picks one day after the other, also while the event can't be read", async () => {
   const event = eventCalled("Two-day training camp");
   for (const { signed } of event.requirements) signed.add(account("mina"));
+  // Picked before the host moved the event.
+  event.rsvps.set(account("mina"), { status: "going", days: ["2025-03-14"] });
   await openApp(links.event(event.id), "mina");
   expect(await screen.findByText(/^Tap every day/)).toBeOnTheScreen();
   service.hold(`GET /api/events/${event.id}`);

@@ -35,7 +35,7 @@ export function SessionHero({ entry }: { entry: LiveDirectoryEntry }) {
         ) : (
           <Mark color="#cbd5e1" text={t("live.ended")} />
         )}
-        {is_following && <Mark color={amber} text="★ Following" />}
+        {!!is_following && <Mark color={amber} text="★ Following" />}
         {!!session?.is_unlisted && (
           <Mark color={amber} icon="lock.fill" text={t("live.unlisted")} />
         )}

@@ -52,7 +52,7 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
               <Txt weight={unread ? "800" : "600"} numberOfLines={1} style={styles.title}>
                 {title}
               </Txt>
-              {is_pinned && (
+              {!!is_pinned && (
                 <Txt {...described("pinned")} kind="caption">
                   📌
                 </Txt>

@@ -53,7 +53,7 @@ export function StoryCircle({ circle, onPress, onOpenTools }: StoryCircleProps) 
             {name}
           </Txt>
         </Press>
-        {is_self && (
+        {!!is_self && (
           <Press label="Add a photo or status" hitSlop={8} onPress={onOpenTools} style={styles.add}>
             <Txt weight="800" color="textOnAccent" allowFontScaling={false} style={styles.plus}>
               +

@@ -119,7 +119,7 @@ const Notes = ({ chart }: { chart: B1gOneChart }) => (
         {`New in song list ${chart.new_in}. It was not on the earlier posters.`}
       </Txt>
     )}
-    {chart.level_differs && (
+    {!!chart.level_differs && (
       <Txt kind="small" color="accent">
         {`The poster lists this at ${levelTag(chart.mode, chart.listed_level)}. Our catalog has it at ${levelTag(chart.mode, chart.level)}, so that is what is tracked here.`}
       </Txt>

@@ -13,7 +13,7 @@ export const PlayResult = ({ play, day, isLarge }: PlayResultProps) => (
     <Txt kind={isLarge ? "title" : "label"} color={play.is_pass ? "text" : "danger"} tabular>
       {play.is_pass ? englishNumber(play.score) : "Stage break"}
     </Txt>
-    {play.is_pass && (
+    {!!play.is_pass && (
       <GradeChip grade={play.grade} score={play.score} size={isLarge ? "sm" : "xs"} />
     )}
     <Txt kind="small" color="textDim" style={{ marginLeft: "auto" }}>

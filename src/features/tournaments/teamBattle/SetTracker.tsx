@@ -71,7 +71,7 @@ function SetChip({ set, state, sides }: SetChipProps) {
           );
         })}
       </Row>
-      {set.needs_sudden_death && (
+      {!!set.needs_sudden_death && (
         <Txt kind="caption" weight="800" color="amber" align="center">
           SUDDEN DEATH
         </Txt>

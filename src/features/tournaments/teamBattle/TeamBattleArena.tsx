@@ -71,7 +71,7 @@ function Arena({ tournamentId, phase, players, onManageRoster, state }: ArenaPro
           hidden={roster_hidden}
         />
       ))}
-      {viewer.is_admin && !over && rounds.length === 0 && (
+      {!!viewer.is_admin && !over && rounds.length === 0 && (
         <SetupBoard
           {...board}
           busy={actions.isBusy}
@@ -82,7 +82,7 @@ function Arena({ tournamentId, phase, players, onManageRoster, state }: ArenaPro
       )}
       {!round && !over && <DrawDeck state={state} actions={actions} />}
       {round && <LiveRound state={state} round={round} actions={actions} />}
-      {viewer.is_admin && !over && rounds.length > 0 && (
+      {!!viewer.is_admin && !over && rounds.length > 0 && (
         <RosterTools {...board} actions={actions} />
       )}
       {over && <FinalResult state={state} />}

@@ -92,7 +92,7 @@ function OwnBest({ best }: { best: WeeklyChallengeBest }) {
       <Txt kind="small" weight="800" tabular color={inkOf(theme, gradeColor(best.grade))}>
         {fmtNum(best.score)}
       </Txt>
-      {best.has_pg_bonus && (
+      {!!best.has_pg_bonus && (
         <Txt kind="caption" weight="900" color="amber">
           PG
         </Txt>

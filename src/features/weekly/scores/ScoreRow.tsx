@@ -73,7 +73,7 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
                 {" RP"}
               </Txt>
             </Txt>
-            {entry.has_pg_bonus && !!bonus && <Pill color="amber">{`+${fmtNum(bonus)} PG`}</Pill>}
+            {!!entry.has_pg_bonus && !!bonus && <Pill color="amber">{`+${fmtNum(bonus)} PG`}</Pill>}
           </Column>
         }
         actionFirst
