@@ -1,3 +1,4 @@
+import { useFocusEffect } from "expo-router";
 import { t } from "@/i18n/texts";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -5,12 +6,16 @@ import { Outcome } from "@/ui/Outcome";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { progressText, resultText, startBackfill, useBackfill } from "./backfill";
+import { forgetResult, progressText, resultText, startBackfill, useBackfill } from "./backfill";
+
+/** Whoever leaves the page has seen the result. One that arrives later waits for the next visit. */
+const showResult = () => forgetResult;
 
 /** Looks for the heart rate of past plays, once the player asks for it. */
 export function BackfillCard() {
   const { running, progress, result } = useBackfill();
   const status = progressText(progress);
+  useFocusEffect(showResult);
   return (
     <Card title={t("cardio.backfill")}>
       <Txt kind="small" color="textMuted">

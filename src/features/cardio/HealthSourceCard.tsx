@@ -5,6 +5,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Outcome } from "@/ui/Outcome";
 import { Txt } from "@/ui/Txt";
+import { forgetResult } from "./backfill";
 
 const refusal = "Health access not granted.";
 const granted =
@@ -34,7 +35,10 @@ export function HealthSourceCard() {
     const isGranted = await healthKit.requestPermissions();
     setBusy(false);
     setRefused(!isGranted);
-    if (isGranted) setStatus("done");
+    if (!isGranted) return;
+    setStatus("done");
+    // The last backfill may have been refused.
+    forgetResult();
   };
   return (
     <Card title="♥ Works with Health Connect">

@@ -14,6 +14,8 @@ export const useBackfill = () => useStore(backfill);
 
 watchSessions(() => backfill.set(() => ({})));
 
+export const forgetResult = () => backfill.set((now) => (now.running ? now : {}));
+
 export async function startBackfill() {
   if (backfill.get().running) return;
   const session = currentSession();

@@ -36,10 +36,12 @@ test("access can be refused, and granted after all", async () => {
   await openApp("/cardio", "mina");
   await press("Allow Health Connect access");
   await screen.findByText("Health access not granted.");
+  await press("♥ Backfill history");
+  await screen.findByText(/^Health access not granted — enable/);
   wear();
   await press("Allow Health Connect access");
   await screen.findByText(/^✓ Access is set up/);
-  expect(screen.queryByText("Health access not granted.")).toBeNull();
+  expect(screen.queryByText(/^Health access not granted/)).toBeNull();
 });
 
 test("each visit asks anew for the health store, and forgets a refusal", async () => {

@@ -22,12 +22,12 @@ test("odd records take no more than their own place on a chart's page", () => {
   });
 });
 
-test("a tier's figures may come as text", () => {
-  const tiers = [{ tier_name: "Hard", votes: "3", share: "0.5" }, { tier_name: "Easy" }];
+test("a tier's figures may come as text, and its name not at all", () => {
+  const tiers = [{ tier_name: "Hard", votes: "3", share: "0.5" }, { tier_name: null }];
   const response = { tier_votes: { tiers }, notes: [] } as unknown as ChartCommunityData;
   expect(cleanCommunity(response).tier_votes.tiers).toEqual([
     { tier_name: "Hard", votes: 3, share: 0.5, voters: [] },
-    { tier_name: "Easy", votes: 0, share: 0, voters: [] },
+    { tier_name: "", votes: 0, share: 0, voters: [] },
   ]);
 });
 

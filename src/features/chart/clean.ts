@@ -93,8 +93,8 @@ export function cleanDifficulty(response: ChartDifficultyReport) {
 const noVotes: TierVotes = { tiers: [], total_votes: 0, consensus: null, viewer_vote: null };
 
 /** The shares become the path of a pie, and Android closes the app over one with "NaN" in it. */
-const cleanTier = ({ votes, share, voters, ...tier }: TierVoteShare): TierVoteShare => ({
-  ...plainRecord(tier),
+const cleanTier = ({ tier_name, votes, share, voters }: TierVoteShare): TierVoteShare => ({
+  tier_name: isText(tier_name) ? tier_name : "",
   votes: readNumber(votes),
   share: readNumber(share),
   voters: recordsIn(voters).map(withName),

@@ -64,7 +64,7 @@ export function FeedScreen() {
         itemType={commented?.type}
         itemId={commented?.id}
         onClose={() => setCommented(undefined)}
-        onSent={() => commented && countComment(client, commented)}
+        onPosted={() => commented && countComment(client, commented)}
       />
       {sheets}
     </Screen>

@@ -103,6 +103,34 @@ test("a comment counts on the card that it was written from", async () => {
   expect(await screen.findByText("Likewise")).toBeOnTheScreen();
   await press("Close");
   expect(await screen.findByRole("button", { name: "Comments, 1" })).toBeOnTheScreen();
+
+  // Also if the sheet is closed before the service responds.
+  await press("Comments, 1");
+  await userEvent.type(await screen.findByPlaceholderText("Add a comment…"), "And good night");
+  const answer = service.hold(`/api/social/posts/${post?.id}/comments`);
+  await press("Send");
+  await press("Close");
+  await act(answer);
+  expect(await screen.findByRole("button", { name: "Comments, 2" })).toBeOnTheScreen();
+});
+
+test("after a deletion, the next page follows without a gap", async () => {
+  const author = service.world.byName("newcomer");
+  for (let count = 0; count < 22 && author; count++) {
+    feedOf(service.world).post(author, { content: `Post ${count}`, images: [] });
+  }
+  await openApp("/feed", "newcomer");
+  await userEvent.press(await screen.findByRole("tab", { name: "You feed" }));
+  const [menu] = await screen.findAllByRole("button", { name: "More options for this post" });
+  if (menu) await userEvent.press(menu);
+  await press("Delete post");
+  await press("Delete post");
+  await waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0));
+  await scrollToEnd();
+  await press("Load more");
+  const shown = () => JSON.stringify(queryClient.getQueryData(["social-feed", "me"]));
+  await waitFor(() => expect(shown()).toContain("Post 0"));
+  expect(shown().match(/Post \d+/g)).toHaveLength(21);
 });
 
 test("a post that its author has deleted leaves the page, unlike one that only can't be refreshed", async () => {

@@ -1,5 +1,6 @@
 import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { router } from "expo-router";
 import { pace } from "../../../demo/world/pace";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
@@ -45,6 +46,17 @@ test("a change that fails after its tab was left and opened again says so there"
   await act(async () => release());
   expect(await screen.findByText("PIUGame is asleep")).toBeOnTheScreen();
   expect(screen.getByLabelText("First Day, in use")).toBeOnTheScreen();
+});
+
+test("a new avatar also shows at the player's game id", async () => {
+  await openApp("/account", "mina");
+  await screen.findByText("TRACKING");
+  await act(async () => router.push("/piugame-account?tab=avatar"));
+  await press("Sunny Pilot");
+  await press("Use avatar");
+  await screen.findByText("PIUGAME now shows Sunny Pilot.");
+  await act(async () => router.back());
+  await waitFor(() => expect(sent(/game-ids/)).toHaveLength(2));
 });
 
 test("a refresh that began before a change doesn't undo it", async () => {

@@ -25,16 +25,16 @@ type CommentsSheetProps = {
   itemType?: string;
   itemId?: Id;
   onClose: () => void;
-  onSent?: () => void;
+  onPosted?: () => void;
 };
 
 /** The comments on an item of the feed. */
 export const CommentsSheet = ({ visible, ...item }: CommentsSheetProps) =>
   visible && <OpenSheet {...item} />;
 
-function OpenSheet({ itemType, itemId, onClose, onSent }: Omit<CommentsSheetProps, "visible">) {
+function OpenSheet({ itemType, itemId, onClose, onPosted }: Omit<CommentsSheetProps, "visible">) {
   const thread = itemThread(itemType, itemId);
-  const draft = useCommentDraft(thread, { onSent });
+  const draft = useCommentDraft(thread, { onPosted });
   return (
     <BottomSheet
       visible

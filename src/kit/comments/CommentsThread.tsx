@@ -36,12 +36,12 @@ type CommentsThreadProps = {
   itemId: Id;
   /** Without frame and heading. */
   bare?: boolean;
-  onSent?: () => void;
+  onPosted?: () => void;
 };
 
 /** The comments below an item on its own page, where people can reply to them. */
 export function CommentsThread(props: CommentsThreadProps) {
-  const { itemType, itemId, bare, onSent } = props;
+  const { itemType, itemId, bare, onPosted } = props;
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread);
@@ -50,10 +50,8 @@ export function CommentsThread(props: CommentsThreadProps) {
   const [isChosenNow, setChosenNow] = useState(false);
   const draft = useCommentDraft(thread, {
     parentId: answered && conversationOf(answered),
-    onSent() {
-      setAnswered((now) => (now === answered ? undefined : now));
-      onSent?.();
-    },
+    onSent: () => setAnswered((now) => (now === answered ? undefined : now)),
+    onPosted,
   });
 
   const reply = ({ id, parent_id, username }: ReplyTarget) => {

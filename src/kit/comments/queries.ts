@@ -155,11 +155,13 @@ type CommentDraftOptions = {
   /** The comment that is answered. */
   parentId?: Id;
   onSent?: () => void;
+  /** Unlike `onSent`, also called if the composer was closed meanwhile. */
+  onPosted?: () => void;
 };
 
 /** The viewer's unsent comment. A hidden sheet must not hold it, or nobody would be told that sending failed. */
 export function useCommentDraft(thread: CommentThread, options: CommentDraftOptions = {}) {
-  const { fallbackError = "Failed to post", parentId, onSent } = options;
+  const { fallbackError = "Failed to post", parentId, onSent, onPosted } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const show = useThreadChange();
@@ -190,6 +192,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
         ...(response && (readFields(response) as Partial<Comment>)),
       };
       show(thread, (comments) => withComment(comments, written));
+      onPosted?.();
     },
   });
 }

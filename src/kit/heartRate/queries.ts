@@ -31,5 +31,5 @@ export const hrProfileQuery = queryOptions({
   queryFn: async () => recordFrom(await healthApi.hrProfile()),
 });
 
-/** After an upload: it adds to plays wherever they are shown, and to the workouts. */
+/** After an upload or for another maximum: both change plays wherever they are shown, and the workouts. */
 export const refreshHeartRates = () => refreshAll(queryClient, { scores: true });

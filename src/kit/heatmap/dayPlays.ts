@@ -42,7 +42,7 @@ const dayInFull = dateFormat({ weekday: "long", year: "numeric", month: "long", 
 
 /** The time of day on the phone's clock; empty for a play of which only the day is known. */
 export function formatTime(playedAt: string | null | undefined) {
-  return timeOfDay(playedAt?.includes(":") ? readTime(playedAt) : Number.NaN);
+  return timeOfDay(String(playedAt).includes(":") ? readTime(playedAt) : Number.NaN);
 }
 
 /** The day in full, such as "Wednesday, May 1, 2024"; any other text is returned as it is. */

@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { changeCached, refreshAll } from "@/api/cache";
+import { changeCached } from "@/api/cache";
 import { healthApi } from "@/api/registry";
-import { hrProfileQuery } from "@/kit/heartRate/queries";
+import { hrProfileQuery, refreshHeartRates } from "@/kit/heartRate/queries";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { readNumber } from "@/lib/numbers";
@@ -42,17 +42,15 @@ export function HeartRateSection() {
       const { queryKey } = hrProfileQuery;
       client.setQueryData(queryKey, saved);
       changeCached(client, { queryKey }, () => saved);
+      setEntry((now) => (now === entry ? "" : now));
       // Every workout and play is divided into other zones.
-      refreshAll(client);
+      refreshHeartRates();
     },
   });
 
   const send = (maximum: number) => {
     setFeedback(undefined);
-    write(maximum, (answer) => {
-      setFeedback({ text: savedText(answer) });
-      setEntry((now) => (now === entry ? "" : now));
-    });
+    write(maximum, (answer) => setFeedback({ text: savedText(answer) }));
   };
   const save = () => {
     const maximum = readMaximum(entry);

@@ -2,7 +2,7 @@ import type { ChartDifficultyReport } from "@/api/records/songs";
 import { modeLetter, playsLikeSentence } from "@/kit/chart/playsLike";
 import { formatNumber, percentOf } from "@/lib/figures";
 import { plural } from "@/lib/labels";
-import { clamp } from "@/lib/numbers";
+import { clamp, readNumber } from "@/lib/numbers";
 import { sinceLabel } from "@/lib/time/ages";
 
 export type RatedChart = { mode: string; level: number };
@@ -57,8 +57,8 @@ function measured(population: Population, percentile: number, chart: RatedChart,
     figures: figures.filter(Boolean).join(" · "),
     gauge: gaugeMark(percentile),
     source: [
-      rankingSentence(percentile, population.modelled_charts, label),
-      `. From ${population.players} players on the PIUGAME board`,
+      rankingSentence(percentile, readNumber(population.modelled_charts), label),
+      `. From ${readNumber(population.players)} players on the PIUGAME board`,
       population.board_capped ? " (its top 300)" : "",
       `, each measured against their own ${letter}${level - 1}–${letter}${level + 1} scores`,
       synced ? ` · boards ${sinceLabel(synced, now)}` : "",
@@ -84,7 +84,7 @@ function viewerLine({ you }: ChartDifficultyReport, label: string): Words[] | un
     return [start, { text: `${plural(attempts, "attempt")}, no pass yet` }];
   }
   const points = formatNumber(score);
-  const passed = attempts > 0 ? ` · ${passes}/${attempts} attempts passed` : "";
+  const passed = attempts > 0 ? ` · ${readNumber(passes)}/${attempts} attempts passed` : "";
   if (expected == null) {
     const unknown = ` · not enough of your ${label} scores yet to say what you usually do`;
     return [start, { text: points + unknown + passed }];
@@ -105,10 +105,12 @@ function tavoroLine({ tavoro }: ChartDifficultyReport, label: string): Words[] |
   const elsewhere =
     expected_pass_rate == null
       ? ""
-      : ` · they pass ${percentOf(expected_pass_rate)}% of their other ${label} attempts`;
+      : ` · they pass ${percentOf(readNumber(expected_pass_rate))}% of their other ${label} attempts`;
   return [
     { text: "Tavoro ", tone: "strong" },
-    { text: `${players_passed} of ${plural(players_tried, "player")} who tried it ${have} passed` },
+    {
+      text: `${readNumber(players_passed)} of ${plural(players_tried, "player")} who tried it ${have} passed`,
+    },
     { text: elsewhere },
   ];
 }

@@ -9,8 +9,10 @@ import { readTime } from "@/lib/time/instants";
 import type { ChartFacts } from "../clean";
 
 /** What isn't a date takes no more room than one. */
-export const dayPlayed = (value: string | null | undefined) =>
-  formatDate(value, value?.trim().slice(0, 10));
+export function dayPlayed(value: string | null | undefined) {
+  const text = String(value ?? "").trim();
+  return formatDate(text, text.slice(0, 10));
+}
 
 /** Plays without a readable date come last. */
 export function newestFirst(history: readonly ChartPlayRecord[]) {

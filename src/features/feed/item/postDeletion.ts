@@ -14,7 +14,7 @@ import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { changeCopies } from "./copies";
-import type { ItemRef } from "./feedItem";
+import { FEED_QUERY_ROOT, type ItemRef } from "./feedItem";
 
 type Request = (id: string) => Promise<unknown>;
 
@@ -52,6 +52,8 @@ export function useDeletePost() {
       changeCopies(client, item, () => null);
       client.setQueryData(itemThread(item.type, item.id).queryKey, null);
       refreshAll(client);
+      // The items behind it have moved up: one would be missing between this page and the next.
+      void client.invalidateQueries({ queryKey: FEED_QUERY_ROOT });
       const pageId = (params as { id?: Id } | undefined)?.id;
       const isOwnPage = name === `${item.type}/[id]` && isSameId(pageId, item.id);
       if (isOwnPage && navigation.isFocused()) goBack(links.feed());

@@ -40,7 +40,7 @@ export function PostComments(props: PostCommentsProps) {
   const thread = itemThread("post", postId);
   const { query, comments } = useComments(thread);
   const draft = useCommentDraft(thread, {
-    onSent: () => countComment(cache, { type: "post", id: postId }),
+    onPosted: () => countComment(cache, { type: "post", id: postId }),
   });
   return (
     <Section title="Comments" count={query.data && comments.length}>

@@ -82,7 +82,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
                 <CommentsThread
                   itemType={type}
                   itemId={found.id}
-                  onSent={() => countComment(client, { type, id })}
+                  onPosted={() => countComment(client, { type, id })}
                 />
               </PageScroll>
             )

@@ -1,7 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useMemo, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { refreshAll } from "@/api/cache";
 import type { PiugameAvatar, PiugameAvatarState } from "@/api/records/siteAccount";
 import { piugameAccountApi } from "@/api/registry";
+import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { readNumber } from "@/lib/numbers";
 import { confirmAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
@@ -31,6 +34,7 @@ const record: SiteRecord<PiugameAvatarState> = {
 const loadError = "Could not read your avatars.";
 
 export function AvatarTab() {
+  const client = useQueryClient();
   const site = useSiteRecord(record);
   const { query, notice, changing, subject } = site;
   const [search, setSearch] = useState("");
@@ -49,6 +53,10 @@ export function AvatarTab() {
           isDone: ({ avatars: now = [] }) => now.some((each) => each.no === no && each.in_use),
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new avatar"}.`,
           errorText: "PIUGAME did not change the avatar.",
+          onSuccess() {
+            refreshAll(client);
+            void client.invalidateQueries(gameIdsQuery);
+          },
         }),
       { confirmLabel: "Use avatar" },
     );
