@@ -91,16 +91,15 @@ const on =
 
 function asChart(challenge: Challenge, division: Division, chart: StepChart): WeeklyChallengeChart {
   const entries = challenge.entries[division].filter(on(chart));
-  const clears = entries.filter(({ isClear }) => isClear);
   return {
     ...asPreview(challenge, chart),
-    top3: clears.slice(0, 3).map(({ play: { player, result }, rank }) => ({
+    top3: entries.slice(0, 3).map(({ play: { player, result }, rank }) => ({
       ...asPlayer(player),
       rank,
       score: result.score,
       grade: result.grade,
     })),
-    clearCount: clears.length,
+    clearCount: entries.filter(({ isClear }) => isClear).length,
     participantCount: entries.length,
   };
 }

@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { isRefusal } from "@/api/client";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { createStore, useStore } from "@/lib/store";
@@ -101,11 +100,7 @@ export function useForm<Values extends object, Answer = unknown>(
       change((now) => (isEmpty(changesFrom(sent.values, now)) ? nothing : now));
       if (isEmpty(draftOf(drafts, user?.id, record))) lastSave.set(() => ({ by, answer }));
     },
-    onError(error) {
-      onError?.(error);
-      // The first of several requests may have been carried out. After a lost answer the write reads anew by itself.
-      if (isRefusal(error)) refreshAll(client);
-    },
+    onError,
   });
   const isSaving = saving.isPending;
   // What is changed while a new record is being made would make a second one.

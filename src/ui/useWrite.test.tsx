@@ -164,7 +164,7 @@ test("offline, a write waits, and one that is now or never fails at once", async
   expect(inputs()).toEqual(["a"]);
 });
 
-test("after a lost answer the screen shows the truth, after a refusal what was there", async () => {
+test("after a lost answer or a refusal the screen shows the truth", async () => {
   const read = jest.fn(async () => "list");
   const queryKey = ["user-lists"] as const;
   const leave = new QueryObserver(queryClient, { queryKey, queryFn: read }).subscribe(() => {});
@@ -177,10 +177,10 @@ test("after a lost answer the screen shows the truth, after a refusal what was t
   const other = await openSheet({ name: "other" });
   await other.press("b");
   await happen(() => sent[1]?.reject(new ApiError(409, null)));
-  expect(read).toHaveBeenCalledTimes(1);
+  expect(read).toHaveBeenCalledTimes(2);
   await other.press("b");
   await happen(() => sent[2]?.reject(new ApiError(502, null)));
-  expect(read).toHaveBeenCalledTimes(2);
+  expect(read).toHaveBeenCalledTimes(3);
   leave();
 });
 

@@ -12,7 +12,7 @@ import {
 import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
-import { isAnswerLost, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
+import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { notifyFailure } from "./dialogs";
 
@@ -136,8 +136,8 @@ export function startWrite<Input, Answer>(
         if (isKept) unsettled.set(key, { press, look });
         takeBack?.();
         options.onError?.(error, input);
-        // It may have taken effect all the same.
-        if (isAnswerLost(error)) refreshAll(client);
+        // It may have taken effect all the same, or been refused for what somebody else has changed since.
+        if (!(error instanceof NotSent)) refreshAll(client);
         if (!failureTitle || isViewed(mutationKey)) return;
         const title = typeof failureTitle === "function" ? failureTitle(input) : failureTitle;
         notifyFailure(title, error);

@@ -1,11 +1,5 @@
-import {
-  keepPreviousData,
-  type QueryClient,
-  queryOptions,
-  useQueryClient,
-} from "@tanstack/react-query";
+import { keepPreviousData, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, refreshAll } from "@/api/cache";
-import { isRefusal } from "@/api/client";
 import type { RsvpStatus } from "@/api/groups/events";
 import { lookWhether } from "@/api/lostAnswers";
 import type {
@@ -99,11 +93,6 @@ export const eventScoutingQuery = (id: string, userIds: readonly string[]) =>
     meta: { follows: "scores" },
   });
 
-/** The host may have changed, cancelled or deleted the event since it was read. */
-export const readIfRefused = (client: QueryClient) => (failure: Error) => {
-  if (isRefusal(failure)) refreshAll(client);
-};
-
 /** Sets the viewer's answer; null takes it back. */
 export function useAnswerEvent(id: string) {
   const client = useQueryClient();
@@ -130,7 +119,6 @@ export function useAnswerEvent(id: string) {
       );
       refreshAll(client);
     },
-    onError: readIfRefused(client),
   });
 }
 
@@ -155,6 +143,5 @@ export function useEventDays(id: string) {
       }));
       refreshAll(client);
     },
-    onError: readIfRefused(client),
   });
 }

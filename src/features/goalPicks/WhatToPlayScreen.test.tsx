@@ -1,5 +1,9 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { refreshAll } from "@/api/cache";
+import { queryClient } from "@/api/queryClient";
 import type { GoalPick } from "@/api/records/goalPicks";
+import type { SongList } from "@/api/records/lists";
+import { createAsk } from "../../../demo/ask";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 const picksPath = "/api/songs/recommendations/goals";
@@ -10,6 +14,7 @@ const tide: GoalPick = { chart_id: 8, song_title: "Neon Tide", mode: "Single", l
 const plan = (...recommendations: GoalPick[]) =>
   service.next(picksPath, { status: 200, body: { status: "ok", recommendations } });
 
+const ask = createAsk(service);
 const note = () => screen.findByPlaceholderText(/What worked/);
 const reads = () => sent(/^PUT .*feedback/).map(([, body]) => body);
 
@@ -73,6 +78,22 @@ test("what is typed outlives the sheet and a failure, and a save repeats only wh
   await press(/^Track Neon Tide, /);
   await act(async () => jest.advanceTimersByTime(800));
   expect(await note()).toBeOnTheScreen();
+});
+
+test("a list that is deleted after it was chosen doesn't keep the sheet open", async () => {
+  plan(lantern);
+  await openApp("/what-to-play", "mina");
+  await press(/^Track Paper Lantern, /);
+  await press("Warm-up");
+  const { lists } = (await ask<{ lists: SongList[] }>("/api/songs/lists", "mina")).answer;
+  const chosen = lists.find(({ name }) => name === "Warm-up");
+  await ask(`/api/songs/lists/${chosen?.id}`, "mina", "DELETE");
+  await act(async () => refreshAll(queryClient));
+  await waitFor(() => expect(screen.queryByText("Warm-up")).toBeNull());
+  await press("Ready");
+  await press("Save");
+  expect(await screen.findByText("Saved read")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("Saved read")).toBeNull());
 });
 
 test("picks stay when new ones can't be had", async () => {

@@ -79,6 +79,13 @@ test("the own places come page by page, from the first on each visit", async () 
     "page=1&limit=50",
     "page=2&limit=50",
   ]);
+
+  // Others have won so many places that only one page is left.
+  const left = { rows: [], total_pages: 1 };
+  service.next("/api/piugame/leaderboards/my-top100", { status: 200, body: left });
+  queryClient.removeQueries({ queryKey: ["leaderboards-mytop100", 2] });
+  await press("Next");
+  expect(await screen.findByText("Page 1 / 3")).toBeOnTheScreen();
 });
 
 test("odd records take their own place at most", async () => {

@@ -52,7 +52,15 @@ export function PickerCard(props: PickerCardProps) {
           {level}
         </Txt>
         {passed && (
-          <Txt {...described(passed)} kind="small" color="textMuted" numberOfLines={1} tabular>
+          <Txt
+            {...described(passed)}
+            kind="small"
+            color="textMuted"
+            maxFontSizeMultiplier={1.3}
+            numberOfLines={1}
+            tabular
+            style={styles.passes}
+          >
             {passes}
           </Txt>
         )}
@@ -97,6 +105,8 @@ const styles = StyleSheet.create({
   },
   stripe: { position: "absolute", left: 0, top: 0, bottom: 0, width: 3 },
   mode: { flexShrink: 1 },
+  // Half a figure would be another one.
+  passes: { flexShrink: 0 },
   // Beside the text, which would otherwise move with every refresh.
   spinner: { position: "absolute", right: space.xs, transform: [{ scale: 0.7 }] },
 });

@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { refreshAll } from "@/api/cache";
-import { isRefusal } from "@/api/client";
 import type { Look } from "@/api/lostAnswers";
 import { errorText } from "@/lib/errors";
 import { useWrite } from "@/ui/useWrite";
@@ -42,10 +41,6 @@ export function useAdminWrites(panel: string) {
     onSuccess(answer, { onSuccess }) {
       onSuccess?.(answer);
       refreshAll(client);
-    },
-    onError(error) {
-      // What is shown may be what the service refused: a voucher that was redeemed at another till.
-      if (isRefusal(error)) refreshAll(client);
     },
   });
   const tell = (outcome: Told) => {

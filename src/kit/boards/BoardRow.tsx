@@ -49,7 +49,8 @@ export function BoardRow(props: BoardRowProps) {
         }
         name={
           <Txt kind="label" color={isViewer ? "accent" : "text"}>
-            {isViewer ? `${username} (you)` : username}
+            {username}
+            {isViewer && " (you)"}
             {tag && <Txt kind="caption" weight="800" color="accent">{`  ${tag}`}</Txt>}
           </Txt>
         }

@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
 import { changeCached, refreshAll } from "@/api/cache";
-import { isRefusal } from "@/api/client";
 import type { ReportResolution } from "@/api/groups/moderation";
 import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
@@ -60,10 +59,6 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
       onTell(outcomeText(answer));
       changeCached(client, reportsQuery("open"), withoutClosed(report, answer));
       refreshAll(client);
-    },
-    onError(error) {
-      // Somebody else may have closed it.
-      if (isRefusal(error)) refreshAll(client);
     },
   });
   const close = (resolution: ReportResolution) => {

@@ -2,7 +2,7 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
+import { Unconfirmed } from "@/api/lostAnswers";
 import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { bookingDefaults } from "@/kit/venue/bookings";
@@ -140,8 +140,6 @@ export function useBookCabinet({ day, settings }: BookingDay) {
         error,
         "Try again.",
       );
-      // Somebody else may have been quicker. After a lost answer all is read again anyway.
-      if (!isAnswerLost(error)) refreshAll(client);
     },
   });
 }

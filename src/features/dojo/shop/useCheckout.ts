@@ -76,8 +76,6 @@ export function useCheckout(
       }
       refreshAll(client);
     },
-    // The cards may be sold out, or the order placed without its page.
-    onError: () => refreshAll(client),
   });
   return {
     isPending,

@@ -5,7 +5,7 @@ import { lookWhether } from "@/api/lostAnswers";
 import type { CommunityEvent, EventViewer } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
 import { useWrite } from "@/ui/useWrite";
-import { eventQuery, fetchEvent, readIfRefused } from "../queries";
+import { eventQuery, fetchEvent } from "../queries";
 
 /** The place is confirmed with the last signature. */
 function withSignature(viewer: EventViewer, id: number): EventViewer {
@@ -41,6 +41,5 @@ export function useSignRequirement({ id }: CommunityEvent, requirementId = 0) {
       }));
       refreshAll(client);
     },
-    onError: readIfRefused(client),
   });
 }

@@ -52,10 +52,7 @@ export function useTracking(pick: GoalPick) {
 
   /** Something has been changed since the last save, or it has failed. */
   const isUnsaved =
-    rating !== passability_rating ||
-    note !== savedNote ||
-    draft.listId !== undefined ||
-    !!draft.newName?.trim();
+    rating !== passability_rating || note !== savedNote || !!list || !!draft.newName?.trim();
 
   async function create(newName: string): Promise<SongList> {
     const name = newName.trim();

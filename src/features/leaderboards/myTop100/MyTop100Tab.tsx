@@ -10,6 +10,8 @@ export function MyTop100Tab() {
   const [page, setPage] = useState(1);
   const placements = usePageQuery(myTop100Query(page));
   const { data, isFetching } = placements;
+  // A place that others have won may take the last page with it.
+  if (data && page > data.pageCount) setPage(data.pageCount);
   return (
     <BoardList
       query={placements}

@@ -7,6 +7,7 @@ import {
   type PlayerSheetTarget,
   PumbilityPlayerSheet,
 } from "@/kit/playerSheet/PumbilityPlayerSheet";
+import { readWhole } from "@/lib/numbers";
 import { useAuth } from "@/shell/session";
 import { Segments } from "@/ui/Segments";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -23,6 +24,9 @@ export function PumbilityTab() {
   const [page, setPage] = useState(1);
   const [target, setTarget] = useState<PlayerSheetTarget>();
   const board = usePageQuery(pumbilityBoardQuery(metric, page));
+  const pageCount = Math.max(1, readWhole(board.data?.total_pages));
+  // A later ranking may be shorter.
+  if (board.data && page > pageCount) setPage(pageCount);
   const choose = (value: PumbilityMetric) => {
     setMetric(value);
     setPage(1);
@@ -51,7 +55,7 @@ export function PumbilityTab() {
         }
         pager={{
           page,
-          pageCount: board.data?.total_pages || 1,
+          pageCount,
           busy: board.isFetching,
           onTurn: setPage,
         }}

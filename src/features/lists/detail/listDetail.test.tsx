@@ -68,6 +68,16 @@ test("a chart gets another target, and is taken out after a question", async () 
   ]);
 });
 
+test("what another phone has done shows once it is in the way", async () => {
+  const list = listNamed("One day…");
+  await open("One day…");
+  await press(/^Remove /);
+  list.items = [];
+  await press("Remove");
+  expect(await screen.findByText("Could not remove the chart")).toBeOnTheScreen();
+  expect(await screen.findByText("No charts yet")).toBeOnTheScreen();
+});
+
 test("a late new name closes no other dialog, and a refused one stays in its dialog", async () => {
   await open("Warm-up");
   const release = service.hold("PUT /api/songs/lists");

@@ -63,6 +63,10 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   const react = ({ id, viewer_reaction }: Message, key: string) =>
     writes.react(id, viewer_reaction, key);
 
+  /** The service takes the pin off, but until the thread is read again its words would still stand there. */
+  const isUnsent = (messageId: string) =>
+    thread?.messages.some(({ id, is_unsent }) => is_unsent && id === messageId);
+
   /** Unless it has been unsent since it was pressed. */
   const begin = (change: (now: Writing, about: Message) => Writing) => (messageId: string) => {
     const about = thread?.messages.find(({ id }) => id === messageId);
@@ -84,7 +88,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
         }}
       />
       <PinnedBanner
-        pins={thread?.pinned_messages ?? []}
+        pins={thread?.pinned_messages.filter(({ message_id }) => !isUnsent(message_id)) ?? []}
         onUnpin={(messageId) => writes.pin(messageId, false)}
       />
       {thread && query.error && (

@@ -228,6 +228,19 @@ test("the first pin can be taken off, and the next one follows", async () => {
   await screen.findByText(/2 pinned$/);
 });
 
+test("the words of a pinned message go with it when it is unsent, not only with the next read", async () => {
+  const message = answerTo("newcomer", "Oops");
+  talkWith("newcomer").pins = [message];
+  await open("newcomer");
+  expect(await screen.findAllByText("Oops")).toHaveLength(2);
+  const [, bubble] = screen.getAllByText("Oops");
+  const release = service.hold(`DELETE ${messagesOf("newcomer")}`);
+  await userEvent.longPress(bubble as NonNullable<typeof bubble>);
+  await press("Unsend message");
+  expect(screen.queryByText("Oops")).toBeNull();
+  await act(async () => release());
+});
+
 test("who else is typing is shown, and the others are told that the viewer is", async () => {
   startTyping(talkWith("newcomer"), someone("mina"));
   startTyping(talkWith("newcomer"), someone("newcomer"));

@@ -90,6 +90,8 @@ test.each([
 test("a swap shows at once, and isn't offered again when the next read fails", async () => {
   await openPlan();
   service.next("/api/training-plans/7/day/2026-03-04/swap", { status: 409 });
+  // Read anew, since the plan may have been changed elsewhere.
+  service.next(path, { status: 200, body: overview });
   await press("Swap to easy");
   await screen.findByText("Could not swap the session");
   await press("OK");

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { DayPlayRow } from "@/api/records/trainingPlans";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { parseGrade } from "@/kit/grade/grades";
 import { BAND_META, bandColor, levelTag } from "@/kit/plan/vocabulary";
 import { inkOf } from "@/ui/colors";
@@ -19,9 +20,9 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
         {levelTag(play.mode, play.level)}
       </Txt>
       <Txt kind="small" numberOfLines={1} style={styles.title}>
-        {play.title}
+        {displaySongTitle(play.title)}
       </Txt>
-      {play.competition && (
+      {!!play.competition && (
         <Txt
           kind="small"
           color={inkOf(theme, BAND_META.competition.color)}
