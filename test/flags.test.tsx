@@ -1,17 +1,11 @@
 import { act } from "@testing-library/react-native";
+import { changeReads } from "./changeReads";
 import { openApp } from "./openApp";
 
 const asNumber = (_: string, value: unknown) =>
   typeof value === "boolean" ? Number(value) : value;
 
-beforeEach(() => {
-  const { fetch } = globalThis;
-  globalThis.fetch = async (input, init) => {
-    const answer = await fetch(input, init);
-    if (init?.method || String(input).endsWith("/auth/me")) return answer;
-    return new Response(JSON.stringify(JSON.parse(await answer.text(), asNumber)), answer);
-  };
-});
+changeReads((text) => JSON.parse(text, asNumber));
 
 // A 0 that is drawn takes down what it is part of.
 test.each([

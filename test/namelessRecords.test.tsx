@@ -1,4 +1,5 @@
 import { act, screen } from "@testing-library/react-native";
+import { changeReads } from "./changeReads";
 import { openApp, press } from "./openApp";
 
 /** What people know things by, and the figures that stand in sentences. */
@@ -10,14 +11,7 @@ const withoutNames = (key: string, value: unknown) => {
   return told.test(key) && typeof value !== "object" ? null : value;
 };
 
-beforeEach(() => {
-  const { fetch } = globalThis;
-  globalThis.fetch = async (input, init) => {
-    const answer = await fetch(input, init);
-    if (init?.method || String(input).endsWith("/auth/me")) return answer;
-    return new Response(JSON.stringify(JSON.parse(await answer.text(), withoutNames)), answer);
-  };
-});
+changeReads((text) => JSON.parse(text, withoutNames));
 
 const panel = "/control-panel?section=";
 
