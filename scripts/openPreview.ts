@@ -8,7 +8,7 @@ type PhoneOptions = BrowserContextOptions & {
   stored?: Record<string, string>;
 };
 
-/** Serves the preview on a free port and opens it in browser windows the size of a phone. */
+/** Serves the preview, or the build in another folder, on a free port and opens it in windows the size of a phone. */
 export async function openPreview(build?: string) {
   if (!build) await buildPreview();
   const { server, service } = await start(0, build);

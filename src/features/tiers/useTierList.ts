@@ -22,7 +22,7 @@ export function useTierList(
       if (level !== undefined) void client.prefetchQuery(tiersQuery({ mode, level }, viewer));
     }
   }, [client, loadedAt, mode, previous, next, viewer]);
-  // It would wait for the levels, and on a slow connection take twice as long.
+  // Otherwise even the list of the last visit would wait for the levels, and on a slow connection take twice as long.
   useEffect(() => {
     if (expected) void client.prefetchQuery(tiersQuery(expected, viewer));
   }, [client, expected, viewer]);
