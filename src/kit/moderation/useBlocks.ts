@@ -72,7 +72,10 @@ export function useBlocks() {
             ),
           onSuccess(response) {
             const { queryKey } = blockedUsersQuery();
-            client.setQueryData(queryKey, (now) => now ?? { hidden_user_ids: [], blocked: [] });
+            client.setQueryData(
+              queryKey,
+              (now) => now ?? { hidden_user_ids: listed ?? [], blocked: [] },
+            );
             changeCached(client, { queryKey }, withChange(id, blocked, username, response));
             changeUser({ blocked_user_ids: client.getQueryData(queryKey)?.hidden_user_ids });
             // Anything on screen may contain something by that user.
@@ -81,7 +84,7 @@ export function useBlocks() {
         },
         undefined,
       ),
-    [client, changeUser],
+    [client, changeUser, listed],
   );
 
   /** Asks first, and reports the outcome. */
