@@ -2,7 +2,6 @@
 import "./resolve.ts";
 import { getRequestListener, serve } from "@hono/node-server";
 import { serveStatic } from "@hono/node-server/serve-static";
-import { compress } from "hono/compress";
 
 const { createService } = await import("./service.ts");
 
@@ -12,7 +11,6 @@ export const listener = () => getRequestListener(createService().app.fetch);
 export async function start(port: number, root = "dist/web") {
   const service = createService();
   const app = service.app
-    .use(compress())
     .use("/_expo/static/*", async (c, next) => {
       await next();
       // Their names change with their content, so that a second visit needs no request.
