@@ -1,4 +1,4 @@
-import { act } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { changeReads } from "./changeReads";
 import { openApp } from "./openApp";
 
@@ -22,4 +22,12 @@ test.each([
   await openApp(page, "mina");
   for (const _ of "123456") await act(() => jest.advanceTimersByTimeAsync(500));
   expect(failed.mock.calls).toEqual([]);
+});
+
+test.each([
+  ["/dojo/membership", "brickfoot", /^Week(day|end) pass/],
+  ["/dojo/bookings", "newcomer", /See membership/],
+])("%s tells %s what they may do", async (page, who, text) => {
+  await openApp(page, who);
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });

@@ -56,6 +56,17 @@ const writes: Record<string, Write> = {
     request: "DELETE /api/events",
     shows: () => expect(screen).toHavePathname("/events"),
   },
+  "a deleted comment": {
+    at: () => openEvent("Open day"),
+    async first() {
+      await press(/^Discussion/, "tab");
+      await type("Add a comment…", "Likewise");
+      await press("Send");
+    },
+    presses: ["Delete comment"],
+    request: "DELETE /api/events",
+    shows: () => expect(screen.queryByText("Likewise")).toBeNull(),
+  },
   "an answer to an event": {
     at: () => openEvent("Picnic by the harbour"),
     presses: [/^Change RSVP/, "Going"],

@@ -156,7 +156,7 @@ export function useCreateBattle() {
     item: useId(),
     failureTitle: "Could not start this battle",
     mutationFn: async (setup: DuelSetup): Promise<Pick<Duel, "id">> =>
-      recordFrom(await duelsApi.create(setup)),
+      itemFrom(await duelsApi.create(setup)),
     recover: ({ player1_name, player2_name }) =>
       lookForNew(
         running,

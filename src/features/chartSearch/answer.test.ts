@@ -55,4 +55,6 @@ test("an answer without its rows is a failure, and an odd row is left out", () =
   expect(() => readAnswer({ filter: DEFAULT_FILTER })).toThrow();
   const odd = readAnswer({ rows: [null, { level: 3 }] as ChartSearchRow[], filter: null as never });
   expect(odd).toMatchObject({ rows: [{ level: 3 }], filter: DEFAULT_FILTER });
+  const { filter } = answerTo({ skills: { twists: 1 }, tier: { names: { Easy: 1 } } } as object);
+  expect(filter).toMatchObject({ skills: [], tier: { names: [] } });
 });

@@ -36,10 +36,17 @@ export function readAnswer(
   given: ChartSearchAnswer | null | undefined,
   asked: ChartSearchFilter = DEFAULT_FILTER,
 ): Answer {
-  const filter = { ...(asRecord(given?.filter) ?? asked) };
+  const filter = asRecord(given?.filter) ?? asked;
+  const { levels, skills, tier } = filter;
   return {
     rows: listFrom(given?.rows).map(readRow),
-    filter: { ...filter, levels: Array.isArray(filter.levels) ? filter.levels : [] },
+    // The sheet looks for its choices in these lists.
+    filter: {
+      ...filter,
+      levels: Array.isArray(levels) ? levels : [],
+      skills: skills && textsIn(skills),
+      tier: tier && { ...tier, names: tier.names && textsIn(tier.names) },
+    },
     meta: { ...asRecord(given?.meta), notes: textsIn(given?.meta?.notes) },
     translation: asRecord(given?.translation),
     answer: asRecord(given?.answer),

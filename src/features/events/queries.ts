@@ -112,11 +112,10 @@ export function useAnswerEvent(id: string) {
         ({ viewer }) => (viewer?.status || null) === status,
       ),
     onSuccess(answer) {
-      changeCached<CommunityEvent>(
-        client,
-        eventQuery(id),
-        (event) => answer ?? { ...event, viewer: { ...event.viewer, status: null } },
-      );
+      changeCached<CommunityEvent>(client, eventQuery(id), (event) => ({
+        ...event,
+        ...(answer ?? { viewer: { ...event.viewer, status: null } }),
+      }));
       refreshAll(client);
     },
   });

@@ -10,4 +10,5 @@ export const shortScore = (score: number) => (score ? inThousands(score) : "—"
 export const levelTag = (mode: string, level: number) => modeLetter(mode) + level;
 
 /** "3 Jan", from a time of the service; empty if it isn't one. */
-export const fmtDay = (time: string | null | undefined) => englishDay(readTime(time?.slice(0, 10)));
+export const fmtDay = (time: string | null | undefined) =>
+  englishDay(readTime(String(time ?? "").slice(0, 10)));

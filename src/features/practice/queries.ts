@@ -4,7 +4,7 @@ import { appendPickedImage } from "@/api/forms";
 import { lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { B1gOneBoard, B1gOneChart, B1gOnePhoto, B1gOneProgress } from "@/api/records/practice";
 import { b1gOneApi } from "@/api/registry";
-import { recordFrom } from "@/lib/records";
+import { itemFrom, recordFrom } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
@@ -107,7 +107,7 @@ export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => vo
       const form = new FormData();
       form.append("chart_key", chartKey);
       appendPickedImage(form, "photo", image);
-      return recordFrom(recordFrom(await b1gOneApi.addPhoto(form)).photo);
+      return itemFrom(recordFrom(await b1gOneApi.addPhoto(form)).photo);
     },
     recover() {
       const { shown, fetch } = chartIn(client, chartKey);

@@ -21,7 +21,7 @@ type AdminDataRowProps = {
   stackActions?: boolean;
   selected?: boolean;
   onPress?: () => void;
-  /** Heads a card of its own, without a line above it. */
+  /** Heads a card of its own, which gives it its distances. */
   alone?: boolean;
 };
 
@@ -52,7 +52,7 @@ export function AdminDataRow(props: AdminDataRowProps) {
   );
   const Frame = stackActions ? Column : Row;
   return (
-    <Frame gap="s" style={[styles.row, !props.alone && styles.line, selected && styles.selected]}>
+    <Frame gap="s" style={[!props.alone && styles.row, selected && styles.selected]}>
       {onPress ? (
         <Press selected={selected} onPress={onPress} style={styles.press}>
           {words}
@@ -71,8 +71,12 @@ export function AdminDataRow(props: AdminDataRowProps) {
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    row: { minHeight: 62, paddingVertical: space.s },
-    line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: theme.border },
+    row: {
+      minHeight: 62,
+      paddingVertical: space.s,
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: theme.border,
+    },
     selected: {
       paddingHorizontal: space.s,
       borderRadius: radius.s,

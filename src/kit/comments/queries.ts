@@ -1,7 +1,7 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
 import type { Comment } from "@/api/records/moderation";
 import { eventsApi, socialApi } from "@/api/registry";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -204,6 +204,7 @@ export function useDeleteComment(thread: CommentThread) {
     name: "delete-comment",
     item: (id: Id) => `${thread.kind} ${id}`,
     mutationFn: thread.remove,
+    recover: (id) => lookForGone(async () => flattenComments(await thread.fetch()), id),
     nowOrNever: true,
     onSuccess: (_, id) => show(thread, (comments) => withoutComment(comments, id)),
     onError: (error) => notifyFailure("Delete failed", error, "Try again."),

@@ -6,7 +6,7 @@ import { type Look, lookForNew, lookWhether, sendOrLook } from "@/api/lostAnswer
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { plainRecord } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { itemFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
 import { findList, holds, withChanged, withCharts, withList } from "./changes";
 
@@ -61,7 +61,7 @@ export function useShowLists() {
 
 /** For writes of several steps, of which each looks for itself. */
 export const createList = (client: QueryClient, name: string) =>
-  sendOrLook(async () => recordFrom(await songsApi.createList(name)), lookForList(client, name));
+  sendOrLook(async () => itemFrom(await songsApi.createList(name)), lookForList(client, name));
 
 /** Trying again after a lost answer would be refused: the chart is there by then. */
 export const addToList = (id: Id, item: NewListItem) =>

@@ -17,7 +17,9 @@ export const gameIdsQuery = queryOptions({
   queryKey: ["piugame-game-ids"],
   async queryFn() {
     const { game_ids, active_game_no } = recordFrom(await piugameApi.gameIds());
-    return { game_ids: recordsIn(game_ids).map(readGameId), active_game_no };
+    // One without its number can't be chosen.
+    const known = recordsIn(game_ids).filter(({ game_no }) => game_no != null);
+    return { game_ids: known.map(readGameId), active_game_no };
   },
   staleTime: 60_000,
   meta: { follows: "nothing" },

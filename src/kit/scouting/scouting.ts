@@ -41,7 +41,7 @@ export function readScoutingCard(report: ScoutingCard | null | undefined) {
   const ratings = asRecord(card.ratings) ?? {};
   const days = readNumber(asRecord(card.cadence)?.activeDaysPerWeek);
   return {
-    hasData: asRecord(card.coverage)?.hasPiuData === true,
+    hasData: !!asRecord(card.coverage)?.hasPiuData,
     singleLevel: readWhole(competitive.singleLevel),
     doubleLevel: readWhole(competitive.doubleLevel),
     dominantLabel: words(competitive.dominantLabel),

@@ -193,6 +193,7 @@ test.each([
   [200, { checked_in: false }, false],
   [200, { checked_in: true, tracked: false, reason: "different_client_session" }, false],
   [200, { checked_in: true, tracked: true, reason: "different_checkin" }, true],
+  [200, { checked_in: 1, tracked: 1, reason: "different_checkin" }, true],
   [401, {}, false],
   [403, {}, false],
   [500, {}, true],

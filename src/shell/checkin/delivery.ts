@@ -17,7 +17,7 @@ const minGapMs = 60_000;
 const endings = ["different_checkin", "different_client_session"];
 
 const isAccepted = ({ checked_in, tracked, reason = "" }: ProximityReply) =>
-  checked_in === true && (tracked === true || !endings.includes(reason));
+  !!checked_in && (!!tracked || !endings.includes(reason));
 
 const isRefusal = (error: unknown) =>
   [401, 403].includes(Number((error as { status?: unknown } | null)?.status));

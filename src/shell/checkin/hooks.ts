@@ -33,7 +33,7 @@ export function useCheckinProximity({ checkinId }: { checkinId?: string }) {
         const clientId = await getCheckinClientSessionId();
         if (!isCurrent()) return;
         const reply = await sendProximity(proximityReport(position, checkinId, clientId));
-        if (!isCurrent() || reply.checked_in === true) return;
+        if (!isCurrent() || reply.checked_in) return;
         refresh(client, "checkin-status", "checkin-active", "checkin-timeline", "checkin-history");
       },
     });

@@ -20,6 +20,8 @@ function useStatusChange() {
       }));
     }
     void cache.invalidateQueries(filters);
+    // Another channel has other streams.
+    void cache.resetQueries({ queryKey: ["youtube-broadcasts"] });
   };
 }
 

@@ -1,10 +1,10 @@
-import { Stack } from "expo-router";
 import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { Duel } from "@/api/records/battles";
 import { Felt } from "@/kit/cards/Felt";
 import { VersusPlate } from "@/kit/cards/VersusPlate";
 import { errorText } from "@/lib/errors";
+import { HeaderRight } from "@/shell/HeaderRight";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
@@ -70,11 +70,14 @@ export function BattleRoom({ id, battle, firstLevel, children }: BattleRoomProps
       { confirmLabel: "End battle" },
     );
   const canEnd = runs && !isOver && !waiting && scored.length > 0;
-  const headerRight = () => canEnd && <EndButton running={running} onPress={askToEnd} />;
 
   return (
     <>
-      <Stack.Screen options={{ headerRight }} />
+      {canEnd && (
+        <HeaderRight>
+          <EndButton running={running} onPress={askToEnd} />
+        </HeaderRight>
+      )}
       <BattleVisibility
         isPublic={battle.is_public === 1}
         onChange={runs ? (isPublic) => visibility.write(isPublic, move.forgetError) : undefined}

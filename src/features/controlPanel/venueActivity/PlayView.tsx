@@ -5,6 +5,9 @@ import { Notice } from "@/ui/states";
 import type { VenueActivity } from "./queries";
 import { RankBars } from "./RankBars";
 
+const countPlayers = (players?: number | null) =>
+  players == null ? undefined : `${players} players`;
+
 /** What was played at the venue. */
 export function PlayView({ data }: { data: VenueActivity }) {
   const { attribution, by_mode, by_level, top_songs, top_charts } = data;
@@ -38,7 +41,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
           rows={top_songs.map(({ title, plays, players }) => ({
             label: displaySongTitle(title) || "Unknown song",
             value: plays,
-            note: `${players} players`,
+            note: countPlayers(players),
           }))}
         />
       </Card>
@@ -47,7 +50,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
           rows={top_charts.map(({ title, mode, level, plays, players }) => ({
             label: `${displaySongTitle(title) || "Unknown song"} · ${mode} ${level}`,
             value: plays,
-            note: `${players} players`,
+            note: countPlayers(players),
           }))}
         />
       </Card>

@@ -32,7 +32,7 @@ export function BookingsScreen() {
   return (
     <DojoScreen section={links.bookings()} refresh={user ? [query, own] : [query]}>
       <SectionHeading page title="Book a cabinet" description={rulesText(rules)} />
-      {rules?.viewer?.eligible === false && <Refusal {...rules} />}
+      {rules && !(rules.viewer?.eligible ?? true) && <Refusal {...rules} />}
       <MonthCard month={month} today={today} query={query} onChange={setChosen} />
       {user && <OwnBookings query={own} today={today} />}
     </DojoScreen>

@@ -1,5 +1,5 @@
 import { onlineManager, type UseQueryResult, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import type { LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, VenueMachine } from "@/api/records/venue";
@@ -44,6 +44,15 @@ export function CheckinScreen() {
   const venue = venues.data?.find(({ slug }) => slug === checkin?.venue_slug) ?? venues.data?.[0];
   const slug = venue?.slug ?? "";
   const players = usePageQuery(floorQuery(slug));
+  const isOnFloor = players.data?.some(({ user_id }) => isSameId(user_id, user?.id));
+  const isUnsure = !!status.data && isOnFloor !== undefined && isOnFloor !== isCheckedIn;
+  const readBoth = useEffectEvent(() => {
+    for (const { refetch } of [status, players]) void refetch({ cancelRefetch: false });
+  });
+  // Each is read at its own pace, and the staff check members in and out, too.
+  useEffect(() => {
+    if (isUnsure) readBoth();
+  }, [isUnsure]);
   const people = usePageQuery({
     ...approvedUsersQuery(slug),
     enabled: mayCheckOthersIn && slug !== "",

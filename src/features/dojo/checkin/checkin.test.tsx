@@ -129,6 +129,17 @@ test("a member's second phone leaves alone what the first one does", async () =>
   expect(cabinetOf("mina")).toBeUndefined();
 });
 
+test("the floor and the member's own visit agree after the staff have ended it", async () => {
+  const { checkIn, checkOut } = visitsOf(service.world);
+  checkIn(account("mina"), first);
+  await open();
+  expect(await screen.findByText("At Corvane LX 1")).toBeOnTheScreen();
+  expect(await screen.findByText("9 players here")).toBeOnTheScreen();
+  checkOut(account("mina"));
+  await act(async () => queryClient.invalidateQueries({ queryKey: ["checkin-active"] }));
+  expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
+});
+
 test("what was done counts as done, although its answer was lost", async () => {
   await open();
   await press("Corvane LX 1, 2 players");

@@ -68,14 +68,14 @@ export const venuePlansQuery = (userId: Id | undefined) =>
     queryKey: ["venue-plans", VENUE_SLUG, userId],
     async queryFn() {
       const { plans, approved } = recordFrom(await venueAccessApi.plans(VENUE_SLUG));
-      return { plans: recordsIn(plans).map(readPlan), isApproved: approved === true };
+      return { plans: recordsIn(plans).map(readPlan), isApproved: !!approved };
     },
     enabled: !!userId,
   });
 
 export const paymentsConfiguredQuery = queryOptions({
   queryKey: ["venue-access-config"],
-  queryFn: async () => recordFrom(await venueAccessApi.config()).payments_configured === true,
+  queryFn: async () => !!recordFrom(await venueAccessApi.config()).payments_configured,
   staleTime: 300_000,
   meta: { follows: "nothing" },
 });

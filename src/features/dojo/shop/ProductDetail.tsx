@@ -39,7 +39,7 @@ export function ProductDetail({ product, onClose }: ProductDetailProps) {
             {formatPence(product.price_pence)}
           </Txt>
           <Txt kind="small" color="textMuted">
-            {isSoldOut ? "Sold out" : `${stock} in stock`}
+            {isSoldOut ? "Sold out" : `${stock ?? "—"} in stock`}
           </Txt>
         </Row>
         <Button

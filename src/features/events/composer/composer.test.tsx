@@ -65,6 +65,11 @@ test("a save leaves alone what another host has changed since the form was opene
     place: "Hall 2",
     requirements: [...(camp?.requirements ?? []), added],
   });
+  // Above an empty record, all but the title would be saved as blanks.
+  service.next(`GET /api/events/${camp?.id}`, { status: 200, body: {} });
+  await press("Save changes");
+  await isThere("Failed to save event");
+  expect(sent(/^PUT/)).toEqual([]);
   await press("Save changes");
   expect(camp).toMatchObject({ title: "Two-day training camp!", place: "Hall 2" });
   expect(camp?.requirements.map(({ title }) => title)).toContain("Parking permit");

@@ -6,7 +6,7 @@ import { ifThere } from "@/api/client";
 import { lookWhether, Unconfirmed } from "@/api/lostAnswers";
 import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
-import { listFrom, recordFrom } from "@/lib/records";
+import { itemFrom, listFrom } from "@/lib/records";
 import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { monthKeyOf } from "@/lib/time/months";
 import { links } from "@/shell/links";
@@ -17,8 +17,7 @@ import { useWrite } from "@/ui/useWrite";
 import { eventQuery, fetchEvent, readWholeEvent } from "../queries";
 import { type EventForm, eventInput, formFromEvent, isSaved } from "./eventForm";
 
-const readWhole = async (answer: Promise<CommunityEvent>) =>
-  readWholeEvent(recordFrom(await answer));
+const readWhole = async (answer: Promise<CommunityEvent>) => readWholeEvent(itemFrom(await answer));
 
 /** Looks for a new event among those of its time. */
 async function findEvent(form: EventForm) {

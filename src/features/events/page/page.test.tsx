@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { act, screen } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { links } from "@/shell/links";
 import { eventsOf } from "../../../../demo/world/events";
@@ -60,6 +60,14 @@ test("an answer that arrived without a reply counts", async () => {
   await answer("Can't go");
   expect(await screen.findByText("✗ Can't go")).toBeOnTheScreen();
   expect(screen.queryByText("Planned failure 502")).toBeNull();
+
+  const body = { viewer: { status: "interested" } };
+  service.next(`POST /api/events/${event.id}/rsvp`, { status: 200, body, afterwards: true });
+  const release = service.hold(`GET /api/events/${event.id}`);
+  await answer("Interested");
+  expect(await screen.findByText("★ Interested")).toBeOnTheScreen();
+  expect(screen.getByText(event.title)).toBeOnTheScreen();
+  await act(async () => release());
 });
 
 test("a confirmed guest picks one day after the other, also while the event can't be read", async () => {

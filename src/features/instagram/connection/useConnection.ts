@@ -102,7 +102,7 @@ export function useConnection({ screen, texts, tell }: ConnectionOptions) {
     name: "instagram-disconnect",
     mutationFn: () => instagramApi.disconnect(),
     recover: () => async () => {
-      const isGone = lookWhether(instagramApi.status, ({ connected }) => connected === false);
+      const isGone = lookWhether(instagramApi.status, ({ connected }) => !(connected ?? true));
       return (await isGone()) && {};
     },
     onSuccess(answer) {

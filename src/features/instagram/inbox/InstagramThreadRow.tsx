@@ -70,7 +70,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
         ) : thread.workflow_status === "resolved" ? (
           <Sign icon="checkmark.circle.fill" words="resolved" color={theme.success} />
         ) : (
-          thread.can_reply === false && (
+          !(thread.can_reply ?? true) && (
             <Sign icon="lock.fill" words="can’t be answered now" color={theme.textDim} />
           )
         )}

@@ -1,4 +1,4 @@
-import { Stack } from "expo-router";
+import { HeaderRight } from "@/shell/HeaderRight";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { ListNotFound } from "../ListNotFound";
@@ -19,7 +19,11 @@ function ListPage({ id }: { id: number }) {
   if (query.isMissing) return <ListNotFound />;
   return (
     <Screen title={list ? list.name || "Untitled list" : "List"} scroll={false}>
-      {list && <Stack.Screen options={{ headerRight: () => <ListActions list={list} /> }} />}
+      {list && (
+        <HeaderRight>
+          <ListActions list={list} />
+        </HeaderRight>
+      )}
       <QueryView
         query={{ ...query, data: list, isPending: !list }}
         errorText="Could not load this list."

@@ -1,10 +1,12 @@
 import { act, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
+import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
 import { secureStore } from "@/platform/secureStore";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { createAsk } from "../../../../demo/ask";
 import { songListsOf } from "../../../../demo/world/songs/lists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -149,4 +151,13 @@ test("only a list that the player doesn't have is told as not found", async () =
     expect(await screen.findByText("List not found")).toBeOnTheScreen();
     await press("Back");
   }
+});
+
+test("a list that was deleted elsewhere takes its buttons with it", async () => {
+  await open("Warm-up");
+  await screen.findByRole("button", { name: "Rename list" });
+  await createAsk(service)(`/api/songs/lists/${listNamed("Warm-up").id}`, "mina", "DELETE");
+  await act(async () => refreshAll(queryClient));
+  await screen.findByText("List not found");
+  expect(screen.queryByRole("button", { name: "Rename list" })).toBeNull();
 });

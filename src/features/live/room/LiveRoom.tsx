@@ -1,4 +1,3 @@
-import { Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -7,6 +6,7 @@ import { isLive, liveMessageOwner } from "@/kit/live/liveSession";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { LiveRecap } from "@/kit/recap/LiveRecap";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
+import { HeaderRight } from "@/shell/HeaderRight";
 import { useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { PageScroll } from "@/ui/PageScroll";
@@ -70,13 +70,9 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
 
   return (
     <>
-      <Stack.Screen
-        options={{
-          headerRight: () => (
-            <RoomActions id={id} session={session} isEnding={isEnding} onEnd={end.end} />
-          ),
-        }}
-      />
+      <HeaderRight>
+        <RoomActions id={id} session={session} isEnding={isEnding} onEnd={end.end} />
+      </HeaderRight>
       <View style={styles.notices}>
         {endState && (
           <SessionEndNotice

@@ -6,7 +6,7 @@ import type { YoutubeBroadcast } from "@/api/records/youtube";
 import { liveApi, youtubeApi } from "@/api/registry";
 import { isLive } from "@/kit/live/liveSession";
 import { recordReader, text } from "@/lib/recordReader";
-import { recordFrom, recordsIn } from "@/lib/records";
+import { itemFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { directoryQuery, fetchDirectory } from "../directory/queries";
@@ -44,7 +44,7 @@ export function useGoLive(onStarted: (draft: LiveDraft) => void) {
     // Nobody should be on air by surprise, hours later.
     nowOrNever: true,
     mutationFn: async (draft: LiveDraft): Promise<LiveSession> =>
-      recordFrom(recordFrom(await liveApi.createSession(sessionOf(draft))).session),
+      itemFrom(recordFrom(await liveApi.createSession(sessionOf(draft))).session),
     recover() {
       const known = cache.getQueryData(directoryQuery.queryKey);
       return lookForNew(

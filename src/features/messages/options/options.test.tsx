@@ -2,7 +2,7 @@ import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react
 import { router } from "expo-router";
 import type { SquadDetail } from "@/api/records/messages";
 import { createAsk } from "../../../../demo/ask";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const ask = createAsk(service);
 
@@ -122,4 +122,20 @@ test("a theme shows once the service has taken it; a refusal is told", async () 
   expect(screen.getByRole("button", { name: "Default theme", selected: true })).toBeTruthy();
   await press("MSN theme");
   await screen.findByRole("button", { name: "MSN theme", selected: true });
+});
+
+test("a search finds what was said since the same words were last looked for", async () => {
+  await openOptions(await createSquad("mina"), "mina");
+  const search = async () => {
+    await press("Search", "tab");
+    await type("Search this conversation", "pineapple");
+  };
+  await search();
+  await screen.findByText("No matches");
+  await press("Close");
+  await type("Message…", "pineapple");
+  await press("Send");
+  await press("Conversation options");
+  await search();
+  await waitFor(() => expect(screen.getAllByText("pineapple")).toHaveLength(2));
 });

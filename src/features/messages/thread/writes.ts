@@ -15,8 +15,12 @@ import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { type Patch, setPins, setReaction, unsendMessage } from "./patches";
 import { writings } from "./writing";
 
-/** Reads a thread again, if it is open. A first read that began too early to know of the change starts anew. */
+/**
+ * Reads a thread again, if it is open. A first read that began too early to know of the change starts anew. What was
+ * searched for before may have been said or taken back since.
+ */
 export async function refreshThread(client: QueryClient, conversationId: string) {
+  void client.invalidateQueries({ queryKey: ["conversation-search", conversationId] });
   const filters = { queryKey: getConversationQueryKey(conversationId) };
   await cancelFirstReads(client, filters);
   await client.invalidateQueries(filters);

@@ -15,7 +15,7 @@ import { LevelChip } from "./LevelChip";
 
 /** The grade of a pass. What was only attempted has none worth telling. */
 const outcomeOf = ({ passing, grade, score }: BestPlay) =>
-  passing === true ? getGradeDisplayLabel(grade, score) : "best attempt";
+  passing ? getGradeDisplayLabel(grade, score) : "best attempt";
 
 /** How often one chart was played and passed, and its best play. */
 export function ChartStatsRow({ chart }: { chart: TavoroChartStats }) {
@@ -53,7 +53,7 @@ const Best = ({ play }: { play: BestPlay }) => (
     <Txt kind="small" weight="800" tabular style={styles.score}>
       {formatNumber(play.score)}
     </Txt>
-    {play.passing === true ? (
+    {play.passing ? (
       <Txt kind="small" weight="800" color="accent">
         {outcomeOf(play)}
       </Txt>

@@ -17,7 +17,7 @@ import { PostPicture } from "../PostPicture";
 
 type ChosenPostProps = { post: InstagramMedia; tell: AdminWrites["tell"] };
 
-const isOpen = ({ comment_enabled }: InstagramMedia) => comment_enabled !== false;
+const isOpen = ({ comment_enabled }: InstagramMedia) => !!(comment_enabled ?? true);
 const failed = "Could not change commenting for this post.";
 
 /** What the comments are about, and whether there may be more of them. */
