@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { onlineManager } from "@tanstack/react-query";
 import { act, screen, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";

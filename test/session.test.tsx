@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { getToken } from "@/api/tokenStore";
 import { secureStore } from "@/platform/secureStore";

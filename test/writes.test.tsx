@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent, waitFor, within } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { openDialogs } from "@/ui/dialogs";

@@ -11,7 +11,7 @@ import { minute } from "./time.ts";
 import type { World } from "./world.ts";
 
 /** An Instagram account, and all that lies with Instagram whether the service is connected or not. */
-export type Business = {
+type Business = {
   username: string;
   display_name: string;
   followers: number;

@@ -19,7 +19,7 @@ export type TimeSpan = {
 export type HealthRecordType =
   "HeartRate" | "ExerciseSession" | "TotalCaloriesBurned" | "ActiveCaloriesBurned";
 
-export type HeartRateRecord = { samples: { time: string; beatsPerMinute: number }[] };
+type HeartRateRecord = { samples: { time: string; beatsPerMinute: number }[] };
 
 export type HeartRatePage = {
   records: HeartRateRecord[];

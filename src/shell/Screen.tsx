@@ -22,7 +22,7 @@ const isOnlineNow = () => onlineManager.isOnline();
 type Refetchable = { refetch: () => Promise<unknown>; isRefetching?: boolean };
 
 /** Pull to refresh: refetches all of them and whatever has failed, and spins until the last one is done. */
-export function useRefresh(queries: readonly Refetchable[]) {
+function useRefresh(queries: readonly Refetchable[]) {
   const [refreshing, setRefreshing] = useState(false);
   // Offline, refetches are paused, and the spinner would cover the list until the network is back.
   const isOnline = useSyncExternalStore(onlineManager.subscribe, isOnlineNow);

@@ -1,5 +1,5 @@
 /** Which pages the paths in some kind of content may open. The pattern's first group is the page's id. */
-export type AllowedPaths = readonly (readonly [pattern: RegExp, page: (id: string) => string])[];
+type AllowedPaths = readonly (readonly [pattern: RegExp, page: (id: string) => string])[];
 
 /** Finds the page for a path that came with content. All paths that aren't on the list lead nowhere. */
 export const createPathReader = (allowed: AllowedPaths) => (path: string | null | undefined) => {

@@ -7,7 +7,7 @@ import { Txt } from "./Txt";
 import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
-export type HeadingProps = {
+type HeadingProps = {
   eyebrow?: string;
   title?: string;
   description?: string;

@@ -26,8 +26,6 @@ type DialogProps = {
   error?: unknown;
   /** For errors without a message of their own. */
   errorText?: string;
-  destructive?: boolean;
-  cancelLabel?: string;
 };
 
 /** A few fields over the page. Mounted only while open; questions without a field are `confirmAction`. */
@@ -39,13 +37,8 @@ export function Dialog(props: DialogProps) {
       onClose={onClose}
       footer={
         <Row wrap gap="s" justify="flex-end" style={styles.buttons}>
+          <Button variant="secondary" label={t("common.cancel")} onPress={onClose} />
           <Button
-            variant="secondary"
-            label={props.cancelLabel ?? t("common.cancel")}
-            onPress={onClose}
-          />
-          <Button
-            variant={props.destructive ? "danger" : "primary"}
             label={props.confirmLabel}
             disabled={props.disabled}
             busy={busy}

@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { act, render, screen } from "@testing-library/react-native";
 import { startTransition, use, useState } from "react";
 import { Text } from "react-native";

@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import * as picker from "expo-image-picker";

@@ -25,7 +25,7 @@ export type Subscription = {
   cancelledAt?: number;
 };
 
-export type DayPassSold = { id: number; day: string; name: string; soldAt: number };
+type DayPassSold = { id: number; day: string; name: string; soldAt: number };
 
 export const passName = (day: string) => (weekdayOf(day) % 6 ? "Weekday pass" : "Weekend pass");
 

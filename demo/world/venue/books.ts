@@ -14,7 +14,7 @@ import { type Receipt, receiptsOf } from "./receipts.ts";
 import { type RosterMember, rosterAtStart } from "./roster.ts";
 
 /** What the staff have written down by hand. */
-export type ManualEntry = LedgerEntryInput & {
+type ManualEntry = LedgerEntryInput & {
   id: number;
   created_by: string;
   updated_by?: string;

@@ -5,13 +5,11 @@ import { queryClient } from "@/api/queryClient";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
 import { chartTalkOf } from "../../../demo/world/charts/talk";
 import { songListsOf } from "../../../demo/world/songs/lists";
-import { openApp, service } from "../../../test/openApp";
+import { openApp, press, service } from "../../../test/openApp";
 
 const idOf = (title: string, mode: string, level: number) =>
   Number(service.world.songs.find(title, mode, level)?.id);
 const mina = () => String(service.world.byName("mina")?.id);
-const press = async (name: string | RegExp) =>
-  userEvent.press(await screen.findByRole("button", { name }));
 const writesTo = (path: string) =>
   service.requests.filter((each) => each.method !== "GET" && each.path.startsWith(path));
 

@@ -4,6 +4,7 @@ import type { ChartPlayRecord } from "@/api/records/songs";
 import { displaySongTitle } from "@/i18n/songTitles";
 import type { Library } from "@/kit/chart/songLibrary";
 import type { Replay } from "@/kit/score/playViewer";
+import { minutesAndSeconds } from "@/lib/time/ages";
 import { links } from "@/shell/links";
 import { type ChartFacts, type CleanDetail, cleanChart } from "./clean";
 
@@ -32,7 +33,7 @@ export function chartFromLibrary(library: Library | undefined, chartId: number) 
 /** "2:05" */
 export function lengthLabel(seconds: unknown) {
   if (typeof seconds !== "number" || !(seconds > 0)) return undefined;
-  return `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, "0")}`;
+  return minutesAndSeconds(seconds);
 }
 
 /** The chart's page on the leaderboards, if they have one for its level. */

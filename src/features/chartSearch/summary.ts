@@ -1,4 +1,5 @@
 import type { ChartSearchFilter } from "@/api/records/chartSearch";
+import { minutesAndSeconds } from "@/lib/time/ages";
 import { SUBJECT_LABELS } from "./filter";
 
 type End = number | null | undefined;
@@ -8,10 +9,6 @@ function rangeText(low: End, high: End) {
   if (low && high) return `${low}–${high}`;
   return low ? `${low}+` : high ? String(high) : "";
 }
-
-/** 130 seconds as "2:10". */
-const fmtLength = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
 
 /** The filter in one line, as a question has been understood. */
 export function summarise(filter: ChartSearchFilter) {
@@ -27,7 +24,7 @@ export function summarise(filter: ChartSearchFilter) {
     level && `Lv ${level}`,
     skills?.join(", "),
     tempo && `${tempo} bpm`,
-    duration?.min && `${fmtLength(duration.min)}+`,
+    duration?.min && `${minutesAndSeconds(duration.min)}+`,
     score?.grade_min && `${score.grade_min}+`,
     tier?.state === "none" && "no tier",
     compare?.subject_username,

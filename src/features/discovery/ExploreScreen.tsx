@@ -41,7 +41,7 @@ export function ExploreScreen() {
 
 /** Says nothing of a search that has failed: the page below does. */
 function PeopleCount({ term }: { term: string }) {
-  const { data, isFetching } = usePeople(term, "active");
+  const { data, isFetching } = usePeople(term);
   return <Line text={data ? plural(data.total, "player") : isFetching ? "Searching…" : ""} />;
 }
 

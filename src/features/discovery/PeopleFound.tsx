@@ -20,7 +20,7 @@ import { PlayerName } from "./PlayerName";
 import { usePeople } from "./queries";
 
 export function PeopleFound({ term }: { term: string }) {
-  const found = usePeople(term, "active");
+  const found = usePeople(term);
   const next = useNextPage(found);
   return (
     <QueryView query={found} errorText="Could not search right now." loading={false} fill>

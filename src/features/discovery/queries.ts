@@ -53,8 +53,10 @@ type Page<Item> = ItemPage<Item> & { hasMore: boolean };
 const nextOffset = <Item>({ hasMore }: Page<Item>, pages: readonly Page<Item>[]) =>
   hasMore ? pages.reduce((sum, { items }) => sum + items.length, 0) : undefined;
 
+const sort: PeopleSort = "active";
+
 /** The players whose names hold the term. */
-export const usePeople = (term: string, sort: PeopleSort) =>
+export const usePeople = (term: string) =>
   usePages({
     queryKey: ["explore-people", term, sort],
     queryFn: async ({ pageParam }) => {

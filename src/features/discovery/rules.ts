@@ -32,7 +32,8 @@ export const chartLabel = (mode: string, level = 0) => modeLetter(mode) + level;
 
 export const avgLevel = (level: number) => String(Math.round(level * 10) / 10);
 
-export type Fact = { key: string; label: string; icon: IconName; isAccent?: boolean };
+/** Known by its icon: no card has one twice. */
+export type Fact = { label: string; icon: IconName; isAccent?: boolean };
 
 function levelRange({ level_low: low = 0, level_high: high = 0, level_avg }: DayDigest) {
   if (low === high) return `Lv ${high}`;
@@ -46,35 +47,30 @@ export function factsOf(card: DayDigest): Fact[] {
   const [award] = card.awards ?? [];
   const facts: (Fact | false | "" | 0 | null | undefined)[] = [
     card.checked_in && {
-      key: "in",
       label: "At the dojo",
       icon: "building.2.fill",
       isAccent: true,
     },
     (card.level_high ?? 0) > 0 && {
-      key: "levels",
       label: levelRange(card),
       icon: "chart.line.uptrend.xyaxis",
     },
-    calories && { key: "kcal", label: `${compactNumber(calories)} kcal`, icon: "flame.fill" },
+    calories && { label: `${compactNumber(calories)} kcal`, icon: "flame.fill" },
     hr_avg && {
-      key: "hr",
       label: `${hr_peak ? `${hr_avg}/${hr_peak}` : hr_avg} bpm`,
       icon: "heart.fill",
     },
     award_count > 0 && {
-      key: "awards",
       label: award_count === 1 && award?.name ? award.name : plural(award_count, "badge"),
       icon: "trophy.fill",
       isAccent: true,
     },
     filling_clears > 0 && {
-      key: "filling",
       label: `Top 50 filling · ${plural(filling_clears, "clear")}`,
       icon: "sparkles",
       isAccent: true,
     },
-    machine && { key: "machine", label: machine, icon: "gamecontroller.fill" },
+    machine && { label: machine, icon: "gamecontroller.fill" },
   ];
   return facts.filter((fact) => !!fact);
 }
@@ -98,7 +94,7 @@ export const clockLabel = (time: string | null | undefined) =>
 
 export type PlayFilter = "passes" | "all" | "fails";
 export type PlaySort = "time" | "level" | "pumbility";
-export type TimelineEntry = { play: DayPlay; isFail: boolean; pumbility: number };
+type TimelineEntry = { play: DayPlay; isFail: boolean; pumbility: number };
 
 export const timelineOf = (plays: readonly DayPlay[]) =>
   plays.map((play): TimelineEntry => {

@@ -1,16 +1,13 @@
-import "@shopify/flash-list/jestSetup";
 import { act, fireEvent, userEvent, waitFor } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import type { FeedItem, UpscoreEntry } from "@/api/records/social";
 import { feedOf } from "../../../demo/world/feed/feed";
-import { openApp, service } from "../../../test/openApp";
+import { openApp, press, service } from "../../../test/openApp";
 import { planError } from "../../../test/planned";
 
 const { queries } = queryClient.getDefaultOptions();
 beforeEach(() => queryClient.setDefaultOptions({ queries: { ...queries, retry: false } }));
-
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
 async function scrollToEnd() {
   const [list] = screen.container.queryAll(({ type }) => type === "RCTScrollView");

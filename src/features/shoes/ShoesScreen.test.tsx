@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { userEvent, waitFor } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { openApp, service } from "../../../test/openApp";

@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { pace } from "../../../demo/world/pace";

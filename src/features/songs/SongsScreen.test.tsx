@@ -2,11 +2,9 @@ import { act, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { openPath } from "@/shell/openPath";
-import { openApp, service } from "../../../test/openApp";
+import { openApp, press, service } from "../../../test/openApp";
 
 const search = () => screen.getByPlaceholderText("Search title or artist…");
-const press = async (name: string | RegExp) =>
-  userEvent.press(await screen.findByRole("button", { name }));
 const pressTab = async (name: string) => userEvent.press(await screen.findByRole("tab", { name }));
 const follow = (path: string) => act(async () => openPath(path));
 const downloads = () =>

@@ -52,7 +52,7 @@ export const worldMaxCatalogQuery = queryOptions({
   meta: { follows: "nothing" },
 });
 
-export const readInstallation = recordReader<WorldMaxInstallation>({
+const readInstallation = recordReader<WorldMaxInstallation>({
   game_version_code: text,
   game_version_name: text,
   cabinet_code: text,

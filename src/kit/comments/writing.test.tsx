@@ -3,19 +3,16 @@ import { queryClient } from "@/api/queryClient";
 import { commentsOf } from "../../../demo/world/comments";
 import { eventsOf, eventTopic } from "../../../demo/world/events";
 import { feedOf } from "../../../demo/world/feed/feed";
-import { service } from "../../../test/openApp";
+import { press, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { CommentsSheet } from "./CommentsSheet";
 import { CommentsThread } from "./CommentsThread";
 import { ScoreCommentsSheet } from "./ScoreCommentsSheet";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-
 const sheet = (itemId: number) => (
   <CommentsSheet visible itemType="post" itemId={itemId} onClose={() => {}} />
 );
 const field = () => screen.getByPlaceholderText("Add a comment…");
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 const pressNth = async (index: number, found: Parameters<typeof userEvent.press>[0][]) => {
   const wanted = found[index];
   if (wanted) await userEvent.press(wanted);

@@ -1,4 +1,5 @@
 import { readNumber } from "@/lib/numbers";
+import { minutesAndSeconds } from "@/lib/time/ages";
 import { hrZonesFor } from "./heartRate";
 
 type Range = { low: number; high: number };
@@ -27,10 +28,7 @@ export function chartSpan(times: {
 }
 
 /** A time of the song, such as "1:07". */
-export function axisLabel(time: number) {
-  const seconds = Math.round(time);
-  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;
-}
+export const axisLabel = (time: number) => minutesAndSeconds(Math.round(time));
 
 /** The zones as far as the chart covers them. */
 export const zoneBands = ({ low, high }: Range, maxHr: number) =>

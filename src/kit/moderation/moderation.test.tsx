@@ -2,13 +2,11 @@ import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { changeSession } from "@/api/session";
 import { Button } from "@/ui/Button";
-import { openApp, sent, service } from "../../../test/openApp";
+import { openApp, press, sent, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { useModeration } from "./ModerationProvider";
 
 afterEach(() => onlineManager.setOnline(true));
-
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 
 function Posts() {
   const { openReport, block } = useModeration();

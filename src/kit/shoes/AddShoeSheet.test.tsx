@@ -2,19 +2,16 @@ import { screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import type { ShoeCabinet, ShoeStats } from "@/api/records/shoes";
 import { createAsk } from "../../../demo/ask";
-import { service } from "../../../test/openApp";
+import { press, service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { AddShoeSheet } from "./AddShoeSheet";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("expo-image-picker");
 
 const picker = jest.mocked(launchImageLibraryAsync);
 const permission = jest.mocked(requestMediaLibraryPermissionsAsync);
 
 const ask = createAsk(service);
-const press = async (name: string | RegExp) =>
-  userEvent.press(await screen.findByRole("button", { name }));
 
 async function cabinet(username: string) {
   const { answer } = await ask<ShoeCabinet>(

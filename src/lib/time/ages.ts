@@ -2,7 +2,7 @@ import { formatNumber } from "../figures";
 import { daysSince, parseDayKey } from "./days";
 import { minuteMs, parseServerTime, readTime } from "./instants";
 
-export type AgeRule = {
+type AgeRule = {
   /** In place of the seconds, below one minute. */
   justNow?: string;
   suffix?: string;
@@ -71,6 +71,10 @@ export function hoursAndMinutes(minutes: number) {
   const [hours, rest] = [Math.floor(minutes / 60), Math.floor(minutes % 60)];
   return [hours > 0 && `${hours}h`, rest > 0 && `${rest}m`].filter(Boolean).join(" ");
 }
+
+/** The length of a song, or a moment in it: "2:05". */
+export const minutesAndSeconds = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, "0")}`;
 
 /** A length of time with its minutes, also when there are none: "1h 0m", "0m". */
 export function durationLabel(length: unknown) {

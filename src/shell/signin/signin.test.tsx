@@ -2,10 +2,7 @@ import { userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { secureStore } from "@/platform/secureStore";
 import { resetLinksOf } from "../../../demo/world/resetLinks";
-import { openApp, service } from "../../../test/openApp";
-
-const press = async (name: string, role: "button" | "link" = "button") =>
-  userEvent.press(await screen.findByRole(role, { name }));
+import { openApp, press, service } from "../../../test/openApp";
 
 test("a look at the registration costs nobody what they typed", async () => {
   await openApp("/login");

@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { syncHeartRateAfterPiugameSync } from "@/kit/heartRate/syncHeartRate";
@@ -7,7 +6,6 @@ import { openPath } from "@/shell/openPath";
 import { pace } from "../../../../demo/world/pace";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("@/kit/heartRate/syncHeartRate");
 
 const syncHeartRate = jest.mocked(syncHeartRateAfterPiugameSync);

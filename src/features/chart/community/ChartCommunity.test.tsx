@@ -1,15 +1,12 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { chartTalkOf } from "../../../../demo/world/charts/talk";
-import { service } from "../../../../test/openApp";
+import { press, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { ChartCommunity } from "./ChartCommunity";
-
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 
 const chart = () => Number(service.world.songs.find("Paper Lantern", "Single", 9)?.id);
 const community = () => `/api/song-admin/charts/${chart()}/community`;
 const section = () => <ChartCommunity chartId={chart()} officialTier={null} />;
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 const field = () => screen.getByPlaceholderText(/Add a note/);
 
 beforeEach(() => {

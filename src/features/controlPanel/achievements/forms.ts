@@ -24,7 +24,7 @@ export const tierValues = (tier?: AdminAchievementTier) => ({
   image: null as PickedImage | null,
 });
 
-export type TierValues = ReturnType<typeof tierValues>;
+type TierValues = ReturnType<typeof tierValues>;
 
 export function checkTier({ name, threshold, image }: TierValues, tier?: AdminAchievementTier) {
   if (!name.trim() || readWhole(threshold) < 1) {

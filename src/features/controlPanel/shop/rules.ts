@@ -26,7 +26,7 @@ export const isStored = (changes: object, row: object) =>
     ([field, value]) => plain(value) === plain(row[field as keyof typeof row]),
   );
 
-export type CardForm = {
+type CardForm = {
   name: string;
   series: string;
   description: string;

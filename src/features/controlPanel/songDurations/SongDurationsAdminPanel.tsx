@@ -13,6 +13,7 @@ import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
+import { minutesAndSeconds } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -20,7 +21,6 @@ import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { writeDuration } from "./duration";
 import {
   type DurationQueue,
   fetchQueue,
@@ -59,7 +59,7 @@ export function SongDurationsAdminPanel() {
           // Missing from this page, it may only have moved to another.
           (now) => now.missing < (known?.missing ?? 0) && withoutSong(now, key) === now,
         ),
-      done: `Saved ${writeDuration(seconds)} for ${displaySongTitle(title)}.`,
+      done: `Saved ${minutesAndSeconds(seconds)} for ${displaySongTitle(title)}.`,
       failed: `Could not save ${displaySongTitle(title)}.`,
       onSuccess() {
         onSaved();

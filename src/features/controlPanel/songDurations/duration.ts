@@ -7,7 +7,3 @@ export function parseDuration(typed: string) {
   const seconds = rest.reduce((sum, part) => sum * 60 + part, first);
   return seconds > 0 && Number.isSafeInteger(seconds) ? seconds : undefined;
 }
-
-/** In minutes, also from an hour on: "62:03". */
-export const writeDuration = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`;

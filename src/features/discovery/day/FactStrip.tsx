@@ -6,7 +6,7 @@ import { FactChip } from "../FactChip";
 import type { Fact } from "../rules";
 
 /** Below a line at the foot of a card; nothing without a fact. */
-export function FactStrip({ facts }: { facts: readonly Omit<Fact, "key">[] }) {
+export function FactStrip({ facts }: { facts: readonly Fact[] }) {
   const { theme } = useTheme();
   const told = facts.filter(({ label }) => label);
   return (

@@ -88,8 +88,8 @@ function Digest({ card, metric }: DigestCardProps) {
       </Press>
       {facts.length > 0 && (
         <Row wrap gap="xs" style={styles.facts}>
-          {facts.map(({ key, ...fact }) => (
-            <FactChip key={key} {...fact} />
+          {facts.map((fact) => (
+            <FactChip key={fact.icon} {...fact} />
           ))}
         </Row>
       )}

@@ -1,7 +1,7 @@
 import type { BookingDay } from "@/api/records/bookings";
 import { plural } from "@/lib/labels";
 
-export type RefusalFacts = {
+type RefusalFacts = {
   noShows?: number | null;
   pausedUntil?: string | null;
   /** The hour at which the bookings of a day open. */

@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { fireEvent, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";

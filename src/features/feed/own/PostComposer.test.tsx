@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { feedOf } from "../../../../demo/world/feed/feed";
-import { service } from "../../../../test/openApp";
+import { press, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { PostComposer } from "./PostComposer";
 
@@ -14,7 +14,6 @@ const permission = jest.mocked(requestMediaLibraryPermissionsAsync);
 beforeEach(() => void feedOf(service.world));
 
 const field = () => screen.getByPlaceholderText("What's on your mind?");
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
 const photos = () => screen.queryAllByRole("button", { name: /^Remove photo/ }).length;
 const latestPost = (username: string) => {
   const owner = service.world.byName(username);

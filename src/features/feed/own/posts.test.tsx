@@ -1,10 +1,7 @@
-import "@shopify/flash-list/jestSetup";
 import { fireEvent, userEvent, waitFor, within } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { feedOf } from "../../../../demo/world/feed/feed";
-import { openApp, service } from "../../../../test/openApp";
-
-const press = async (name: string) => userEvent.press(await screen.findByRole("button", { name }));
+import { openApp, press, service } from "../../../../test/openApp";
 
 function publish(username: string, content: string) {
   const author = service.world.byName(username);

@@ -9,8 +9,6 @@ import { createMessage } from "../../../../demo/world/instagram/threads";
 import { pace } from "../../../../demo/world/pace";
 import { account, openApp, press, sent, service, type } from "../../../../test/openApp";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
-
 beforeEach(() => {
   pace.factor = 0;
   forgetDrafts();

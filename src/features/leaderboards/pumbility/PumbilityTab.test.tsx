@@ -1,4 +1,3 @@
-import "@shopify/flash-list/jestSetup";
 import { screen, userEvent } from "@testing-library/react-native";
 import { openPath } from "@/shell/openPath";
 import { service } from "../../../../test/openApp";

@@ -14,7 +14,6 @@ import { asMember } from "../../../../demo/world/messages/members";
 import { conversationsOf } from "../../../../demo/world/messages/messages";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("expo-image-picker");
 
 beforeEach(forgetDrafts);

@@ -1,4 +1,5 @@
 import type { RoundLevels } from "@/api/records/tournaments";
+import { highestLevel } from "@/kit/contests/levels";
 import { recordsIn } from "@/lib/records";
 import type { PhaseDraft } from "./phaseDraft";
 
@@ -40,8 +41,6 @@ export function settingsOf({ format, config }: Pick<PhaseDraft, "format" | "conf
       return [...levels, ...dealt];
   }
 }
-
-const highestLevel = 29;
 
 /** None for a text without a level. */
 export function readLevel(text: string) {

@@ -3,7 +3,7 @@ import type { MatchResult } from "@/api/groups/tournaments";
 import type { DealtChart, PlayedChart, TournamentMatchDetail } from "@/api/records/tournaments";
 import { numericScore } from "@/kit/contests/scoreEntry";
 import { isGauntlet, seedOf } from "@/kit/tournament/matchFacts";
-import { readWhole } from "@/lib/numbers";
+import { readWhole, sum } from "@/lib/numbers";
 
 type Match = TournamentMatchDetail;
 
@@ -145,7 +145,6 @@ export type Series = ReturnType<typeof computeSeries>;
 
 export function resultOf(match: Match, { rows, p1Wins, p2Wins, winner }: Series): MatchResult {
   const ids = { p1: match.player1_id ?? null, p2: match.player2_id ?? null };
-  const total = (scores: readonly number[]) => scores.reduce((sum, score) => sum + score, 0);
   return {
     winner_id: winner ? ids[winner] : null,
     played_songs: rows
@@ -164,8 +163,8 @@ export function resultOf(match: Match, { rows, p1Wins, p2Wins, winner }: Series)
     scores: {
       player1_wins: p1Wins,
       player2_wins: p2Wins,
-      p1_total: total(rows.map(({ p1Score }) => p1Score)),
-      p2_total: total(rows.map(({ p2Score }) => p2Score)),
+      p1_total: sum(rows.map(({ p1Score }) => p1Score)),
+      p2_total: sum(rows.map(({ p2Score }) => p2Score)),
       tiebreak_count: rows.filter(({ isTiebreak }) => isTiebreak).length,
     },
   };

@@ -6,7 +6,6 @@ import { createAsk } from "../../../../../demo/ask";
 import { pace } from "../../../../../demo/world/pace";
 import { openApp, press, sent, service, type } from "../../../../../test/openApp";
 
-jest.mock("@/platform/nativeAlert", () => ({ nativeAlert: () => false }));
 jest.mock("expo-image-picker");
 
 beforeEach(() => {

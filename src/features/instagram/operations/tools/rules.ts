@@ -2,10 +2,10 @@ import type { InstagramMessagingProfileInput, SavedReplyInput } from "@/api/grou
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { recordsIn } from "@/lib/records";
 
-export type Starter = { question: string; payload: string };
+type Starter = { question: string; payload: string };
 
 /** It keeps what was typed for the other kind until it is saved. */
-export type MenuAction = { type: string; title: string; payload: string; url: string };
+type MenuAction = { type: string; title: string; payload: string; url: string };
 
 /** What customers can tap on Instagram before they write. */
 export type InboxTools = { starters: Starter[]; menu: MenuAction[] };
