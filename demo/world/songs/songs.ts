@@ -62,7 +62,7 @@ export const skills: readonly SkillChip[] = Object.entries({
   holds: "Holds",
   hold_steps: "Steps around holds",
   spins: "Spins",
-  splits: "Chasses",
+  splits: "Splits",
   rhythm: "Odd rhythms",
 }).map(([slug, name]) => ({ slug, name }));
 

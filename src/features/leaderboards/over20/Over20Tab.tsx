@@ -7,13 +7,17 @@ import { keyboardScrollPadding } from "@/lib/keyboard";
 import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 import { useRefreshControl } from "@/shell/Screen";
+import { Chips } from "@/ui/Chips";
 import { LongList } from "@/ui/LongList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Rail } from "@/ui/Rail";
+import { Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { type SegmentOption, Segments } from "@/ui/Segments";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
+import { useChosenInView } from "@/ui/useChosenInView";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { over20ChartsQuery, over20LevelsQuery, type Release } from "../queries";
@@ -57,8 +61,9 @@ export function Over20Tab({ release, link }: Over20TabProps) {
     else if (link.song && !search) setSearch(link.song.trim());
   }
 
-  const chooseLevel = (value: string) => {
-    setLevel(Number(value));
+  const { rail, place } = useChosenInView(level);
+  const chooseLevel = (value: number) => {
+    setLevel(value);
     // The link meant a chart of another level.
     setLinkDone(true);
   };
@@ -92,13 +97,17 @@ export function Over20Tab({ release, link }: Over20TabProps) {
         ListHeaderComponent={
           <View style={styles.head}>
             {!!levels.data?.length && (
-              <Segments
-                scroll
-                look="pills"
-                options={levels.data.map(levelOption)}
-                value={String(level)}
-                onChange={chooseLevel}
-              />
+              <Rail ref={rail}>
+                <Row gap="s" role="tablist">
+                  <Chips
+                    role="tab"
+                    options={levels.data.map(levelOption)}
+                    value={level}
+                    onChange={chooseLevel}
+                    place={place}
+                  />
+                </Row>
+              </Rail>
             )}
             <SearchField
               value={search}
@@ -125,8 +134,9 @@ export function Over20Tab({ release, link }: Over20TabProps) {
 const keyOf = ({ chart_key, chart_id }: Over20Chart) => chart_key || String(chart_id);
 
 const levelOption = ({ level, count }: { level: number; count: number }) => ({
-  value: String(level),
-  label: `Lv ${level} · ${count}`,
+  value: level,
+  label: `Lv ${level}`,
+  count,
   accessibilityLabel: `Level ${level}, ${plural(count, "chart")}`,
 });
 

@@ -33,15 +33,20 @@ export function EndedSessionCard({ entry }: { entry: EndedSession }) {
         {summary ? (
           <>
             <Row wrap gap="s">
-              {figures.map(([name, value]) => (
-                <Column key={name} align="center" style={{ flexGrow: 1 }}>
-                  <Txt kind="heading" weight="800" tabular>
-                    {value}
-                  </Txt>
-                  <Txt kind="caption" color="textDim">
-                    {name}
-                  </Txt>
-                </Column>
+              {/* In pairs: large letters leave no single one to a line. */}
+              {[figures.slice(0, 2), figures.slice(2)].map((pair) => (
+                <Row key={pair[0]?.[0]} gap="s" style={{ flexGrow: 1 }}>
+                  {pair.map(([name, value]) => (
+                    <Column key={name} align="center" style={{ flexGrow: 1 }}>
+                      <Txt kind="heading" weight="800" tabular>
+                        {value}
+                      </Txt>
+                      <Txt kind="caption" color="textDim">
+                        {name}
+                      </Txt>
+                    </Column>
+                  ))}
+                </Row>
               ))}
             </Row>
             <ProfileLiveTopSongs summary={summary} />

@@ -3,6 +3,7 @@ import { fullImageUrl } from "@/api/images";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { readPostBody } from "@/kit/posts/postBody";
+import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 import { Picture } from "@/platform/Picture";
 import { links } from "@/shell/links";
@@ -51,7 +52,11 @@ function PostRow({ post }: { post: SocialPost }) {
     <Card role="link" onPress={() => openPath(links.post(post.id))}>
       <Row gap="m">
         <Age of={post.created_at} by={timeAgo} />
-        <Row gap="xs" style={styles.counts} {...spoken(`${pumps} pumps, ${comments} comments`)}>
+        <Row
+          gap="xs"
+          style={styles.counts}
+          {...spoken(`${plural(pumps, "pump")}, ${plural(comments, "comment")}`)}
+        >
           <StompPumpIcon size={12} filled={pumps > 0} color={ink} />
           <Count value={pumps} />
           <IconSymbol name="bubble.left.and.bubble.right.fill" size={11} color={ink} />

@@ -20,7 +20,9 @@ export function TournamentCard({ tournament, onPress }: TournamentCardProps) {
   const { theme } = useTheme();
   const { name, phase, date, phase_count, participant_count, participant_preview } = tournament;
   const icon = FORMAT_ICONS[primaryFormatKey(tournament)] ?? "🏆";
-  const details = [`${icon} ${formatSummary(tournament)}`, formatTournamentDate(date)];
+  // In one piece, where the line wraps.
+  const day = formatTournamentDate(date).replaceAll(" ", "\u00a0");
+  const details = [`${icon} ${formatSummary(tournament)}`, day];
   const stages = Number(phase_count);
   return (
     <Card role="link" pressedColor={theme.accentTint} onPress={onPress} style={styles.card}>

@@ -80,7 +80,7 @@ function SessionCard({ entry }: { entry: PlanDayEntry }) {
           {setListLine(charts)}
         </Txt>
       )}
-      <Row gap="s" wrap>
+      <Row gap="s" align="stretch" wrap>
         <Txt kind="small" weight="700" style={styles.action}>
           {todaysAction(entry)}
         </Txt>
