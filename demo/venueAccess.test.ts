@@ -87,4 +87,6 @@ test("whoever is taken off the list can apply again", async () => {
   await ask(`${base}/admin/approved-users/1/${id}`, "bellhop", "DELETE");
   expect(await own()).toBeNull();
   expect((await ask(`${base}/applications`, "mossy", "POST", {})).status).toBe(201);
+  await ask(`${base}/admin/approved-users`, "bellhop", "POST", { user_id: id });
+  expect(await own()).toMatchObject({ status: "approved" });
 });

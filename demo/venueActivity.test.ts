@@ -70,7 +70,7 @@ test("each administrator hears of what they have switched on", async () => {
     (await ask<AccessAlerts>(path, "bellhop", "PUT", changes)).answer;
   const heard = (name: string) =>
     trayOf(service.world, service.world.byName(name) as Account).filter(({ link = "" }) =>
-      /section=(accounting|venue-activity)$/.test(link),
+      /section=(accounting|venue-activity|venue-access)$/.test(link),
     );
   const pay = async () => {
     const payments = paymentsOf(service.world);
@@ -83,10 +83,13 @@ test("each administrator hears of what they have switched on", async () => {
   await checkIn("mina");
   expect(heard("bellhop")).toMatchObject([{ title: "@santi has paid £4.50" }]);
   expect(heard("frontdesk")).toEqual([]);
+  await change({ notify_payments: false, notify_subscription_events: true });
+  await ask("/api/venue-access/cancel-subscription", "mina", "POST", {});
+  expect(heard("bellhop")).toMatchObject([{ title: "@mina has cancelled their membership" }, {}]);
 
   const muted = await change({ subscribed: false });
   expect(Object.values(muted)).toEqual([false, false, false, false]);
   await pay();
-  expect(heard("bellhop")).toHaveLength(1);
+  expect(heard("bellhop")).toHaveLength(2);
   expect((await ask(path, "mina")).status).toBe(403);
 });

@@ -8,6 +8,8 @@ import type { Theme } from "./themes";
 
 type SwitchRowProps = {
   label: string;
+  /** In a list: which one it switches. */
+  accessibilityLabel?: string;
   hint?: string;
   on: boolean;
   onChange: (on: boolean) => void;
@@ -17,13 +19,14 @@ type SwitchRowProps = {
 };
 
 /** A switch with its label, all of which can be pressed. */
-export function SwitchRow({ label, hint, on, onChange, disabled, saving }: SwitchRowProps) {
+export function SwitchRow(props: SwitchRowProps) {
+  const { label, accessibilityLabel = label, hint, on, onChange, disabled, saving } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
       role="switch"
-      label={label}
+      label={accessibilityLabel}
       hint={hint}
       checked={on}
       disabled={disabled}

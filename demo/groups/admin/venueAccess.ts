@@ -13,6 +13,7 @@ import { withId } from "../../world/ids.ts";
 import { pageOf } from "../../world/paging.ts";
 import { day, serverTime } from "../../world/time.ts";
 import { accessOf, type Member } from "../../world/venue/access.ts";
+import { applicationsOf } from "../../world/venue/applications.ts";
 import { ladderOf } from "../../world/venue/belts.ts";
 import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentsOf } from "../../world/venue/payments.ts";
@@ -258,7 +259,12 @@ export const endpoints: Endpoints = (app, world) => {
   app.post(`${base}/approved-users`, async (c) => {
     const by = venueAdministrator(c).username;
     const { user_id, note } = await c.req.json<{ user_id: string; note?: string }>();
-    access().approve(memberWith(user_id).account, by, note);
+    const { account } = memberWith(user_id);
+    const applications = applicationsOf(world());
+    const application = applications.latestOf(account);
+    // Whoever has asked to come is answered by this, too.
+    if (application?.status === "pending") applications.decide(application, true, note, by);
+    else access().approve(account, by, note);
     return c.json({ ok: true }, 201);
   });
 

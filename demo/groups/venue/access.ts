@@ -8,6 +8,7 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { type Call, caller, type Endpoints, refuse } from "../../call.ts";
 import { serverTime } from "../../world/time.ts";
 import { accessOf, firstPrice, type Member, type Subscription } from "../../world/venue/access.ts";
+import { alertsOf } from "../../world/venue/alerts.ts";
 import { bookingsOf } from "../../world/venue/bookings.ts";
 import { ledgerOf } from "../../world/venue/ledger.ts";
 import { paymentAddress, paymentsOf } from "../../world/venue/payments.ts";
@@ -219,9 +220,13 @@ export const endpoints: Endpoints = (app, world) => {
   });
 
   app.post("/api/venue-access/cancel-subscription", (c) => {
+    const member = memberOf(c);
     const subscription =
-      accessOf(world()).running(memberOf(c)) ?? refuse(409, "You have no running membership.");
-    subscription.cancelledAt ??= Date.now();
+      accessOf(world()).running(member) ?? refuse(409, "You have no running membership.");
+    if (!subscription.cancelledAt) {
+      subscription.cancelledAt = Date.now();
+      alertsOf(world()).tellCancelled(member.account, subscription.planName);
+    }
     return c.json({ ok: true });
   });
 };

@@ -58,6 +58,13 @@ export const alertsOf = kept((world) => {
     chosen.get(account) ?? { ...floorAlerts, ...accessAlerts };
   return {
     of,
+    tellCancelled: (member: Account, plan: string) =>
+      tell(["notify_subscription_events"], {
+        from: member,
+        title: `@${member.username} has cancelled their membership`,
+        message: plan,
+        link: "/control-panel?section=venue-access",
+      }),
     change(account: Account, changes: Partial<Alerts>) {
       const { subscribed, notify_checkins: _, notify_checkouts: __, ...access } = changes;
       chosen.set(account, {

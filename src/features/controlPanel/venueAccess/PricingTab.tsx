@@ -209,6 +209,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                 <Column fill>
                   <SwitchRow
                     label={plan.active ? "Enabled" : "Disabled"}
+                    accessibilityLabel={nameOf(plan)}
                     on={!!plan.active}
                     disabled={busy}
                     onChange={(active) => toggle(plan, active)}
