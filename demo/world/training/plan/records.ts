@@ -6,7 +6,8 @@ import type {
   TrainingPlanSettings,
 } from "@/api/records/trainingPlans";
 
-export type SetListChoice = Pick<SetListChart, "chart_id" | "reason">;
+/** Without a reason of its own, a chart is there for what the player has made of it so far. */
+export type SetListChoice = Pick<SetListChart, "chart_id"> & Partial<Pick<SetListChart, "reason">>;
 
 /** What was decided about a single day. */
 export type DayChange = {

@@ -76,15 +76,14 @@ export function pickSetList(
   const byKind = ["grade", "pass", "clean"].map((wanted) =>
     candidates.filter(({ kind }) => kind === wanted),
   );
-  return takeTurns(random, byKind, listLength).map(({ chart_id, reason }) => ({
-    chart_id,
-    reason,
-  }));
+  return takeTurns(random, byKind, listLength).map(({ chart_id }) => ({ chart_id }));
 }
 
 /** A set list with the player's results as they are now. */
 export const asSetList = (world: World, player: Account, picks: readonly SetListChoice[] = []) =>
   picks.flatMap(({ chart_id, reason }): SetListChart[] => {
     const chart = world.songs.chart(chart_id);
-    return chart ? [{ ...withBest(world, player, chart), reason }] : [];
+    if (!chart) return [];
+    const present = reasonFor(world.plays.bests(player.id).get(chart.id)).reason;
+    return [{ ...withBest(world, player, chart), reason: reason ?? present }];
   });
