@@ -31,8 +31,9 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/api/tournaments/:id", (c) => c.json(asTournament(asked(c))));
 
   app.post("/api/tournaments", async (c) => {
-    administrator(c);
-    return c.json(asTournament(tournamentsOf(world()).add(await setupIn(c))), 201);
+    const opened = { by: administrator(c).id, at: Date.now() };
+    const setup = await setupIn(c);
+    return c.json(asTournament(tournamentsOf(world()).add({ ...setup, opened })), 201);
   });
   app.put("/api/tournaments/:id", async (c) => {
     administrator(c);

@@ -84,6 +84,8 @@ export type StoredTournament = {
   current_round?: number;
   total_rounds: number;
   isArchived: boolean;
+  /** Who added it, and when. Seeded ones were always there. */
+  opened?: { by: string; at: number };
   entries: Entry[];
   phases: StoredPhase[];
 };
@@ -145,7 +147,7 @@ function snapshotsOf(tournament: StoredTournament) {
 }
 
 export function asTournament(tournament: StoredTournament): Tournament {
-  const { isArchived, entries, phases, ...told } = tournament;
+  const { isArchived, opened, entries, phases, ...told } = tournament;
   return {
     ...told,
     primary_format: phases[0]?.format,

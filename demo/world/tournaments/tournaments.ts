@@ -1,4 +1,5 @@
 import type { Account } from "../accounts.ts";
+import { addToLedger } from "../activity.ts";
 import { kept } from "../kept.ts";
 import type { World } from "../world.ts";
 import { createTournamentList } from "./list.ts";
@@ -60,6 +61,22 @@ function createTournaments(world: World) {
 }
 
 export const tournamentsOf = kept(createTournaments);
+
+addToLedger((world) =>
+  tournamentsOf(world)
+    .all()
+    .flatMap(({ id, name, opened }) =>
+      opened
+        ? {
+            type: "new_tournament",
+            player: world.account(opened.by),
+            at: opened.at,
+            deed: `opened the tournament “${name}”`,
+            link: `/tournament/${id}`,
+          }
+        : [],
+    ),
+);
 
 const isId = (id: number, asked: unknown) => String(id) === String(asked);
 

@@ -1,4 +1,7 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
+import { useEffect, useRef } from "react";
+import { refreshAll } from "@/api/cache";
 import { clampLevel } from "@/kit/contests/levels";
 import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
@@ -23,6 +26,14 @@ function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   const query = usePageItem(battleQuery(id, user?.id));
   const { data: battle, isFetching, refetch } = query;
   const error = useLoadError(query);
+  const client = useQueryClient();
+  const status = battle?.status;
+  const before = useRef(status);
+  useEffect(() => {
+    // Whoever follows the battle has seen its end: the page before must not call it live.
+    if (before.current && status !== before.current) refreshAll(client, { marksOnly: true });
+    before.current = status;
+  }, [client, status]);
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (

@@ -1,6 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
+import { refreshAll } from "@/api/cache";
 import { tournamentsApi } from "@/api/registry";
 import { itemFrom, listFrom } from "@/lib/records";
 import { readMatch, readPhase, readPlayer, readTournament } from "./read";
@@ -66,15 +67,11 @@ export const phasesQuery = (tournamentId: Id) =>
 
 /**
  * The tournament's own record isn't polled. Once something that is tells another status, everything is read anew, or the
- * page would still call the line-ups sealed above a running battle.
+ * page would still call the line-ups sealed above a running battle, and the list before it a battle live that is over.
  */
-export function useSameStatus(
-  tournamentId: Id,
-  known: string | null | undefined,
-  told: typeof known,
-) {
+export function useSameStatus(known: string | null | undefined, told: typeof known) {
   const client = useQueryClient();
   useEffect(() => {
-    if (told !== known) void client.invalidateQueries({ queryKey: tournamentKey(tournamentId) });
-  }, [client, tournamentId, known, told]);
+    if (told !== known) refreshAll(client);
+  }, [client, known, told]);
 }

@@ -53,7 +53,7 @@ export function StagesPage(props: StagesPageProps) {
   const phases = queries.phases.data ?? [];
   const players = queries.players.data ?? [];
   const matches = queries.matches.data ?? [];
-  useSameStatus(tournamentId, tournament.phase, areOver(phases) ? "COMPLETED" : tournament.phase);
+  useSameStatus(tournament.phase, areOver(phases) ? "COMPLETED" : tournament.phase);
 
   const [chosenTab, setTab] = useState<string>();
   const tabs = tabsFor(phases, players.length);

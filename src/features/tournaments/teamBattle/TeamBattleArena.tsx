@@ -53,7 +53,7 @@ type ArenaProps = TeamBattleArenaProps & { state: TeamBattleState };
 
 function Arena({ tournamentId, phase, players, onManageRoster, state }: ArenaProps) {
   const actions = useBattleActions(tournamentId);
-  useSameStatus(tournamentId, phase, state.tournament.phase);
+  useSameStatus(phase, state.tournament.phase);
   const { rules, rounds, teams, viewer, roster_hidden } = state;
   const sides = sidesOf(teams);
   const round = activeRound(state);
