@@ -1,6 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
-import { useEffect, useRef } from "react";
 import { refreshAll } from "@/api/cache";
 import { clampLevel } from "@/kit/contests/levels";
 import { errorText } from "@/lib/errors";
@@ -11,6 +10,7 @@ import { Button } from "@/ui/Button";
 import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState, LoadingState } from "@/ui/states";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { usePageItem } from "@/ui/usePageQuery";
 import { battleQuery } from "./queries";
 import { BattleRoom } from "./room/BattleRoom";
@@ -27,13 +27,8 @@ function Battle({ id, firstLevel }: { id: string; firstLevel: number }) {
   const { data: battle, isFetching, refetch } = query;
   const error = useLoadError(query);
   const client = useQueryClient();
-  const status = battle?.status;
-  const before = useRef(status);
-  useEffect(() => {
-    // Whoever follows the battle has seen its end: the page before must not call it live.
-    if (before.current && status !== before.current) refreshAll(client, { marksOnly: true });
-    before.current = status;
-  }, [client, status]);
+  // Whoever follows the battle has seen its end: the page before must not call it live.
+  useAfterChange(battle?.status, (before) => before && refreshAll(client, { marksOnly: true }));
   return (
     <Screen title={battle?.name || "1v1 Battle"} refresh={[query]}>
       {battle && (

@@ -20,7 +20,7 @@ export function ChartGroup({ group, onOpen }: ChartGroupProps) {
       <Row gap="s" style={styles.head}>
         <ChartBadge mode={mode} level={level} withMode />
         <Txt kind="eyebrow" color="textMuted" numberOfLines={1} style={styles.label}>
-          {String(label ?? "").toUpperCase()}
+          {label?.toUpperCase()}
         </Txt>
         <Txt kind="caption" color="textDim">
           {plural(charts.length, "song")}

@@ -1,6 +1,7 @@
 import type {
   B1gOneBoard,
   B1gOneChart,
+  B1gOneChartGroup,
   B1gOneCounts,
   B1gOneRound,
   B1gOneTournament,
@@ -38,11 +39,13 @@ const readCounts = (counts: Partial<B1gOneCounts> | null | undefined): B1gOneCou
   hj: readNumber(counts?.hj),
 });
 
+const readGroup = recordReader<Omit<B1gOneChartGroup, "charts">>({ label: text });
+
 const cleanRound = ({ groups, summary, ...round }: B1gOneRound): B1gOneRound => ({
   ...plainRecord(round),
   summary: readCounts(summary),
   groups: recordsIn(groups).map(({ charts, ...group }) => ({
-    ...plainRecord(group),
+    ...readGroup(group),
     charts: recordsIn(charts).map(cleanChart),
   })),
 });

@@ -1,6 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
-import { useEffect, useRef } from "react";
 import { refreshAll } from "@/api/cache";
 import { PAYMENTS_ENABLED } from "@/shell/access";
 import { links } from "@/shell/links";
@@ -14,6 +13,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { EmptyState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
 import { OrderCard } from "./OrderCard";
@@ -66,12 +66,8 @@ function OrderList() {
   const client = useQueryClient();
   const query = usePageQuery(shopOrdersQuery);
   const pending = query.data?.filter(({ status }) => status === "pending").length ?? 0;
-  const before = useRef(pending);
-  useEffect(() => {
-    // The money has arrived: the cards have left the stock.
-    if (pending < before.current) refreshAll(client);
-    before.current = pending;
-  }, [client, pending]);
+  // The money has arrived: the cards have left the stock.
+  useAfterChange(pending, (before) => pending < before && refreshAll(client));
   return (
     <QueryView
       query={query}

@@ -1,7 +1,8 @@
 import type { EndedSession } from "@/api/records/live";
 import { formatDate } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
+import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
 import { figuresOf } from "./figures";
 import { ProfileLiveTopSongs } from "./ProfileLiveTopSongs";
@@ -32,21 +33,9 @@ export function EndedSessionCard({ entry }: { entry: EndedSession }) {
         </Row>
         {summary ? (
           <>
-            <Row wrap gap="s">
-              {/* In pairs: large letters leave no single one to a line. */}
-              {[figures.slice(0, 2), figures.slice(2)].map((pair) => (
-                <Row key={pair[0]?.[0]} gap="s" style={{ flexGrow: 1 }}>
-                  {pair.map(([name, value]) => (
-                    <Column key={name} align="center" style={{ flexGrow: 1 }}>
-                      <Txt kind="heading" weight="800" tabular>
-                        {value}
-                      </Txt>
-                      <Txt kind="caption" color="textDim">
-                        {name}
-                      </Txt>
-                    </Column>
-                  ))}
-                </Row>
+            <Row gap="s" align="flex-start">
+              {figures.map(([name, value]) => (
+                <Stat key={name} label={name} value={value} />
               ))}
             </Row>
             <ProfileLiveTopSongs summary={summary} />
