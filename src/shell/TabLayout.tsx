@@ -1,6 +1,7 @@
 import { useNavigationContainerRef } from "expo-router";
 import { type BottomTabBarProps, Tabs } from "expo-router/js-tabs";
 import { CommonActions } from "expo-router/react-navigation";
+import { type ReactNode, use } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { TextKey } from "@/i18n/en";
@@ -15,6 +16,7 @@ import { useTheme } from "@/ui/theme";
 import { HapticTab } from "./HapticTab";
 import { openPath } from "./openPath";
 import { ProfileTabIcon } from "./ProfileTabIcon";
+import { AheadTab, TabsAhead } from "./TabsAhead";
 
 type Tab = { name: string; label: TextKey; icon?: IconName };
 
@@ -26,30 +28,38 @@ const tabs: Tab[] = [
   { name: "profile", label: "nav.profile" },
 ];
 
+const names = tabs.map(({ name }) => name);
+
 export function TabLayout() {
   const { theme } = useTheme();
   return (
-    <TabScenes>
-      <Tabs
-        backBehavior="history"
-        tabBar={(props) => <TabBar {...props} />}
-        screenLayout={({ children }) => (
-          <TabScene>
-            <InFront>{children}</InFront>
-          </TabScene>
-        )}
-        screenOptions={{
-          headerShown: false,
-          sceneStyle: { backgroundColor: theme.bg },
-        }}
-      >
-        {tabs.map(({ name }) => (
-          <Tabs.Screen key={name} name={name} />
-        ))}
-      </Tabs>
-    </TabScenes>
+    <TabsAhead names={names}>
+      <TabScenes>
+        <Tabs
+          backBehavior="history"
+          tabBar={(props) => <TabBar {...props} />}
+          screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
+          screenOptions={{
+            headerShown: false,
+            sceneStyle: { backgroundColor: theme.bg },
+          }}
+        >
+          {tabs.map(({ name }) => (
+            <Tabs.Screen key={name} name={name} />
+          ))}
+        </Tabs>
+      </TabScenes>
+    </TabsAhead>
   );
 }
+
+type TabPageProps = { name: string; children: ReactNode };
+
+const TabPage = ({ name, children }: TabPageProps) => (
+  <TabScene>
+    <InFront isAhead={use(AheadTab) === name}>{children}</InFront>
+  </TabScene>
+);
 
 function TabBar({ state }: BottomTabBarProps) {
   const navigation = useNavigationContainerRef();

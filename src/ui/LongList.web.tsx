@@ -19,7 +19,7 @@ export function LongList<Item>(props: LongListProps<Item>) {
   const { themeKey } = useTheme();
   const isFocused = useIsFocused();
   const keepsSize = use(KeepsSizes);
-  const [isAwake, setAwake] = useState(isFocused);
+  const [isAwake, setAwake] = useState(isFocused || keepsSize);
   // Once asleep, it wakes only with its own page: others would hold up the one that comes back.
   const hasSize = isFocused || (keepsSize && isAwake);
   const onScroll = useHeadLine();

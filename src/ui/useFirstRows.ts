@@ -1,13 +1,15 @@
 import { startTransition, useEffect, useState } from "react";
+import { useWasOpened } from "./InFront";
 
 /**
  * Of what takes long to draw as a whole: at first as much as a screen shows, the rest bit by bit, so that a slow phone
- * answers presses meanwhile. The steps grow, as each lays out all that stands. Lists of thousands are a `LongList`.
+ * answers presses meanwhile, and once somebody has opened the page. The steps grow, as each lays out all that stands. Lists of thousands are a `LongList`.
  */
 export function useFirstRows<Row>(rows: readonly Row[], first = 12, ready = true): readonly Row[] {
   const [drawn, setDrawn] = useState(first);
+  const wasOpened = useWasOpened();
   const isCut = drawn < rows.length;
-  const isDue = isCut && ready;
+  const isDue = isCut && ready && wasOpened;
   useEffect(() => {
     if (!isDue) return;
     const more = drawn + Math.max(1, Math.floor(drawn / 4));

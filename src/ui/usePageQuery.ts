@@ -1,6 +1,6 @@
 import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query";
 import { isShut } from "@/api/client";
-import { useIsInFront } from "./InFront";
+import { useIsInFront, useWasOpened } from "./InFront";
 
 /**
  * For queries that poll, and for pages that stay mounted once visited. Pauses while the page is covered or the app is in
@@ -10,10 +10,13 @@ export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey
   options: UseQueryOptions<Data, Error, Shown, Key>,
 ) {
   const onReturn = options.refetchInterval ? ("always" as const) : true;
+  const wasOpened = useWasOpened();
   return useQuery({
     refetchOnMount: onReturn,
     refetchOnWindowFocus: onReturn === "always" && onReturn,
     ...options,
+    // What is drawn ahead shares what others have just read.
+    ...(!wasOpened && { refetchOnMount: true }),
     subscribed: useIsInFront(),
   });
 }

@@ -1,0 +1,53 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useNavigationContainerRef } from "expo-router";
+import { CommonActions, useNavigationState } from "expo-router/react-navigation";
+import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
+import { View } from "react-native";
+
+/** How long nothing must have loaded, and nobody touched the screen. */
+const quiet = 400;
+
+/** The tab that is being drawn ahead. */
+export const AheadTab = createContext<string | undefined>(undefined);
+
+type TabsAheadProps = { names: readonly string[]; children: ReactNode };
+
+/**
+ * Around the tabs. On a cheap phone, each takes half a second to open for the first time. So their first screens are drawn
+ * while the phone has nothing else to do, one after the other.
+ */
+export function TabsAhead({ names, children }: TabsAheadProps) {
+  const client = useQueryClient();
+  const navigation = useNavigationContainerRef();
+  // Not below other pages, nor in the further sets of tabs that lie there.
+  const next = useNavigationState(({ index, routes }) => {
+    const opened = routes[0]?.state?.routes;
+    return index ? undefined : names.find((name) => !opened?.some((route) => route.name === name));
+  });
+  const [ahead, setAhead] = useState<string>();
+  const touched = useRef(0);
+
+  useEffect(() => {
+    if (!next && !ahead) return;
+    let loaded = Date.now();
+    const timer = setInterval(() => {
+      const now = Date.now();
+      if (client.isFetching()) loaded = now;
+      if (now - Math.max(loaded, touched.current) < quiet) return;
+      setAhead(next);
+      if (next) navigation.current?.dispatch(CommonActions.preload(next));
+    }, quiet / 4);
+    return () => clearInterval(timer);
+  }, [client, navigation, next, ahead]);
+
+  return (
+    <View
+      style={{ flex: 1 }}
+      onTouchStart={() => {
+        touched.current = Date.now();
+      }}
+    >
+      <AheadTab value={ahead}>{children}</AheadTab>
+    </View>
+  );
+}
