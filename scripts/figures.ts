@@ -71,8 +71,8 @@ async function measure(preview: Preview, note: (name: string, figure: number) =>
   const start = async (what: string) => {
     await page.goto("/");
     note(`${what}, ms`, await page.evaluate(timeTo, { text: texts.Home }));
-    // The code of the other pages arrives now.
-    await page.waitForTimeout(5_000);
+    // The code of the other pages arrives now, then the tabs are drawn ahead. Before, they open as slowly as they always did.
+    await page.waitForTimeout(12_000);
   };
 
   await start("First start");

@@ -1,13 +1,14 @@
 import { ctx } from "expo-router/_ctx";
 
+const rest = ctx.keys();
+
 /** Preloads the code of all pages while the browser is idle. Without it, a page opens with a gap of at least 0.3 s. */
 export function warmRoutes() {
-  const rest = ctx.keys();
   const next = async () => {
-    const key = rest.shift();
-    if (!key) return;
-    await Promise.resolve(ctx(key)).catch(() => undefined);
-    requestIdleCallback(next);
+    await Promise.allSettled(rest.splice(0, 10).map(ctx));
+    if (rest.length) requestIdleCallback(next);
   };
   requestIdleCallback(next, { timeout: 2_000 });
 }
+
+export const areRoutesWarm = () => !rest.length;

@@ -3,6 +3,7 @@ import { useNavigationContainerRef } from "expo-router";
 import { CommonActions, useNavigationState } from "expo-router/react-navigation";
 import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
 import { View } from "react-native";
+import { areRoutesWarm } from "@/platform/warmRoutes";
 
 /** How long nothing must have loaded, and nobody touched the screen. */
 const quiet = 400;
@@ -32,7 +33,7 @@ export function TabsAhead({ names, children }: TabsAheadProps) {
     let loaded = Date.now();
     const timer = setInterval(() => {
       const now = Date.now();
-      if (client.isFetching()) loaded = now;
+      if (client.isFetching() || !areRoutesWarm()) loaded = now;
       if (now - Math.max(loaded, touched.current) < quiet) return;
       setAhead(next);
       if (next) navigation.current?.dispatch(CommonActions.preload(next));
@@ -45,6 +46,7 @@ export function TabsAhead({ names, children }: TabsAheadProps) {
       style={{ flex: 1 }}
       onTouchStart={() => {
         touched.current = Date.now();
+        setAhead(undefined);
       }}
     >
       <AheadTab value={ahead}>{children}</AheadTab>

@@ -3,7 +3,8 @@ import { useWasOpened } from "./InFront";
 
 /**
  * Of what takes long to draw as a whole: at first as much as a screen shows, the rest bit by bit, so that a slow phone
- * answers presses meanwhile, and once somebody has opened the page. The steps grow, as each lays out all that stands. Lists of thousands are a `LongList`.
+ * answers presses meanwhile, and once somebody has opened the page. The steps grow, as each lays out all that stands.
+ * Lists of thousands are a `LongList`.
  */
 export function useFirstRows<Row>(rows: readonly Row[], first = 12, ready = true): readonly Row[] {
   const [drawn, setDrawn] = useState(first);
