@@ -96,13 +96,16 @@ function seed(world: World, isMember: (account: Account) => boolean) {
     },
   );
   const add = (booking: Omit<Booking, "id">) => {
-    const { cabinet, start: from, end } = booking;
+    const { member, cabinet, start: from, end } = booking;
     const isTaken = [...bookings, ...blocks, ...eventBlocks(world)].some(
       (other) =>
         (other.cabinet ?? cabinet) === cabinet && overlaps(from, end, other.start, other.end),
     );
+    const isSpent = bookings.some(
+      (other) => other.member === member && ukTodayKey(other.start) === ukTodayKey(from),
+    );
     // One that runs into the next day would belong to both.
-    if (!isTaken && ukTodayKey(from) === ukTodayKey(end - 1)) bookings.push(booking);
+    if (!isTaken && !isSpent && ukTodayKey(from) === ukTodayKey(end - 1)) bookings.push(booking);
   };
 
   const others = regulars.filter(
@@ -122,7 +125,8 @@ function seed(world: World, isMember: (account: Account) => boolean) {
   // Whoever has come had booked.
   for (const { member, cabinet, at: came, until = start } of visitsOf(world).all) {
     const from = Math.ceil(came / (30 * minute)) * 30 * minute;
-    const end = Math.max(from + 30 * minute, Math.floor(until / (30 * minute)) * 30 * minute);
+    const left = Math.floor(until / (30 * minute)) * 30 * minute;
+    const end = Math.min(Math.max(from + 30 * minute, left), from + 90 * minute);
     if (came < at(-7, 0) || end > start || !others.includes(member)) continue;
     if (ukTodayKey(came) !== ukTodayKey(from)) continue;
     add({ member, cabinet, start: from, end, outcome: "completed" });

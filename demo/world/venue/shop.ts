@@ -274,7 +274,7 @@ export const shopOf = kept((world) => {
       problems.push({ name: "Postage", reason });
     }
     const items_pence = lines.reduce((pence, { line_pence }) => pence + line_pence, 0);
-    const shipping_pence = (fitting ?? most)?.price_pence ?? 0;
+    const shipping_pence = (count && (fitting ?? most)?.price_pence) || 0;
     return {
       lines,
       items_pence,

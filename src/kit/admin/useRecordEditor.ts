@@ -17,6 +17,8 @@ type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer>
    * are only made, such as messages.
    */
   find?: (opened: Item) => Item | undefined;
+  /** Reads the record's list anew before a change: the whole record is sent, and what others have changed in it has to stay. */
+  read?: (item: Item) => Promise<readonly Item[]>;
   /** What the form begins with; for a new record without one. */
   valuesOf: (item?: Item) => Values;
   /** The sentence that refuses what can't be sent. */
@@ -44,7 +46,12 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     item: item?.id,
     stored: valuesOf(item),
     nowOrNever: true,
-    save: (values) => save(values, item),
+    async save(values, edits) {
+      const now = item && (await options.read?.(item))?.find(({ id }) => isSameId(id, item.id));
+      // What is sent is also what a lost answer is looked for with.
+      if (now) Object.assign(values, valuesOf(now), edits);
+      return save(values, item);
+    },
     recover: ({ values }) =>
       item ? options.recoverChange?.(item, values) : options.recover?.(values),
     onSuccess(answer, { values }) {

@@ -51,6 +51,7 @@ export function AchievementsAdminPanel() {
     name: "admin-achievement-series",
     writes,
     find: (opened: AchievementSeries) => all.find(({ id }) => isSameId(id, opened.id)),
+    read: fetchSeries,
     valuesOf: seriesValues,
     check: checkSeries,
     save: (values, series) =>

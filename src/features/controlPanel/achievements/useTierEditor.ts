@@ -18,6 +18,7 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", 
     name: "admin-achievement-tier",
     writes,
     find: (opened: AdminAchievementTier) => tiers.find((tier) => isSameId(tier.id, opened.id)),
+    read: () => fetchTiers(id),
     // The same text for another series is another tier, also after a lost answer.
     valuesOf: (tier) => ({ ...tierValues(tier), series: id }),
     check: checkTier,

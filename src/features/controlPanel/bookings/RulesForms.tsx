@@ -33,19 +33,23 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
   type Values = Record<Key, string>;
   const eachOf = <Part,>(read: (key: Key) => Part) =>
     Object.fromEntries(fields.map(([key]) => [key, read(key)])) as Record<Key, Part>;
+  const valuesOf = (now: BookingSettings): Values => eachOf((key) => String(now[key]));
   const changesIn = (values: Values) => eachOf((key) => Number(values[key].trim()));
   const form = useForm<Values>({
     name: `admin-bookings ${fields[0]?.[0]}`,
     item: VENUE_SLUG,
     nowOrNever: true,
-    stored: eachOf((key) => String(settings[key])),
-    save: (values) => venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values)),
-    recover({ values }) {
-      const changes = changesIn(values);
-      return lookWhether(fetchBookings, (now) =>
-        fields.every(([key]) => now.settings[key] === changes[key]),
-      );
+    stored: valuesOf(settings),
+    async save(values, edits) {
+      // What a colleague has changed meanwhile stays.
+      Object.assign(values, valuesOf((await fetchBookings()).settings), edits);
+      return venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values));
     },
+    recover: ({ values }) =>
+      lookWhether(fetchBookings, (now) => {
+        const changes = changesIn(values);
+        return fields.every(([key]) => now.settings[key] === changes[key]);
+      }),
     onSuccess(_, { values }) {
       changeCached<BookingsAdminView>(client, adminBookingsQuery, (view) => ({
         ...view,

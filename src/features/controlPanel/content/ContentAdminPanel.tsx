@@ -47,10 +47,9 @@ const trimmed = ({ title, content, pinned }: ReturnType<typeof toValues>) => ({
   pinned,
 });
 
-const isSaved = (values: ReturnType<typeof toValues>) => {
+const isSaved = (values: ReturnType<typeof toValues>) => (entry: ReleaseNote) => {
   const { title, content, pinned } = trimmed(values);
-  return (entry: ReleaseNote) =>
-    entry.title === title && entry.content === content && !!entry.pinned === pinned;
+  return entry.title === title && entry.content === content && !!entry.pinned === pinned;
 };
 
 /** The notices of the home page, or the release notes. */
@@ -67,6 +66,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
     writes,
     find: (opened: ReleaseNote) =>
       query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    read,
     valuesOf: toValues,
     check(values) {
       const { title, content } = trimmed(values);

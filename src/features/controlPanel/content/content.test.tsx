@@ -37,6 +37,17 @@ test("a notice is published once, though its first answer was lost", async () =>
   ]);
 });
 
+test("a change keeps what a colleague has changed meanwhile", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  const notice = noticesOf(service.world).find(({ title }) => title?.startsWith("Shoes on"));
+  Object.assign(notice ?? {}, { content: "Socks are fine." });
+  await fill("Title", "No shoes");
+  await press("Save changes");
+  expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();
+  expect(notice).toMatchObject({ title: "No shoes", content: "Socks are fine." });
+});
+
 test("each record has its own text, and a deleted one leaves the form to a new record", async () => {
   await openApp(notices, "admin");
   await fill("Title", "Half a notice");

@@ -28,6 +28,7 @@ export function HeroSlidesAdminPanel() {
     writes,
     find: (opened: HeroSlide) =>
       query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    read: readSlides,
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",
     save: (values, slide) =>

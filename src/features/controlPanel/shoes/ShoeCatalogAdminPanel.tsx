@@ -64,6 +64,7 @@ export function ShoeCatalogAdminPanel() {
     writes,
     // It may be on another page of the list by now.
     find: (opened: AdminShoe) => shoes.find(({ id }) => isSameId(id, opened.id)) ?? opened,
+    read: async ({ model = "" }) => (await fetchShoes(model, 1)).shoes,
     valuesOf: shoeValues,
     check: checkShoe,
     save: (values, shoe): Promise<unknown> =>

@@ -29,7 +29,7 @@ import {
   planTypes,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
-import { lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
+import { fetchPlans, lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
 import type { TabProps } from "./tabProps";
 
 const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.toUpperCase() }));
@@ -49,6 +49,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
     name: "venue-plan",
     writes,
     find: (opened: VenueAccessPlan) => query.data?.find(({ id }) => isSameId(id, opened.id)),
+    read: fetchPlans,
     valuesOf: (plan) => (plan ? planForm(plan) : emptyPlan),
     check(values) {
       const body = bodyOf(values);
@@ -62,7 +63,10 @@ export function PricingTab({ venueId, writes }: TabProps) {
       return { id: plan?.id, ...body };
     },
     recover: ({ name }) => lookForPlan(client, name.trim()),
-    recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
+    recoverChange:
+      ({ id }, values) =>
+      () =>
+        lookForPlanChange(id, bodyOf(values) as PlanFields)(),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",
     onSaved: showPlan,

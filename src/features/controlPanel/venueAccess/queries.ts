@@ -56,7 +56,8 @@ const readOverview = recordReader<VenueAccessOverview>({
 const fetchOverview = async (month: string) =>
   recordFrom(await adminApi.venue.overview(VENUE_SLUG, month));
 
-const fetchPlans = async () => readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans);
+export const fetchPlans = async () =>
+  readPlans(recordFrom(await adminApi.venue.plans(VENUE_SLUG)).plans);
 
 export const plansQuery = queryOptions({
   queryKey: ["admin-venue-plans"],

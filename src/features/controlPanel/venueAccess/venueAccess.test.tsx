@@ -19,6 +19,8 @@ test("members see and pay what is left of a membership that was edited", async (
   const [price] = screen.getAllByPlaceholderText("5.00");
   await userEvent.clear(price as never);
   await userEvent.type(price as never, "110,50");
+  // The change begins with a read, and the lists hang after it.
+  service.next("GET /api/venue-access/admin/plans/", {});
   const releases = ["plans", "overview"].map((list) =>
     service.hold(`GET /api/venue-access/admin/${list}/`),
   );

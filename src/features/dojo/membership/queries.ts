@@ -71,6 +71,7 @@ export const venuePlansQuery = (userId: Id | undefined) =>
       return { plans: recordsIn(plans).map(readPlan), isApproved: !!approved };
     },
     enabled: !!userId,
+    refetchInterval: 60_000,
   });
 
 export const paymentsConfiguredQuery = queryOptions({

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from "@testing-library/react-native";
 import { browser } from "@/platform/browser";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { links } from "@/shell/links";
+import { shopOf } from "../../../../demo/world/venue/shop";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const open = jest.spyOn(browser, "openOutside");
@@ -37,6 +38,18 @@ test("a basket is ordered once, also if the payment page doesn't open at first",
   await press("Pay £6.50 with Square");
   await waitFor(() => expect(open).toHaveBeenCalledTimes(3));
   expect(placed()).toHaveLength(2);
+});
+
+test("nobody is sent to pay another price than the one on the button", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  const card = shopOf(service.world).products.find(({ name }) => name === "First Step");
+  Object.assign(card ?? {}, { price_pence: 900 });
+  await press("Pay £6.50 with Square");
+  expect(await screen.findByText(/^The price or the stock has changed/)).toBeOnTheScreen();
+  expect(placed()).toEqual([]);
+  await press("Pay £9.00 with Square");
+  await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
 });
 
 test("whoever has closed the sheet isn't thrown into a payment", async () => {
