@@ -56,7 +56,7 @@ export const modelKey = ({ make, model }: Pick<NewPair, "make" | "model">) =>
   `${make} ${model}`.toLowerCase();
 
 /** The shoe catalogue and everybody's pairs. */
-export const shoesOf = kept(({ regulars, byName, start }) => {
+export const shoesOf = kept(({ regulars, byName, start, plays }) => {
   const random = createRandom("footwear");
   const nextId = createIds("catalogue row");
   const nextCatalogId = createIds("catalogue shoe");
@@ -113,6 +113,11 @@ export const shoesOf = kept(({ regulars, byName, start }) => {
   add(mina, catalog[0]?.[0] as CatalogShoe, true, 612);
   // Typed by hand, so without a picture.
   add(mina, { make: "Grandma", model: "House slippers", colorway: "" }, false, 3);
+
+  plays.onArrival((arrival) => {
+    const worn = current.get(arrival.player);
+    if (worn) worn.songs += arrival.plays.length;
+  });
 
   return {
     catalog: catalog.flat(),

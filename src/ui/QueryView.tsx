@@ -1,6 +1,8 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
+import { View } from "react-native";
 import { readFailed } from "@/api/cache";
+import { space } from "./scale";
 import { ErrorLine, ErrorState, LoadingState } from "./states";
 
 type LoadErrorQuery = Pick<UseQueryResult, "error" | "isPending"> &
@@ -40,6 +42,8 @@ type QueryViewProps<T> = {
   fill?: boolean;
   /** For pages that show a failed refresh themselves, or that refresh unasked. */
   quietRefresh?: boolean;
+  /** In a sheet whose content reaches its edges: what is said above the content keeps its distance. */
+  atEdges?: boolean;
   children: (data: T) => ReactNode;
 };
 
@@ -73,6 +77,7 @@ type LoadFailureProps = {
 export const LoadFailure = ({ query, text }: LoadFailureProps) =>
   query.data === undefined && <RefreshFailure query={query} errorText={text} plainError />;
 
+const margins = { paddingHorizontal: space.l };
 const isEmptyList = (data: unknown) => Array.isArray(data) && data.length === 0;
 
 /** Renders a query's state. Loaded data stays on screen, so only a failed first load shows an error alone. */
@@ -82,12 +87,13 @@ export function QueryView<T>(props: QueryViewProps<T>) {
   const retry = useRetry(query);
   if (query.data !== undefined) {
     const content = empty !== undefined && isEmpty(query.data) ? empty : props.children(query.data);
+    const failure = !props.quietRefresh && (
+      <RefreshFailure query={query} errorText={errorText} plainError={props.plainError} />
+    );
     // Always the same elements, or a failed refresh would mount the content anew and lose what it keeps.
     return (
       <>
-        {!props.quietRefresh && (
-          <RefreshFailure query={query} errorText={errorText} plainError={props.plainError} />
-        )}
+        {props.atEdges ? <View style={margins}>{failure}</View> : failure}
         {content}
       </>
     );

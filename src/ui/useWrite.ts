@@ -12,6 +12,7 @@ import {
 import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
+import { isShut } from "@/api/client";
 import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { notifyFailure } from "./dialogs";
@@ -52,7 +53,18 @@ const keyOf = (name: string, item: Id = "") => [name, String(item)];
 
 /** Presses of which nobody could tell whether they have taken effect. When one is repeated, it is looked for first. */
 const unsettled = new Map<string, { press: unknown; look: Look<unknown> }>();
-watchSessions(() => unsettled.clear());
+
+/**
+ * Refusals that have just been shown. If what a write was for is gone, the refetch that follows takes whatever shows the
+ * refusal along, before anybody can have read it.
+ */
+const unread = new Map<string, { at: number; tell: () => void }>();
+const readingMs = 2_000;
+
+watchSessions(() => {
+  unsettled.clear();
+  unread.clear();
+});
 
 const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
@@ -76,7 +88,11 @@ function useViewed(client: QueryClient, shown: string) {
     count(1);
     return () => {
       count(-1);
-      if (!viewers.get(shown)) forgetErrors(client, shown);
+      if (viewers.get(shown)) return;
+      forgetErrors(client, shown);
+      const refusal = unread.get(shown);
+      unread.delete(shown);
+      if (refusal && Date.now() - refusal.at < readingMs) refusal.tell();
     };
   }, [client, shown]);
 }
@@ -97,6 +113,7 @@ export function startWrite<Input, Answer>(
   const whileItLasts = <T>(work: () => Promise<T>) =>
     changesSession ? work() : session.during(work);
   const key = mutationKey.join(" ");
+  unread.delete(key);
   const press = options.identity ? options.identity(input) : input;
   const earlier = unsettled.get(key);
   const isRepeated = earlier && press !== undefined && isSame(earlier.press, press);
@@ -138,9 +155,11 @@ export function startWrite<Input, Answer>(
         options.onError?.(error, input);
         // It may have taken effect all the same, or been refused for what somebody else has changed since.
         if (!(error instanceof NotSent)) refreshAll(client);
-        if (!failureTitle || isViewed(mutationKey)) return;
+        if (!failureTitle) return;
         const title = typeof failureTitle === "function" ? failureTitle(input) : failureTitle;
-        notifyFailure(title, error);
+        const tell = () => notifyFailure(title, error);
+        if (!isViewed(mutationKey)) tell();
+        else if (isShut(error)) unread.set(key, { at: Date.now(), tell });
       },
     });
   return whileItLasts(async () => {

@@ -29,7 +29,7 @@ function Users({ shoeId, onClose }: { shoeId: Id; onClose: () => void }) {
       subtitle={shoe ? `${playerCount(shoe)} · ${colorCount(shoe)}` : undefined}
       scroll={false}
     >
-      <QueryView query={users} errorText="Failed to load users">
+      <QueryView query={users} errorText="Failed to load users" atEdges>
         {(data) => (
           <FlatList
             data={data.users}

@@ -1,5 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { ifThere } from "@/api/client";
 import type { ShoeModelStat, ShoeUser } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -33,13 +34,16 @@ export const shoeStatsQuery = queryOptions({
   },
 });
 
-/** The players with a pair of one model. */
+/** The players with a pair of one model: none once the last pair has been deleted. */
 export const shoeUsersQuery = (modelId: Id) =>
   queryOptions({
     queryKey: ["shoe-users", modelId],
     queryFn: async () => {
-      const { shoe, users } = recordFrom(await piugameApi.shoeUsers(modelId));
-      const model = asRecord(shoe);
-      return { shoe: model && readModel(model), users: sortUsers(recordsIn(users).map(readUser)) };
+      const answer = await ifThere(piugameApi.shoeUsers(modelId).then(recordFrom));
+      const model = asRecord(answer?.shoe);
+      return {
+        shoe: model && readModel(model),
+        users: sortUsers(recordsIn(answer?.users).map(readUser)),
+      };
     },
   });

@@ -31,6 +31,7 @@ export function CommentList({ thread, look, empty, canDelete, onLeave }: Comment
         <QueryView
           query={query}
           errorText="Failed to load comments"
+          atEdges
           isEmpty={() => !comments.length}
           empty={empty}
         >

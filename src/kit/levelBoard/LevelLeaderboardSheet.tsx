@@ -42,6 +42,7 @@ function OpenSheet({ mode, level, profileUserId, viewerUserId, onClose }: OpenSh
       <QueryView
         query={board}
         errorText="Failed to load leaderboard"
+        atEdges
         isEmpty={({ entries }) => entries.length === 0}
         empty={<EmptyState title="No players have synced scores at this level yet." />}
       >

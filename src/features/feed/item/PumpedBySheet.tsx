@@ -49,6 +49,7 @@ function Pumpers({ item, visible, onClose }: PumpersProps) {
       <QueryView
         query={pumps}
         errorText="Failed to load pumps"
+        atEdges
         empty={<EmptyState title="No pumps yet — the pads await." />}
       >
         {(pumpers) => (

@@ -36,7 +36,7 @@ export function Top100Sheet({ chart, onClose }: Top100SheetProps) {
       head={<Hero chart={chart} count={count} onClose={onClose} />}
     >
       {chart.chart_key ? (
-        <QueryView query={scores} errorText="Failed to load top 100" empty={empty}>
+        <QueryView query={scores} errorText="Failed to load top 100" empty={empty} atEdges>
           {(rows) => (
             <FlatList
               data={rows}

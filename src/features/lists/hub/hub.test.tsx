@@ -1,5 +1,6 @@
 import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { songListsOf } from "../../../../demo/world/songs/lists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
 const nameField = /^e\.g\. /;
@@ -73,4 +74,18 @@ test("without own lists, the shared ones stand alone", async () => {
   expect(await screen.findByText("Thursday warm-up")).toBeOnTheScreen();
   expect(screen.getByText("@anonymous")).toBeOnTheScreen();
   expect(screen.queryByText("No lists yet")).toBeNull();
+});
+
+test("a new name for a list that was deleted elsewhere isn't lost without a word", async () => {
+  await openApp("/lists", "mina");
+  await press("Rename list Warm-up");
+  const { all } = songListsOf(service.world);
+  all.splice(
+    all.findIndex(({ name }) => name === "Warm-up"),
+    1,
+  );
+  await userEvent.type(screen.getByPlaceholderText(nameField), " 2");
+  await press("Save");
+  expect(await screen.findByText("Could not rename the list")).toBeOnTheScreen();
+  expect(screen.queryByPlaceholderText(nameField)).toBeNull();
 });

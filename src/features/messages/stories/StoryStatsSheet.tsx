@@ -29,7 +29,7 @@ export function StoryStatsSheet({ story, ownerName, onClose }: StoryStatsSheetPr
       title={ownerName || "Your story"}
       scroll={false}
     >
-      <QueryView query={stats} errorText="Failed to load story stats.">
+      <QueryView query={stats} errorText="Failed to load story stats." atEdges>
         {({ view_count, pump_count, comment_count, viewers }) => (
           <View style={styles.content}>
             <StatGrid>

@@ -83,7 +83,7 @@ export function Gallery({ query, mode, selected, onPick }: GalleryProps) {
           placeholder={isHero ? "Search backdrops…" : "Search sprites…"}
         />
       </View>
-      <QueryView query={query} errorText="Failed to load the gallery" fill>
+      <QueryView query={query} errorText="Failed to load the gallery" fill atEdges>
         {() => (
           <LongList
             data={pickerRows(searchGroups(groups, search), perRow, isOpen)}

@@ -45,7 +45,7 @@ export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheet
       closeLabel={chart ? null : undefined}
       head={chart && <Hero chart={chart} onClose={onClose} />}
     >
-      <QueryView query={scores} errorText="Failed to load scores">
+      <QueryView query={scores} errorText="Failed to load scores" atEdges>
         {({ scores: rows, total_attempts }) => (
           <>
             <Txt kind="small" color="textMuted" tabular style={styles.counts}>
