@@ -22,7 +22,7 @@ export type AuthContextValue = {
   /** Takes over a session obtained elsewhere, such as by a password reset. */
   applySession: (user: User, token: string) => Promise<void>;
   signOut: () => Promise<void>;
-  refreshUser: () => Promise<void>;
+  refreshUser: () => Promise<User | undefined>;
   /** Takes over what the user has saved, which counts even if they can't be read again. */
   changeUser: (changes: Partial<User>) => void;
 };
@@ -125,7 +125,9 @@ export async function refreshUser() {
   latestRead = read;
   const fresh = await read;
   // An earlier read may not know yet what has been saved since.
-  if (fresh?.id && read === latestRead && !session.isOver()) setUser(fresh);
+  if (!fresh?.id || read !== latestRead || session.isOver()) return undefined;
+  setUser(fresh);
+  return fresh;
 }
 
 const changeUser = (changes: Partial<User>) =>

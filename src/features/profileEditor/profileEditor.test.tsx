@@ -24,6 +24,16 @@ async function openEditor() {
 
 const write = async (text: string) => fireEvent.changeText(await bio(), text);
 
+const photo = `data:image/png;base64,${btoa("pixels")}`;
+
+/** The player has it on their phone. */
+function willPick() {
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  const file = new File(["pixels"], "me.png", { type: "image/png" });
+  const assets = [{ uri: "blob:1", file }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+}
+
 test("a failed save keeps the form, and the next one is seen wherever the player is shown", async () => {
   await openEditor();
   expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
@@ -75,15 +85,20 @@ test("whoever leaves during a save stays where they are, and is told of its fail
   expect((await screen.findAllByText(/@santi/)).length).toBeGreaterThan(0);
 });
 
-test("what is typed during a save keeps the page open", async () => {
+test("what is typed during a save keeps the page open, and is all that is left to save", async () => {
+  willPick();
   await openEditor();
-  await write("One");
+  await press("Upload a photo instead");
+  await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
   const answer = service.hold("PUT /api/auth/me");
   await press("Save");
   await write("One, two");
   await act(async () => answer());
   await waitFor(() => expect(screen.getByRole("button", { name: "Save" })).toBeEnabled());
   expect(await bio()).toHaveDisplayValue("One, two");
+  await press("Save");
+  await waitFor(() => expect(saves()).toHaveLength(2));
+  expect(saves()).toEqual([{ avatar: photo }, { description: "One, two" }]);
 });
 
 test("unsaved changes are dropped only when asked", async () => {
@@ -98,10 +113,7 @@ test("unsaved changes are dropped only when asked", async () => {
 });
 
 test("a photo is kept by the service, although no answer came, and a sprite takes its place", async () => {
-  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
-  const file = new File(["pixels"], "me.png", { type: "image/png" });
-  const assets = [{ uri: "blob:1", file }];
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  willPick();
   await openApp("/profile/@mina", "mina");
   expect(await screen.findByText("SCOUTING REPORT")).toBeOnTheScreen();
   await edit();
@@ -112,7 +124,7 @@ test("a photo is kept by the service, although no answer came, and a sprite take
   await waitFor(() => expect(screen.queryByLabelText("Bio")).not.toBeOnTheScreen());
   // The report shows the picture, too.
   await waitFor(() => expect(sent(/^GET .*scouting-card/)).toHaveLength(2));
-  expect(saves()).toEqual([{ avatar: `data:image/png;base64,${btoa("pixels")}` }]);
+  expect(saves()).toEqual([{ avatar: photo }]);
   const me = await ask<User>("/api/auth/me", "mina");
   expect(me.answer.avatar).toMatch(/^\/api\/files\//);
 

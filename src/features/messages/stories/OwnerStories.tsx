@@ -12,7 +12,7 @@ import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { OwnerMenu } from "./OwnerMenu";
-import { reelQuery, watchStory } from "./queries";
+import { reelQuery, refreshStories, watchStory } from "./queries";
 import { StoryBody } from "./StoryBody";
 import { StoryFooter } from "./StoryFooter";
 import { StoryHeader } from "./StoryHeader";
@@ -39,30 +39,39 @@ export function OwnerStories(props: OwnerStoriesProps) {
   const { top, left, right } = useSafeAreaInsets();
   const { openContentMenu } = useContentModeration();
   const viewerId = useAuth().user?.id;
+  const client = useQueryClient();
   const query = usePageQuery(reelQuery(userId));
   const { owner = {}, stories = none, readonly = false, isOwner = false } = query.data ?? {};
   const index = clamp(asked, 0, Math.max(0, stories.length - 1));
   const story = stories[index];
   const storyId = story?.id;
 
-  // Belongs to its story: when that one goes, so does whatever lies over it.
-  const [opened, setOpened] = useState<{ layer: "menu" | StorySheet; storyId: string }>();
-  const layer = opened?.storyId === storyId ? opened?.layer : undefined;
-  const open = (next: "menu" | StorySheet) => storyId && setOpened({ layer: next, storyId });
-  const closeLayer = () => setOpened(undefined);
+  const [menuOf, setMenuOf] = useState<string>();
+  const hasMenu = !!storyId && menuOf === storyId;
+  // Stays when somebody else deletes its story, or nobody would know why their comment can't be sent.
+  const [sheet, setSheet] = useState<{ kind: StorySheet; story: StoryItem }>();
+  function openSheet(kind: StorySheet) {
+    setMenuOf(undefined);
+    if (story) setSheet({ kind, story });
+  }
+  function closeSheet() {
+    setSheet(undefined);
+    // The sheet may have shown newer counts than the story has, or that it is gone.
+    refreshStories(client, userId);
+  }
 
   const inFront = useAppInFront();
-  const isCovered = useStore(openDialogs).length > 0 || !!layer;
+  const isCovered = useStore(openDialogs).length > 0 || hasMenu || !!sheet;
   const running = !!story && inFront && !isCovered;
   const move = (direction: 1 | -1) => onMove(direction, { index, count: stories.length });
   const progress = useStoryTimer({ running, storyId, count: stories.length }, () => move(1));
   useWatching(userId, inFront && !readonly ? storyId : undefined);
-  useCloseAfterLast(stories.length, onClose);
+  useCloseAfterLast(stories.length > 0 || !!sheet, onClose);
 
   const openOwnerMenu = {
     label: "Story options",
-    expanded: layer === "menu",
-    onPress: () => (layer === "menu" ? closeLayer() : open("menu")),
+    expanded: hasMenu,
+    onPress: () => setMenuOf(hasMenu ? undefined : storyId),
   };
   const leaveForContentMenu = {
     label: "More options for this story",
@@ -101,19 +110,19 @@ export function OwnerStories(props: OwnerStoriesProps) {
           story={story}
           readonly={readonly}
           paused={!running}
-          onOpen={open}
+          onOpen={openSheet}
         />
       )}
-      {story && layer === "menu" && (
+      {story && hasMenu && (
         <View style={[styles.menu, { top: top + headHeight, right: right + space.m }]}>
           <OwnerMenu
             story={{ ownerId: userId, storyId: story.id }}
-            onOpenStats={() => open("stats")}
+            onOpenStats={() => openSheet("stats")}
           />
         </View>
       )}
-      {story && layer && layer !== "menu" && (
-        <StorySheets open={layer} owner={owner} story={story} onClose={closeLayer} />
+      {sheet && (
+        <StorySheets open={sheet.kind} owner={owner} story={sheet.story} onClose={closeSheet} />
       )}
     </View>
   );
@@ -133,13 +142,13 @@ function useWatching(ownerId: string, storyId: string | undefined) {
 }
 
 /** When the owner has archived or deleted the last story, there is nothing left to look at. */
-function useCloseAfterLast(count: number, onClose: () => void) {
+function useCloseAfterLast(hasStories: boolean, onClose: () => void) {
   const hadStories = useRef(false);
   const close = useEffectEvent(onClose);
   useEffect(() => {
-    if (count) hadStories.current = true;
+    if (hasStories) hadStories.current = true;
     else if (hadStories.current) close();
-  }, [count]);
+  }, [hasStories]);
 }
 
 const headHeight = 68;

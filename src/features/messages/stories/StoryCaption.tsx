@@ -41,7 +41,7 @@ export function StoryCaption({ story, lines }: StoryCaptionProps) {
 
 const styles = StyleSheet.create({
   block: { flexShrink: 1, pointerEvents: "box-none" },
-  words: { pointerEvents: "none" },
+  words: { maxWidth: "100%", pointerEvents: "none" },
   caption: { textShadowColor: "rgba(0,0,0,0.7)", textShadowRadius: 8 },
   link: {
     flexDirection: "row",

@@ -2,6 +2,8 @@ import { focusManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { useState } from "react";
+import type { Account } from "../../../../demo/world/accounts";
+import { type StoredStory, storiesOf } from "../../../../demo/world/messages/stories";
 import { press, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
 import { StoriesStrip } from "./StoriesStrip";
@@ -176,6 +178,21 @@ test("a comment that can't be sent waits with its story, and one that was sent c
   expect(await screen.findByText("Those scores!")).toBeOnTheScreen();
   await waitFor(() => expect(field()).toHaveDisplayValue(""));
   expect(screen.getByRole("button", { name: `Comment, ${count + 1}` })).toBeOnTheScreen();
+});
+
+test("a story that its owner deletes meanwhile says so, and goes from the strip", async () => {
+  await renderFor("mina", <Inbox />);
+  await press(/^luna-steps, new story/);
+  await press(/^Comment,/);
+  await userEvent.type(screen.getByLabelText("Comment on luna-steps"), "Which song?");
+  const stories = storiesOf(service.world);
+  const [story] = stories.of(service.world.byName("luna-steps") as Account);
+  stories.remove(story as StoredStory);
+  await press("Send");
+  expect(await screen.findByText("This story is gone")).toBeOnTheScreen();
+  await userEvent.press(screen.getAllByRole("button", { name: "Close" }).at(-1) as never);
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Next story" })).toBeNull());
+  expect(screen.queryByRole("button", { name: /^luna-steps, / })).toBeNull();
 });
 
 test("a status note waits until the guidelines have been agreed to, and is sent once", async () => {

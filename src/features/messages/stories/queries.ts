@@ -2,6 +2,7 @@ import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
+import { isShut } from "@/api/client";
 import { appendPickedImage } from "@/api/forms";
 import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
@@ -87,6 +88,12 @@ export const reelQuery = (ownerId: string) =>
 
 type Reel = Awaited<ReturnType<typeof fetchReel>>;
 
+/** Reads a player's stories again, and the strip, where they may have been the last ones. */
+export function refreshStories(client: QueryClient, ownerId: string) {
+  void client.invalidateQueries({ queryKey: reelKey(ownerId) });
+  refreshStrip(client);
+}
+
 const changeReel = (client: QueryClient, ownerId: string, change: (reel: Reel) => Reel) =>
   changeCached(client, { queryKey: reelKey(ownerId) }, change);
 
@@ -111,23 +118,28 @@ function showOwnChange(client: QueryClient, story: StoryRef, answer: StoryCounte
   if (!answer?.engagement) void client.invalidateQueries({ queryKey: reelKey(story.ownerId) });
 }
 
-/** Tells the service that a story is being watched, and brings its counts up to date. */
+/**
+ * Tells the service that a story is being watched, and brings its counts up to date. Nobody asked for either, so nobody is
+ * told of a failure.
+ */
 export function watchStory(client: QueryClient, story: StoryRef) {
   const { ownerId, storyId } = story;
   const askedAt = ++moment;
   const show = (answer: StoryCounted) => {
     if (askedAt > (changedAt.get(storyId) ?? 0)) showCounts(client, story, answer);
   };
-  // Nobody asked for either, so nobody is told of a failure.
-  const ignore = () => undefined;
   messagesApi
     .markStoryViewed(ownerId, storyId)
     .then((answer) => {
       show(answer);
       refreshStrip(client);
     })
-    .catch(ignore);
-  messagesApi.storyEngagement(ownerId, storyId).then(show).catch(ignore);
+    // It may have ended or been deleted since it was loaded.
+    .catch((failure) => isShut(failure) && refreshStories(client, ownerId));
+  messagesApi
+    .storyEngagement(ownerId, storyId)
+    .then(show)
+    .catch(() => undefined);
 }
 
 /** `isPumped` is what the viewer sees. */
@@ -170,7 +182,7 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
       changeReel(client, ownerId, (reel) => ({ ...reel, stories }));
       // Of two removals, the first one's answer may arrive last.
       void client.invalidateQueries({ queryKey: reelKey(ownerId) });
-      refreshStrip(client);
+      changeOwnCircle(client, { has_story: stories.length > 0 });
     },
   });
 }
