@@ -1,5 +1,5 @@
 import { screen } from "@testing-library/react-native";
-import { openApp, service } from "../../test/openApp";
+import { openApp, press, service } from "../../test/openApp";
 
 jest.mock("./TabsAhead", () => jest.requireActual("./TabsAhead"));
 
@@ -14,4 +14,25 @@ test("the other tabs read what they show first, once, and leave the rest until t
   expect(reads("/api/songs/tiers/meta")).toHaveLength(1);
   expect(reads("/api/piugame/recently-played")).toHaveLength(2);
   expect(reads("/api/songs/analytics/rankings")).toHaveLength(0);
+});
+
+test("what failed before anybody opened its tab isn't shown as a failure, but read again", async () => {
+  for (let time = 0; time < 3; time++) service.next("/api/social/feed", { status: 500 });
+  await openApp("/", "mina");
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(reads("/api/social/feed")).toHaveLength(3);
+  expect(screen.queryByText("Try again", { includeHiddenElements: true })).toBeNull();
+  await press("Feed", "tab");
+  expect(reads("/api/social/feed")).toHaveLength(4);
+});
+
+test("a tab that was covered for long comes back with what it had", async () => {
+  await openApp("/feed", "mina");
+  const [post] = await screen.findAllByText("cleared a chart");
+  await press("Home", "tab");
+  await jest.advanceTimersByTimeAsync(600_000);
+  const release = service.hold("/api/social/feed");
+  await press("Feed", "tab");
+  expect(post).toBeOnTheScreen();
+  release();
 });

@@ -1,8 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { onlineManager, useQueryClient } from "@tanstack/react-query";
 import { useNavigationContainerRef } from "expo-router";
 import { CommonActions, useNavigationState } from "expo-router/react-navigation";
 import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
-import { View } from "react-native";
+import { Keyboard, View } from "react-native";
 import { areRoutesWarm } from "@/platform/warmRoutes";
 
 /** How long nothing must have loaded, and nobody touched the screen. */
@@ -23,33 +23,39 @@ export function TabsAhead({ names, children }: TabsAheadProps) {
   // Not below other pages, nor in the further sets of tabs that lie there.
   const next = useNavigationState(({ index, routes }) => {
     const opened = routes[0]?.state?.routes;
-    return index ? undefined : names.find((name) => !opened?.some((route) => route.name === name));
+    return index ? null : names.find((name) => !opened?.some((route) => route.name === name));
   });
   const [ahead, setAhead] = useState<string>();
+  /** What a touch has interrupted goes on later. */
+  const [isInterrupted, setInterrupted] = useState(false);
   const touched = useRef(0);
+  const isCovered = next === null;
 
   useEffect(() => {
-    if (!next && !ahead) return;
+    if (isCovered || (!next && !ahead)) return;
     let loaded = Date.now();
     const timer = setInterval(() => {
       const now = Date.now();
-      if (client.isFetching() || !areRoutesWarm()) loaded = now;
+      // Offline, there is nothing to draw yet.
+      if (client.isFetching() || !areRoutesWarm() || !onlineManager.isOnline()) loaded = now;
+      if (Keyboard.isVisible()) touched.current = now;
       if (now - Math.max(loaded, touched.current) < quiet) return;
+      if (isInterrupted) return setInterrupted(false);
       setAhead(next);
       if (next) navigation.current?.dispatch(CommonActions.preload(next));
     }, quiet / 4);
     return () => clearInterval(timer);
-  }, [client, navigation, next, ahead]);
+  }, [client, navigation, isCovered, next, ahead, isInterrupted]);
 
   return (
     <View
       style={{ flex: 1 }}
       onTouchStart={() => {
         touched.current = Date.now();
-        setAhead(undefined);
+        if (ahead) setInterrupted(true);
       }}
     >
-      <AheadTab value={ahead}>{children}</AheadTab>
+      <AheadTab value={isCovered || isInterrupted ? undefined : ahead}>{children}</AheadTab>
     </View>
   );
 }

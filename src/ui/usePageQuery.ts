@@ -1,6 +1,28 @@
-import { type QueryKey, type UseQueryOptions, useQuery } from "@tanstack/react-query";
+import {
+  type QueryKey,
+  type UseQueryOptions,
+  type UseQueryResult,
+  useQuery,
+} from "@tanstack/react-query";
 import { isShut } from "@/api/client";
 import { useIsInFront, useWasOpened } from "./InFront";
+import { useKept } from "./useKept";
+
+const unread = {
+  status: "pending",
+  error: null,
+  failureCount: 0,
+  isError: false,
+  isLoadingError: false,
+  isPending: true,
+  isLoading: true,
+};
+
+/** What has failed before anybody opened the page is read again when they do. Until then it counts as still to come. */
+export function useSeenFailure<Query extends UseQueryResult<unknown, Error>>(query: Query): Query {
+  const wasOpened = useWasOpened();
+  return wasOpened || !query.isLoadingError ? query : { ...query, ...unread };
+}
 
 /**
  * For queries that poll, and for pages that stay mounted once visited. Pauses while the page is covered or the app is in
@@ -11,7 +33,7 @@ export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey
 ) {
   const onReturn = options.refetchInterval ? ("always" as const) : true;
   const wasOpened = useWasOpened();
-  return useQuery({
+  const query = useQuery({
     refetchOnMount: onReturn,
     refetchOnWindowFocus: onReturn === "always" && onReturn,
     ...options,
@@ -19,6 +41,8 @@ export function usePageQuery<Data, Shown = Data, Key extends QueryKey = QueryKey
     ...(!wasOpened && { refetchOnMount: true }),
     subscribed: useIsInFront(),
   });
+  useKept(options.queryKey);
+  return useSeenFailure(query);
 }
 
 /**

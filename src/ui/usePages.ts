@@ -7,13 +7,19 @@ import {
 } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { useIsInFront } from "./InFront";
+import { useKept } from "./useKept";
+import { useSeenFailure } from "./usePageQuery";
 
 /** Like `usePageQuery`, for lists that load page by page. `select` makes one list of them. */
-export const usePages = <Page, Param, Shown>(
+export function usePages<Page, Param, Shown>(
   options: UseInfiniteQueryOptions<Page, Error, Shown, QueryKey, Param> & {
     select: (data: InfiniteData<Page, Param>) => Shown;
   },
-) => useInfiniteQuery({ ...options, subscribed: useIsInFront() });
+) {
+  const query = useInfiniteQuery({ ...options, subscribed: useIsInFront() });
+  useKept(options.queryKey);
+  return useSeenFailure(query);
+}
 
 type Pages = Pick<
   UseInfiniteQueryResult,

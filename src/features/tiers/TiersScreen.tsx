@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { Screen } from "@/shell/Screen";
@@ -29,8 +29,8 @@ export function TiersScreen() {
   const { settings, update, hydrated } = useTierSettings();
   const { showUnplayed, showEmptyTiers, displayMode, chartSort } = settings;
   const [isSheetOpen, setSheetOpen] = useState(false);
-  /** Of a section, inside its border. */
-  const [width, setWidth] = useState(0);
+  /** Of a section, inside its border. Browsers don't measure a page before it is open. */
+  const [width, setWidth] = useState(inSection(useWindowDimensions().width - 2 * padding));
 
   const meta = usePageQuery(tiersMetaQuery);
   const { place, ...picker } = useTierPlace(meta.data);
@@ -109,7 +109,7 @@ export function TiersScreen() {
           collapsable={false}
           onLayout={({ nativeEvent: { layout } }) =>
             // In the browser it has none behind another page, and its charts would lose their place.
-            layout.width > 0 && setWidth(Math.floor(layout.width - 2 * StyleSheet.hairlineWidth))
+            layout.width > 0 && setWidth(inSection(layout.width))
           }
           style={[styles.captured, { backgroundColor: theme.bg }]}
         >
@@ -137,8 +137,10 @@ export function TiersScreen() {
 }
 
 const gap = 10;
+const padding = 12;
+const inSection = (width: number) => Math.floor(width - 2 * StyleSheet.hairlineWidth);
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 12, gap },
+  content: { paddingHorizontal: padding, gap },
   captured: { gap },
 });

@@ -35,8 +35,6 @@ export const songLibraryQuery = (viewer: string | undefined) =>
     queryKey: ["songs-library", viewer ?? null],
     queryFn: async () =>
       cleanLibrary(await songsApi.library(viewer ? { user_id: viewer } : undefined)),
-    // The songs tab doesn't watch it while it's covered, and has to find it again however long that takes.
-    gcTime: Number.POSITIVE_INFINITY,
     meta: { follows: "scores" },
   });
 

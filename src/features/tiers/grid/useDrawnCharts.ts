@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useState } from "react";
+import { useWasOpened } from "@/ui/InFront";
 
 /** Fills a phone's screen. */
 const atOnce = 40;
@@ -10,10 +11,11 @@ const perStep = 20;
  */
 export function useDrawnCharts(total: number) {
   const [drawn, setDrawn] = useState(atOnce);
+  const wasOpened = useWasOpened();
   useEffect(() => {
-    if (drawn >= total) return;
+    if (drawn >= total || !wasOpened) return;
     const timer = setTimeout(() => startTransition(() => setDrawn(drawn + perStep)), 16);
     return () => clearTimeout(timer);
-  }, [drawn, total]);
+  }, [drawn, total, wasOpened]);
   return drawn;
 }
