@@ -9,6 +9,8 @@ export type ChatLine = {
   at: number;
   /** Missing for lines of the service. */
   author?: Account;
+  /** Whether the author played in the session at that time. */
+  isHost: boolean;
   text: string;
   type?: string;
   /** The chart of a line about a song. */

@@ -61,7 +61,7 @@ const asLivePlay = ({ host }: LiveRoom, play: WorldPlay, place: number): LivePla
   rating: Math.round(ratingOf(play)),
 });
 
-function asMessage(room: LiveRoom, { id, author, text, type, song }: ChatLine): LiveChatMessage {
+function asMessage({ id, author, isHost, text, type, song }: ChatLine): LiveChatMessage {
   const { id: user_id, ...person } = author ? asPerson(author) : { id: null, username: "System" };
   return {
     id,
@@ -71,7 +71,7 @@ function asMessage(room: LiveRoom, { id, author, text, type, song }: ChatLine): 
     message_type: type ?? "",
     metadata: song ?? null,
     is_system: !author,
-    is_host: !!author && playersOf(room).includes(author),
+    is_host: isHost,
   };
 }
 
@@ -86,7 +86,7 @@ export function detailOf(room: LiveRoom, origin: string): LiveSessionDetail {
     summary: recapOf(room),
     last_play: plays[0] ?? null,
     plays,
-    messages: room.chat.map((line) => asMessage(room, line)),
+    messages: room.chat.map(asMessage),
   };
 }
 

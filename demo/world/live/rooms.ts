@@ -102,8 +102,10 @@ function createRooms(world: World) {
     return room;
   };
 
-  const say = (room: LiveRoom, line: Omit<ChatLine, "id">) =>
-    room.chat.push({ id: nextLine(), ...line });
+  const say = (room: LiveRoom, line: Omit<ChatLine, "id" | "isHost">) => {
+    const isHost = !!line.author && playersOf(room).includes(line.author);
+    room.chat.push({ id: nextLine(), isHost, ...line });
+  };
 
   /** An evening from before the start, with the chat that it had. */
   function recall(evening: Session, facts: Partial<LiveRoom> = {}, lines = messageCount(evening)) {

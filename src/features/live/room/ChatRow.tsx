@@ -1,4 +1,4 @@
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import type { LiveChatMessage } from "@/api/records/live";
 import { displaySongTitle } from "@/i18n/songTitles";
@@ -101,7 +101,11 @@ function TextLine({ message, hostUserId }: ChatRowProps) {
           >
             {authorName(username)}
           </Txt>
-          {isHost && <Pill color="amber">HOST</Pill>}
+          {isHost && (
+            <View style={styles.whole}>
+              <Pill color="amber">HOST</Pill>
+            </View>
+          )}
           {!!skill_title && (
             <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.skill}>
               {skill_title}

@@ -71,7 +71,7 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
         />
       }
     >
-      <CohostStatus change={change} done={done} onRetry={send} />
+      <CohostStatus change={change} done={done} participants={participants} onRetry={send} />
       <Section title="ACTIVE" count={cohosts.length}>
         {cohosts.length ? (
           cohosts.map((person) => (

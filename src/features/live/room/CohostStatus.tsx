@@ -1,8 +1,9 @@
+import type { LiveParticipant } from "@/api/records/live";
 import { authorName } from "@/kit/people/authorName";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import type { CohostChange, useCohostChange } from "./queries";
-import { unconfirmed } from "./room";
+import { isActiveIn, unconfirmed } from "./room";
 import { StatusCard } from "./StatusCard";
 
 const words = {
@@ -30,15 +31,18 @@ type CohostStatusProps = {
   change: ReturnType<typeof useCohostChange>;
   /** The last change, once it has succeeded. */
   done: CohostChange | undefined;
+  participants: readonly LiveParticipant[];
   onRetry: (change: CohostChange) => void;
 };
 
 /** How the last change of the co-hosts has gone, or is going. */
-export function CohostStatus({ change, done, onRetry }: CohostStatusProps) {
+export function CohostStatus({ change, done, participants, onRetry }: CohostStatusProps) {
   const { isPending, isSlow, isUnconfirmed, error } = change;
   const shown = isPending || error ? change.input : done;
   if (!shown) return null;
   const { action, person } = shown;
+  // Refused because another phone was quicker, or done after the time-out.
+  const isDoneAnyway = isActiveIn(participants, person.user_id) === (action === "add");
   const say = words[action];
   const name = authorName(person.username, say.nobody);
   if (isPending) {
@@ -50,7 +54,9 @@ export function CohostStatus({ change, done, onRetry }: CohostStatusProps) {
       />
     );
   }
-  if (!error) return <StatusCard tone="success" title={`${name} ${say.done}`} detail={say.after} />;
+  if (!error || isDoneAnyway) {
+    return <StatusCard tone="success" title={`${name} ${say.done}`} detail={say.after} />;
+  }
   const checked = "We checked the room and they were not added.";
   return (
     <StatusCard

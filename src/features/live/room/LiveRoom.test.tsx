@@ -146,6 +146,12 @@ test("co-hosts come and go, whatever becomes of the answers", async () => {
   await press("Try removing @walnut again");
   expect(await screen.findByText("@walnut is no longer a co-host")).toBeOnTheScreen();
   expect(await screen.findByText(/^No co-hosts yet/)).toBeOnTheScreen();
+
+  // Refused, since another phone was quicker.
+  await userEvent.type(screen.getByPlaceholderText("Search by username"), "walnut");
+  room.cohosts = [{ player: account("walnut"), hasLeft: false }];
+  await press(/^Add @walnut as a co-host/);
+  expect(await screen.findByText("@walnut is now a co-host")).toBeOnTheScreen();
 });
 
 test("a stream that the host links appears at once", async () => {

@@ -1,6 +1,8 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { type ScrollViewInstance, StyleSheet, View, type ViewInstance } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { refreshAll } from "@/api/cache";
 import type { LiveSession, LiveSessionDetail } from "@/api/records/live";
 import { isLive, liveMessageOwner } from "@/kit/live/liveSession";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -14,6 +16,7 @@ import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
 import { useNow } from "@/ui/ticker";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { ChatComposer } from "./ChatComposer";
 import { ChatSection } from "./ChatSection";
 import { CohostManagerSheet } from "./CohostManagerSheet";
@@ -59,6 +62,9 @@ export function LiveRoom({ id, room, session, query }: LiveRoomProps) {
   const endState = isEnding ? "ending" : !isRunning ? "ended" : end.error && "error";
   const canChat = !!user && isOpen;
   usePresence(id, isRunning);
+  const client = useQueryClient();
+  // Whoever watches has seen the end: the page before must not call the host live.
+  useAfterChange(isRunning, () => refreshAll(client, { marksOnly: true }));
 
   /** Brings the newest line right above the composer. */
   const showChat = () => {

@@ -149,7 +149,8 @@ export function useCohostChange(id: string) {
       lookWhether(
         async () => ({ snapshot: await fetchLiveSession(id) }),
         ({ snapshot: { session } }) =>
-          !!session && isActiveIn(session, person.user_id) === (action === "add"),
+          !!session &&
+          isActiveIn(session.participants ?? [], person.user_id) === (action === "add"),
       ),
     onSuccess({ snapshot }, { action, person }) {
       const status = action === "add" ? "active" : "left";

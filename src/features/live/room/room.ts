@@ -37,10 +37,8 @@ export const cohostsOf = (participants: readonly LiveParticipant[]) =>
     (each): each is Participant => isActive(each) && !!each.user_id && each.role !== "owner",
   );
 
-export const isActiveIn = (session: LiveSession | null | undefined, userId: Id) =>
-  !!session?.participants?.some(
-    (each) => isActive(each) && String(each.user_id) === String(userId),
-  );
+export const isActiveIn = (participants: readonly LiveParticipant[], userId: Id) =>
+  participants.some((each) => isActive(each) && String(each.user_id) === String(userId));
 
 /** The room once somebody has joined or left its hosts. */
 export function withParticipant(room: LiveSessionDetail, person: LiveParticipant) {
