@@ -1,6 +1,7 @@
 import { Children, type ReactNode, type Ref, useEffect, useImperativeHandle, useRef } from "react";
 import { ScrollView, type ScrollViewInstance, type ViewStyle } from "react-native";
 import { scrollByMouse } from "./dragScroll";
+import { rest } from "./drawAhead";
 import { QuietBoundary } from "./QuietBoundary";
 import { type Space, space } from "./scale";
 
@@ -18,7 +19,10 @@ type RailProps = {
 export function Rail({ ref, gap = "s", edge = "l", contentContainerStyle, children }: RailProps) {
   const scroller = useRef<ScrollViewInstance>(null);
   useImperativeHandle(ref, () => scroller.current as ScrollViewInstance);
-  useEffect(() => scrollByMouse(scroller.current), []);
+  useEffect(() => {
+    rest(scroller.current);
+    return scrollByMouse(scroller.current);
+  }, []);
   const margin = edge ? space[edge] : 0;
   return (
     <ScrollView

@@ -41,8 +41,8 @@ export function useDrawAhead(rows: number) {
 }
 
 /**
- * The browser can skip the content of a row that is off the screen, until it comes near. On a covered page all rows count as
- * that, and those on the screen would be missing from the first frame when it comes back: they don't rest there.
+ * The browser can skip the content of a row or rail that is off the screen, until it comes near. On a covered page all of
+ * them count as that, and those on the screen would be missing from the first frame when it comes back: they don't rest there.
  */
 const resting = new IntersectionObserver((entries) => {
   for (const { target, isIntersecting, boundingClientRect } of entries) {
@@ -56,7 +56,7 @@ const resting = new IntersectionObserver((entries) => {
   }
 });
 
-function rest(row: unknown) {
+export function rest(row: unknown) {
   if (row) resting.observe(row as HTMLElement);
 }
 
