@@ -115,8 +115,8 @@ export const shoesOf = kept(({ regulars, byName, start, plays }) => {
   add(mina, { make: "Grandma", model: "House slippers", colorway: "" }, false, 3);
 
   plays.onArrival((arrival) => {
-    const worn = current.get(arrival.player);
-    if (worn) worn.songs += arrival.plays.length;
+    const pair = current.get(arrival.player);
+    if (pair) pair.songs += arrival.plays.length;
   });
 
   return {

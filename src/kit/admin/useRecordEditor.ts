@@ -48,12 +48,12 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     nowOrNever: true,
     async save(values, edits) {
       const now = item && (await options.read?.(item))?.find(({ id }) => isSameId(id, item.id));
-      // What is sent is also what a lost answer is looked for with.
       if (now) Object.assign(values, valuesOf(now), edits);
       return save(values, item);
     },
     recover: ({ values }) =>
-      item ? options.recoverChange?.(item, values) : options.recover?.(values),
+      // Only after the save the values are those that were sent.
+      item ? async () => options.recoverChange?.(item, values)?.() : options.recover?.(values),
     onSuccess(answer, { values }) {
       writes.tell({ message: done(item, answer) });
       options.onSaved?.(answer, values);

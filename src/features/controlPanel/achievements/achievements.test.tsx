@@ -12,13 +12,17 @@ test("a series is made once although the answer was lost, and edited without its
   await press("Create series");
   expect(await screen.findByText("Achievement series created.")).toBeOnTheScreen();
   expect(await screen.findByText("Night owl tiers")).toBeOnTheScreen();
-  expect(achievementSeriesOf(service.world).all.at(-1)?.key).toBe("latenights");
+  const made = achievementSeriesOf(service.world).all.at(-1);
+  expect(made?.key).toBe("latenights");
 
   await press("Edit Night owl");
   expect(screen.queryByLabelText("Unique key")).toBeNull();
   await userEvent.type(await screen.findByLabelText("Display name"), "s");
+  // By a colleague. It is sent along, and has to be found again after the lost answer.
+  Object.assign(made ?? {}, { description: "Plays after ten." });
+  service.next("PUT /api/auth/admin/achievements", { status: 502, afterwards: true });
   await press("Save series");
   expect(await screen.findByText("Achievement series updated.")).toBeOnTheScreen();
-  expect(sent(/^PUT/)[0]?.[1]).toEqual({ name: "Night owls", description: "" });
+  expect(sent(/^PUT/)[0]?.[1]).toEqual({ name: "Night owls", description: "Plays after ten." });
   expect(await screen.findByText("Create achievement series")).toBeOnTheScreen();
 });

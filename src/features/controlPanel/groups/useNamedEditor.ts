@@ -42,6 +42,7 @@ export function useNamedEditor<Item extends Named & Answer, Answer>(
     ...rest,
     name: `admin-groups-${noun}`,
     find: (opened: Item) => items?.find(({ id }) => isSameId(id, opened.id)),
+    read,
     // The same text for another group is another badge, also after a lost answer.
     valuesOf: (item) => ({ ...valuesOf(item), list: queryKey.join(" ") }),
     check: (values, item) =>

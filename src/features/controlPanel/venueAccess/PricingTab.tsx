@@ -63,10 +63,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
       return { id: plan?.id, ...body };
     },
     recover: ({ name }) => lookForPlan(client, name.trim()),
-    recoverChange:
-      ({ id }, values) =>
-      () =>
-        lookForPlanChange(id, bodyOf(values) as PlanFields)(),
+    recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",
     onSaved: showPlan,
