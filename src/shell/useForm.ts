@@ -101,6 +101,7 @@ export function useForm<Values extends object, Answer = unknown>(
       if (isEmpty(draftOf(drafts, user?.id, record))) lastSave.set(() => ({ by, answer }));
     },
     onError,
+    isTold: !!onError,
   });
   const isSaving = saving.isPending;
   // What is changed while a new record is being made would make a second one.

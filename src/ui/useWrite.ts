@@ -39,6 +39,8 @@ type WriteOptions<Input, Answer> = {
   onError?: (error: Error, input: Input) => void;
   /** Title of the notice for a failure that arrives when no component shows `error` any more. */
   failureTitle?: string | ((input: Input) => string);
+  /** `onError` tells of a failure in a place that stays, also when what the write was for is gone. */
+  isTold?: boolean;
   /** For votes, reactions and switches: presses run one after the other instead of being ignored. */
   queued?: boolean;
   /** If only a fetch can tell the result: refetches these queries, and stays pending until they succeed. */
@@ -73,6 +75,7 @@ const viewers = new Map<string, number>();
 const isViewed = (key: string[]) => !!viewers.get(key.join(" "));
 
 function forgetErrors(client: QueryClient, shown: string) {
+  unread.delete(shown);
   const mutations = client.getMutationCache();
   const isShown = ({ options: { mutationKey = [] } }: Mutation) =>
     mutationKey[0] === shown || mutationKey.join(" ") === shown;
@@ -89,9 +92,8 @@ function useViewed(client: QueryClient, shown: string) {
     return () => {
       count(-1);
       if (viewers.get(shown)) return;
-      forgetErrors(client, shown);
       const refusal = unread.get(shown);
-      unread.delete(shown);
+      forgetErrors(client, shown);
       if (refusal && Date.now() - refusal.at < readingMs) refusal.tell();
     };
   }, [client, shown]);
@@ -159,7 +161,7 @@ export function startWrite<Input, Answer>(
         const title = typeof failureTitle === "function" ? failureTitle(input) : failureTitle;
         const tell = () => notifyFailure(title, error);
         if (!isViewed(mutationKey)) tell();
-        else if (isShut(error)) unread.set(key, { at: Date.now(), tell });
+        else if (isShut(error) && !options.isTold) unread.set(key, { at: Date.now(), tell });
       },
     });
   return whileItLasts(async () => {

@@ -98,3 +98,18 @@ test("a record whose save ended under another one can be edited again at once", 
   expect(await title()).toHaveDisplayValue("No shoes");
   expect(screen.getByText("Edit notice")).toBeOnTheScreen();
 });
+
+test("a change of what a colleague has deleted is refused in the banner alone", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  const all = noticesOf(service.world);
+  all.splice(
+    all.findIndex(({ title }) => title?.startsWith("Shoes on")),
+    1,
+  );
+  await fill("Title", "No shoes");
+  await press("Save changes");
+  expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
+  expect(screen.queryByText("Could not save this entry.")).toBeNull();
+  expect(screen.getByText("It is gone")).toBeOnTheScreen();
+});

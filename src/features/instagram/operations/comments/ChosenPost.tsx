@@ -47,6 +47,7 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
       void client.invalidateQueries({ queryKey });
     },
     onError: (error) => tell({ error: errorText(error, failed) }),
+    isTold: true,
   });
   return (
     <>
