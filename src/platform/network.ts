@@ -7,3 +7,11 @@ export function watchNetwork(onReport: (report: NetworkReport) => void) {
   void NetInfo.fetch().then(onReport, () => undefined);
   return NetInfo.addEventListener(onReport);
 }
+
+/** Whether the player pays for what is downloaded. */
+export const isMetered = () =>
+  NetInfo.fetch().then(
+    ({ details }) =>
+      !!(details && "isConnectionExpensive" in details && details.isConnectionExpensive),
+    () => true,
+  );

@@ -11,3 +11,9 @@ export function watchNetwork(onReport: (report: NetworkReport) => void) {
     window.removeEventListener("offline", report);
   };
 }
+
+type Connection = { saveData?: boolean };
+
+/** Browsers only know whether somebody has asked to save data. */
+export const isMetered = async () =>
+  !!(navigator as { connection?: Connection }).connection?.saveData;

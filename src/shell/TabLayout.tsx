@@ -33,7 +33,7 @@ const names = tabs.map(({ name }) => name);
 export function TabLayout() {
   const { theme } = useTheme();
   return (
-    <TabsAhead names={names}>
+    <TabsAhead names={names} costly="profile">
       <TabScenes>
         <Tabs
           backBehavior="history"

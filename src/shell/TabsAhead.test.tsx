@@ -1,11 +1,19 @@
+import NetInfo from "@react-native-community/netinfo";
 import { screen } from "@testing-library/react-native";
 import { openApp, press, service } from "../../test/openApp";
 
 jest.mock("./TabsAhead", () => jest.requireActual("./TabsAhead"));
 
+/** Whether the player pays for data. */
+function meter(isConnectionExpensive: boolean) {
+  const state = { isConnected: true, details: { isConnectionExpensive } };
+  jest.mocked(NetInfo.fetch).mockResolvedValue(state as never);
+}
+
 const reads = (path: string) => service.requests.filter((each) => each.path.startsWith(path));
 
 test("the other tabs read what they show first, once, and leave the rest until they are opened", async () => {
+  meter(false);
   await openApp("/", "mina");
   await jest.advanceTimersByTimeAsync(10_000);
   expect(screen.getByText("UPCOMING EVENTS")).toBeOnTheScreen();
@@ -14,6 +22,14 @@ test("the other tabs read what they show first, once, and leave the rest until t
   expect(reads("/api/songs/tiers/meta")).toHaveLength(1);
   expect(reads("/api/piugame/recently-played")).toHaveLength(2);
   expect(reads("/api/songs/analytics/rankings")).toHaveLength(0);
+});
+
+test("on mobile data, a year of plays isn't read ahead", async () => {
+  meter(true);
+  await openApp("/", "mina");
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(reads("/api/songs/tiers/meta")).toHaveLength(1);
+  expect(reads("/api/piugame/recently-played")).toHaveLength(0);
 });
 
 test("what failed before anybody opened its tab isn't shown as a failure, but read again", async () => {

@@ -3,6 +3,7 @@ import { useNavigationContainerRef } from "expo-router";
 import { CommonActions, useNavigationState } from "expo-router/react-navigation";
 import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
+import { isMetered } from "@/platform/network";
 import { areRoutesWarm } from "@/platform/warmRoutes";
 
 /** How long nothing must have loaded, and nobody touched the screen. */
@@ -11,19 +12,30 @@ const quiet = 400;
 /** The tab that is being drawn ahead. */
 export const AheadTab = createContext<string | undefined>(undefined);
 
-type TabsAheadProps = { names: readonly string[]; children: ReactNode };
+type TabsAheadProps = {
+  names: readonly string[];
+  /** Reads much: it isn't drawn ahead where the player pays for that. */
+  costly: string;
+  children: ReactNode;
+};
 
 /**
  * Around the tabs. On a cheap phone, each takes half a second to open for the first time. So their first screens are drawn
  * while the phone has nothing else to do, one after the other.
  */
-export function TabsAhead({ names, children }: TabsAheadProps) {
+export function TabsAhead({ names, costly, children }: TabsAheadProps) {
   const client = useQueryClient();
   const navigation = useNavigationContainerRef();
+  const [canAfford, setCanAfford] = useState(false);
+  useEffect(() => {
+    void isMetered().then((metered) => setCanAfford(!metered));
+  }, []);
   // Not below other pages, nor in the further sets of tabs that lie there.
   const next = useNavigationState(({ index, routes }) => {
     const opened = routes[0]?.state?.routes;
-    return index ? null : names.find((name) => !opened?.some((route) => route.name === name));
+    const isDue = (name: string) =>
+      (canAfford || name !== costly) && !opened?.some((route) => route.name === name);
+    return index ? null : names.find(isDue);
   });
   const [ahead, setAhead] = useState<string>();
   /** What a touch has interrupted goes on later. */
