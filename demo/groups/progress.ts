@@ -6,8 +6,8 @@ import type {
   LevelClearBucket,
   SongAnalytics,
 } from "@/api/records/progress";
+import { gradeBands } from "@/features/profile/progress/grades/gradeBands";
 import { getScoreRank } from "@/kit/grade/grades";
-import { gradeBands } from "@/kit/progress/grades/gradeBands";
 import { askedPlayer, type Call, type Endpoints } from "../call.ts";
 import type { Account } from "../world/accounts.ts";
 import { boardMovesOf, improvementsOf } from "../world/boards/moves.ts";

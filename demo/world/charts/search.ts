@@ -4,7 +4,7 @@ import type {
   ChartSearchRow,
   LevelMove,
 } from "@/api/records/chartSearch";
-import { gradeBands } from "@/kit/progress/grades/gradeBands";
+import { gradeBands } from "@/features/profile/progress/grades/gradeBands";
 import type { Account } from "../accounts.ts";
 import { type ArchivedBest, archiveOf, convertArchived } from "../archive.ts";
 import type { WorldPlay } from "../plays.ts";

@@ -2,11 +2,11 @@ import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { PumbilityMetric } from "@/api/records/boards";
 import type { Watchlist } from "@/api/records/watchlists";
+import { ImprovementsList } from "@/kit/boards/improvements/ImprovementsList";
 import {
   type PlayerSheetTarget,
   PumbilityPlayerSheet,
 } from "@/kit/playerSheet/PumbilityPlayerSheet";
-import { ImprovementsList } from "@/kit/progress/improvements/ImprovementsList";
 import { readWhole } from "@/lib/numbers";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";

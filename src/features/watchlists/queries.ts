@@ -9,7 +9,7 @@ import type {
   WatchlistStanding,
 } from "@/api/records/watchlists";
 import { watchlistsApi } from "@/api/registry";
-import { improvementsFrom } from "@/kit/progress/improvements/improvementsFrom";
+import { improvementsFrom } from "@/kit/boards/improvements/improvementsFrom";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
 import { notifyFailure } from "@/ui/dialogs";

@@ -3,7 +3,7 @@ import type { PlayerSheetData, PlayerSheetRow, PumbilityMetric } from "@/api/rec
 import { piugameApi } from "@/api/registry";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
-import { improvementsFrom } from "../progress/improvements/improvementsFrom";
+import { improvementsFrom } from "../boards/improvements/improvementsFrom";
 import { pumbilityMetrics } from "./metrics";
 
 declare module "@/api/queryKeys" {

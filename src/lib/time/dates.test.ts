@@ -1,4 +1,4 @@
-import { dayLabel, englishDay, formatDate } from "./dates";
+import { dayLabel, englishDay, formatDate, formatTime } from "./dates";
 
 test("a day that can't be read is shown as it came", () => {
   expect([dayLabel(null), dayLabel("soon")]).toEqual(["", "soon"]);
@@ -20,4 +20,9 @@ test("a bare day stays that day", () => {
 
 test("an English day is that of UTC", () => {
   expect([englishDay(Date.UTC(2026, 8, 4, 23, 59)), englishDay(Number.NaN)]).toEqual(["4 Sep", ""]);
+});
+
+test("only what tells an hour has a time of day", () => {
+  expect(formatTime("2024-05-01 23:07:00")).toMatch(/^\d{1,2}:07/);
+  expect(["", null, "2024-05-01", "at 9:07"].map(formatTime)).toEqual(["", "", "", ""]);
 });

@@ -1,5 +1,5 @@
 import { daysSince, parseDayKey, readDate } from "./days";
-import { minuteMs } from "./instants";
+import { minuteMs, readTime } from "./instants";
 
 /**
  * Writes instants as the phone's calendar and clock show them, in its language. The format is made when it is first
@@ -54,6 +54,10 @@ export const dayAndMonth = dateFormat({ month: "short", day: "numeric" });
 
 /** "9:05 PM" */
 export const timeOfDay = dateFormat({ hour: "numeric", minute: "2-digit" });
+
+/** The time of day in a time of the service; empty where it tells only the day. */
+export const formatTime = (value: string | null | undefined) =>
+  timeOfDay(String(value).includes(":") ? readTime(value) : Number.NaN);
 
 const fullDate = dateFormat({ month: "short", day: "numeric", year: "numeric" });
 

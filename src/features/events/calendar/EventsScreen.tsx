@@ -10,7 +10,6 @@ import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { EventCalendar } from "@/ui/EventCalendar";
 import { IconButton } from "@/ui/IconButton";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
@@ -21,6 +20,7 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { EventCalendar } from "./EventCalendar";
 import { agendaOf, monthSpan, parseMonthKey } from "./month";
 import { monthQuery } from "./queries";
 

@@ -1,7 +1,7 @@
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { formatTime } from "@/kit/heatmap/dayPlays";
 import { displayUsername } from "@/kit/people/systemAccount";
+import { formatTime } from "@/lib/time/dates";
 import { Avatar } from "@/ui/Avatar";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";

@@ -2,9 +2,9 @@ import { useRef, useState } from "react";
 import { type ScrollViewInstance, View } from "react-native";
 import type { Phoenix1ArchiveSummary } from "@/api/records/plays";
 import { PHOENIX1_BLUE } from "@/kit/chart/phoenix1";
-import { heatmapGridWidth } from "@/kit/heatmap/heatmap";
-import { PlayHeatmap } from "@/kit/heatmap/PlayHeatmap";
 import { Rail } from "@/ui/Rail";
+import { heatmapGridWidth } from "../heatmap/heatmap";
+import { PlayHeatmap } from "../heatmap/PlayHeatmap";
 import { archiveWeeks } from "./archive";
 
 /** Small enough for half a year on a narrow phone. */

@@ -1,8 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { CompetitiveLevel, SongAnalytics } from "@/api/records/progress";
-import { CompetitiveLevelInfoModal } from "@/kit/progress/CompetitiveLevelInfoModal";
-import { progressModes } from "@/kit/progress/levels";
+import { progressModes } from "@/kit/chart/progressModes";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { inkOf, thin } from "@/ui/colors";
@@ -11,6 +10,7 @@ import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { CompetitiveLevelInfoModal } from "./CompetitiveLevelInfoModal";
 
 type Mode = (typeof progressModes)[number];
 

@@ -1,6 +1,4 @@
 import { jacketMapQuery } from "@/kit/chart/jacketMap";
-import { ClearsByLevelChart } from "@/kit/progress/clears/ClearsByLevelChart";
-import { GradeGoalsTracker } from "@/kit/progress/goals/GradeGoalsTracker";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -11,6 +9,8 @@ import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
+import { ClearsByLevelChart } from "../progress/clears/ClearsByLevelChart";
+import { GradeGoalsTracker } from "../progress/goals/GradeGoalsTracker";
 import { songAnalyticsQuery } from "../queries";
 import { Skills } from "../skills/Skills";
 import { CompetitiveLevels } from "./CompetitiveLevels";

@@ -1,5 +1,4 @@
 import { useMemo } from "react";
-import { type DayCount, heatmapYears } from "@/kit/heatmap/heatmap";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { LoadFailure } from "@/ui/QueryView";
@@ -7,6 +6,7 @@ import { LoadingState } from "@/ui/states";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
+import { type DayCount, heatmapYears } from "../heatmap/heatmap";
 import type { ProfilePage } from "../profilePage";
 import { archiveSummaryQuery, recentPlaysQuery } from "../queries";
 import { ActivityCalendar } from "./ActivityCalendar";

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { LevelLeaderboardSheet } from "@/kit/levelBoard/LevelLeaderboardSheet";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
@@ -11,6 +10,7 @@ import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { LevelLeaderboardSheet } from "../levelBoard/LevelLeaderboardSheet";
 import { rankingsQuery } from "./queries";
 import { rankingCells } from "./rankingCells";
 

@@ -1,5 +1,5 @@
 import type { Play } from "@/api/records/plays";
-import { playDayKey } from "@/kit/heatmap/heatmap";
+import { playDayKey } from "../heatmap/heatmap";
 
 const playTimeText = ({ played_at_utc, date_played }: Play) => played_at_utc || date_played || "";
 

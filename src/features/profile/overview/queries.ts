@@ -3,9 +3,9 @@ import { useEffect } from "react";
 import type { Play } from "@/api/records/plays";
 import type { LevelPercentile } from "@/api/records/progress";
 import { piugameApi, songsApi } from "@/api/registry";
-import { heatmapYears } from "@/kit/heatmap/heatmap";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
+import { heatmapYears } from "../heatmap/heatmap";
 import { recentPlaysQuery } from "../queries";
 
 declare module "@/api/queryKeys" {

@@ -1,5 +1,5 @@
 import type { PumbilityBreakdown, PumbilityTitle } from "@/api/records/pumbility";
-import { ImprovementsList } from "@/kit/progress/improvements/ImprovementsList";
+import { ImprovementsList } from "@/kit/boards/improvements/ImprovementsList";
 import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { Pill } from "@/ui/Pill";

@@ -6,7 +6,7 @@ import type {
   PumbilityTitle,
 } from "@/api/records/pumbility";
 import { piugameApi } from "@/api/registry";
-import { improvementsFrom } from "@/kit/progress/improvements/improvementsFrom";
+import { improvementsFrom } from "@/kit/boards/improvements/improvementsFrom";
 import { playFields } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";

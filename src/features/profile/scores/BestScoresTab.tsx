@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { Play } from "@/api/records/plays";
-import { GradeDistributionChart } from "@/kit/progress/grades/GradeDistributionChart";
 import { plural } from "@/lib/labels";
 import { Chips } from "@/ui/Chips";
 import { colorOf, thin } from "@/ui/colors";
@@ -15,6 +14,7 @@ import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
 import type { ProfilePage } from "../profilePage";
+import { GradeDistributionChart } from "../progress/grades/GradeDistributionChart";
 import { bestScoresQuery } from "../queries";
 import { selectBestScores } from "./bestScores";
 import { ScoreList } from "./ScoreList";

@@ -1,6 +1,6 @@
+import { progressModes } from "@/kit/chart/progressModes";
 import { MODE_COLORS } from "@/kit/plan/vocabulary";
 import { LevelHistogram } from "@/kit/plot/LevelHistogram";
-import { progressModes } from "@/kit/progress/levels";
 import { Card } from "@/ui/Card";
 import { markOf } from "@/ui/colors";
 import { Section } from "@/ui/Section";

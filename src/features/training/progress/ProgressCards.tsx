@@ -1,3 +1,4 @@
+import { progressModes } from "@/kit/chart/progressModes";
 import { HR_ZONE_META } from "@/kit/heartRate/heartRate";
 import {
   BAND_META,
@@ -8,7 +9,6 @@ import {
   MODE_COLORS,
 } from "@/kit/plan/vocabulary";
 import type { ChartBar } from "@/kit/plot/bars";
-import { progressModes } from "@/kit/progress/levels";
 import { InTurn } from "@/ui/InTurn";
 import { useTheme } from "@/ui/theme";
 import { ChartCard } from "./ChartCard";

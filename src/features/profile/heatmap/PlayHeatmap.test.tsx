@@ -1,5 +1,5 @@
 import { screen, userEvent } from "@testing-library/react-native";
-import { renderFor } from "../../../test/renderFor";
+import { renderFor } from "../../../../test/renderFor";
 import { HeatmapDayDetail } from "./HeatmapDayDetail";
 import { PlayHeatmap } from "./PlayHeatmap";
 

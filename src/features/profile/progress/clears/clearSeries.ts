@@ -1,5 +1,5 @@
 import type { LevelClearBucket } from "@/api/records/progress";
-import { areaPath, linePath, type Point, type Range, scaleOf } from "../../plot/scales";
+import { areaPath, linePath, type Point, type Range, scaleOf } from "@/kit/plot/scales";
 import { levelsWithCharts } from "../levels";
 
 export type ClearPoint = { level: number; cleared: number; total: number; percentage: number };

@@ -2,9 +2,8 @@ import type { Play } from "@/api/records/plays";
 import { type GradeTier, getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
-import { dateFormat, timeOfDay } from "@/lib/time/dates";
+import { dateFormat } from "@/lib/time/dates";
 import { parseDayKey, utcMidnight } from "@/lib/time/days";
-import { readTime } from "@/lib/time/instants";
 
 /** From best to worst. */
 const tiers = Object.keys(TIER_COLORS) as GradeTier[];
@@ -39,11 +38,6 @@ export function dayLine(plays: readonly Play[], levels: readonly LevelTally[]) {
 }
 
 const dayInFull = dateFormat({ weekday: "long", year: "numeric", month: "long", day: "numeric" });
-
-/** The time of day on the phone's clock; empty for a play of which only the day is known. */
-export function formatTime(playedAt: string | null | undefined) {
-  return timeOfDay(String(playedAt).includes(":") ? readTime(playedAt) : Number.NaN);
-}
 
 /** The day in full, such as "Wednesday, May 1, 2024"; any other text is returned as it is. */
 export const formatDayTitle = (dayKey: string) =>

@@ -3,13 +3,13 @@ import type { Id } from "@/api/address";
 import type { GradeGoalChart } from "@/api/records/progress";
 import type { JacketLookup } from "@/api/records/songs";
 import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
+import { ChartRow } from "@/kit/chart/ChartRow";
+import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
+import { GradeChip } from "@/kit/grade/GradeChip";
 import { inkOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { ChartRow } from "../../chart/ChartRow";
-import { resolveChartJacketUrl } from "../../chart/jacketMap";
-import { GradeChip } from "../../grade/GradeChip";
 import { closenessOf, goalStatus } from "./goals";
 
 type GoalRowProps = {

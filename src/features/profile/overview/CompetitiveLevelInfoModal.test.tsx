@@ -1,5 +1,5 @@
 import { screen } from "@testing-library/react-native";
-import { renderFor } from "../../../test/renderFor";
+import { renderFor } from "../../../../test/renderFor";
 import { CompetitiveLevelInfoModal } from "./CompetitiveLevelInfoModal";
 
 test("the box of own figures holds those that exist, also a share of 0", async () => {

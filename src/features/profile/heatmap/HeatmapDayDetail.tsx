@@ -5,13 +5,14 @@ import { toCanonicalSongTitle } from "@/i18n/canonicalTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { ScoreFigure } from "@/kit/score/ScoreFigure";
+import { formatTime } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { dayLine, formatDayTitle, formatTime, tallyLevels } from "./dayPlays";
+import { dayLine, formatDayTitle, tallyLevels } from "./dayPlays";
 import { LevelBars } from "./LevelBars";
 
 type HeatmapDayDetailProps = {

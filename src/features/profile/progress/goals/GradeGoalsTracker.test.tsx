@@ -1,6 +1,6 @@
 import { screen, userEvent, waitFor } from "@testing-library/react-native";
-import { press, sent, service } from "../../../../test/openApp";
-import { renderFor } from "../../../../test/renderFor";
+import { press, sent, service } from "../../../../../test/openApp";
+import { renderFor } from "../../../../../test/renderFor";
 import { GradeGoalsTracker } from "./GradeGoalsTracker";
 
 // The real one needs a page around it.

@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { Id } from "@/api/address";
 import type { SongAnalytics } from "@/api/records/progress";
 import type { JacketLookup } from "@/api/records/songs";
+import { progressModes } from "@/kit/chart/progressModes";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
 import { Chips } from "@/ui/Chips";
@@ -11,7 +12,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { type LevelClears, levelsWithCharts, progressModes } from "../levels";
+import { type LevelClears, levelsWithCharts } from "../levels";
 import { GoalList } from "./GoalList";
 import { GoalPicker } from "./GoalPicker";
 import {

@@ -1,7 +1,7 @@
 import { act, render, screen, userEvent } from "@testing-library/react-native";
+import { ThemeProvider } from "@/ui/theme";
+import { themes } from "@/ui/themes";
 import { EventCalendar } from "./EventCalendar";
-import { ThemeProvider } from "./theme";
-import { themes } from "./themes";
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2025, 6, 1, 23, 59, 30) }));
 afterEach(() => jest.useRealTimers());

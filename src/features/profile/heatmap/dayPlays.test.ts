@@ -1,5 +1,5 @@
 import type { Play } from "@/api/records/plays";
-import { dayLine, formatDayTitle, formatTime, tallyLevels } from "./dayPlays";
+import { dayLine, formatDayTitle, tallyLevels } from "./dayPlays";
 
 const line = (plays: Play[]) => dayLine(plays, tallyLevels(plays));
 
@@ -26,9 +26,7 @@ test("plays are counted by level and grade; one without a level only in the sum"
   expect(line([{}])).toBe("1 play");
 });
 
-test("times and days that can't be read are no trouble", () => {
-  expect(formatTime("2024-05-01 23:07:00")).toMatch(/^\d{1,2}:07/);
-  expect(["", null, "2024-05-01", "at 9:07"].map(formatTime)).toEqual(["", "", "", ""]);
+test("days that can't be read are no trouble", () => {
   expect(formatDayTitle("2024-05-01")).toMatch(/Wednesday.*2024/);
   expect(["2024-00-10", "someday", ""].map(formatDayTitle)).toEqual(["2024-00-10", "someday", ""]);
 });

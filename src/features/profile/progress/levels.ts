@@ -2,12 +2,6 @@ import type { LevelClearBucket } from "@/api/records/progress";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
 
-/** The modes that a player makes progress in. */
-export const progressModes = [
-  { value: "single", mode: "Single", label: "Singles", letter: "S", color: "single" },
-  { value: "double", mode: "Double", label: "Doubles", letter: "D", color: "double" },
-] as const;
-
 /** A player's clears on the levels that have charts, lowest level first. */
 export const levelsWithCharts = (buckets: LevelClearBucket[] | null | undefined) =>
   recordsIn(buckets)

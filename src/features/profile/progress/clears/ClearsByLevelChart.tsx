@@ -1,13 +1,13 @@
 import { useState } from "react";
 import type { LevelClearBucket } from "@/api/records/progress";
+import { progressModes } from "@/kit/chart/progressModes";
+import { Legend } from "@/kit/plot/Legend";
+import { Plot } from "@/kit/plot/Plot";
+import { PlotLine } from "@/kit/plot/PlotLine";
+import { evenTicks, type Point, spokenSeries, wholeTicks } from "@/kit/plot/scales";
 import { Chips } from "@/ui/Chips";
 import { Column, Row } from "@/ui/Row";
 import { useColor } from "@/ui/theme";
-import { Legend } from "../../plot/Legend";
-import { Plot } from "../../plot/Plot";
-import { PlotLine } from "../../plot/PlotLine";
-import { evenTicks, type Point, spokenSeries, wholeTicks } from "../../plot/scales";
-import { progressModes } from "../levels";
 import {
   bucketsToSeries,
   type ClearPoint,

@@ -1,7 +1,7 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import { openPath } from "@/shell/openPath";
-import { service } from "../../../test/openApp";
-import { renderFor } from "../../../test/renderFor";
+import { service } from "../../../../test/openApp";
+import { renderFor } from "../../../../test/renderFor";
 import { LevelLeaderboardSheet } from "./LevelLeaderboardSheet";
 
 jest.mock("@/shell/openPath", () => ({ openPath: jest.fn() }));
