@@ -19,12 +19,19 @@ async function run(name: string, command: string, ...args: string[]) {
   const seconds = Math.round((Date.now() - start) / 1000);
   console.log(`${Buffer.concat(output)}${name}: ${code ? "failed" : "passed"} in ${seconds} s\n`);
   if (code) process.exitCode = 1;
+  return !code;
 }
 
-const preview = 'import("./scripts/preview.ts").then(({ buildPreview }) => buildPreview())';
+/** Once, before the tests: they run side by side, and each would build or install for itself. */
+const prepare = (name: string, script: string, work: string) =>
+  run(name, "node", "-e", `import("./scripts/${script}.ts").then((it) => it.${work}())`);
 
 async function testInBrowser() {
-  await run("Preview for the browser", "node", "-e", preview);
+  const steps = await Promise.all([
+    prepare("Preview for the browser", "preview", "buildPreview"),
+    prepare("Looking for a browser", "browser", "findBrowser"),
+  ]);
+  if (steps.includes(false)) return;
   await run(
     "Roads in the browser",
     "node",
