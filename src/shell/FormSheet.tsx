@@ -63,4 +63,4 @@ export function FormSheet<Answer>(props: FormSheetProps<Answer>) {
   );
 }
 
-const styles = StyleSheet.create({ still: { pointerEvents: "none", opacity: 0.6 } });
+const styles = StyleSheet.create({ still: { pointerEvents: "none" } });

@@ -104,7 +104,7 @@ export function useForm<Values extends object, Answer = unknown>(
     isTold: !!onError,
   });
   const isSaving = saving.isPending;
-  // What is changed while a new record is being made would make a second one.
+  // What is changed while a new record is being made would make a second one. The fields say so by themselves.
   const isLocked = isSaving && item === undefined;
 
   // Or what equals the record today would be an edit once the record changes.
@@ -138,16 +138,19 @@ export function useForm<Values extends object, Answer = unknown>(
     bind: (field: FieldsWith<string, Values>, correct = asTyped) => ({
       value: values[field] as string,
       onChangeText: (text: string) => set(field, correct(text)),
+      editable: !isLocked,
     }),
     /** <Select label="Kind" options={kinds} {...form.choose("kind")} />, as well as `Segments`, `Stepper` … */
     choose: <Name extends keyof Values>(field: Name) => ({
       value: values[field],
       onChange: (value: Values[Name]) => set(field, value),
+      disabled: isLocked,
     }),
     /** <SwitchRow label="Public" {...form.toggle("isPublic")} /> */
     toggle: (field: FieldsWith<boolean, Values>) => ({
       on: values[field] as boolean,
       onChange: (on: boolean) => set(field, on),
+      disabled: isLocked,
     }),
     save() {
       Keyboard.dismiss();

@@ -20,10 +20,12 @@ export type CalendarPickerProps = {
   minDay?: string;
   maxDay?: string;
   accent?: string;
+  disabled?: boolean;
 };
 
 /** A month to pick one day from. It opens on the picked day's month; after that only the arrows turn it. */
-export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: CalendarPickerProps) {
+export function CalendarPicker(props: CalendarPickerProps) {
+  const { value, onChange, minDay, maxDay, accent, disabled = false } = props;
   const { theme } = useTheme();
   const today = useDay();
   const [month, setMonth] = useState(() =>
@@ -58,7 +60,7 @@ export function CalendarPicker({ value, onChange, minDay, maxDay, accent }: Cale
             key={day.key}
             day={day}
             selected={day.key === value}
-            disabled={isOut(day.key)}
+            disabled={disabled || isOut(day.key)}
             accent={accent ?? theme.accent}
             onPress={() => onChange(day.key)}
           />

@@ -20,6 +20,7 @@ type SegmentsProps<T extends string> = {
   options: readonly SegmentOption<T>[];
   value: T;
   onChange: (value: T) => void;
+  disabled?: boolean;
   /** The chosen one was pressed again. */
   onAgain?: () => void;
   look?: "fill" | "accent" | "underline" | "pills";
@@ -32,12 +33,13 @@ type SegmentsProps<T extends string> = {
 /** A few views of the same thing, of which one is shown. */
 export function Segments<T extends string>(props: SegmentsProps<T>) {
   const { options, value, onChange, onAgain, look = "fill", scroll, fit = scroll } = props;
+  const { disabled } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeLooks)[look];
   const { rail, place } = useChosenInView(value);
   const canWrap = options.some(({ label }) => isSeveralWords(label));
   const row = (
-    <View role="tablist" style={styles.row}>
+    <View role="tablist" style={[styles.row, disabled && { opacity: 0.5 }]}>
       {options.map((option) => {
         const active = option.value === value;
         const color = option.color ?? theme.accent;
@@ -49,6 +51,7 @@ export function Segments<T extends string>(props: SegmentsProps<T>) {
             role="tab"
             label={option.accessibilityLabel ?? option.label}
             selected={active}
+            disabled={disabled}
             dim={0.75}
             hitSlop={{ top: 4, bottom: 4 }}
             onPress={() => (active ? onAgain?.() : onChange(option.value))}

@@ -6,26 +6,25 @@ type EditorButtonsProps = {
   noun: string;
   /** For a new record. */
   verb: string;
-  busy: boolean;
-  editor: { item?: object; submit: () => void; open: (next: null) => void };
+  editor: { item?: object; busy: boolean; submit: () => void; open: (next: null) => void };
   /** Whether the form has to stay while something is sent. */
   locked?: boolean;
 };
 
 /** Ends a panel's form. */
-export const EditorButtons = ({ noun, verb, busy, editor, locked }: EditorButtonsProps) => (
+export const EditorButtons = ({ noun, verb, editor, locked }: EditorButtonsProps) => (
   <Row wrap gap="s">
     <Button
       icon="checkmark"
       label={`${editor.item ? "Save" : verb} ${noun}`}
-      busy={busy}
+      busy={editor.busy}
       onPress={editor.submit}
     />
     {editor.item && (
       <Button
         variant="secondary"
         label="Cancel"
-        disabled={locked && busy}
+        disabled={locked && editor.busy}
         onPress={() => editor.open(null)}
       />
     )}

@@ -11,12 +11,16 @@ const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
 
 type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer> = {
   name: string;
-  writes: Pick<AdminWrites, "tell">;
+  writes: Pick<AdminWrites, "tell" | "busy">;
+  /** What the records belong to, if not all are listed at once: an open one waits there until its list is back. */
+  of?: Id;
   /**
-   * The record as it is now. Nothing for one that is gone: then the form is for a new one again. Left out where records
-   * are only made, such as messages.
+   * All records as they are now: a form whose record is gone is for a new one again. Nothing while they aren't known, and
+   * where records are only made, such as messages.
    */
-  find?: (opened: Item) => Item | undefined;
+  list?: readonly Item[];
+  /** Where the list comes in pages, the record may be on another one. */
+  isPaged?: boolean;
   /** Reads the record's list anew before a change: the whole record is sent, and what others have changed in it has to stay. */
   read?: (item: Item) => Promise<readonly Item[]>;
   /** What the form begins with; for a new record without one. */
@@ -37,10 +41,13 @@ type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer>
 export function useRecordEditor<Item extends { id: Id }, Values extends object, Answer>(
   options: RecordEditorOptions<Item, Values, Answer>,
 ) {
-  const { name, writes, find, valuesOf, check, save, done, failed } = options;
+  const { name, writes, of = "", list, valuesOf, check, save, done, failed } = options;
   const { user } = useAuth();
-  const [kept, setOpened] = useDraft(opened, user?.id, name);
-  const item = kept ? find?.(kept as Item) : undefined;
+  const [kept, setOpened] = useDraft(opened, user?.id, `${name} ${of}`.trim());
+  const isGone = list && !options.isPaged;
+  const item =
+    list?.find(({ id }) => isSameId(id, kept?.id)) ??
+    (isGone ? undefined : ((kept ?? undefined) as Item | undefined));
   const form = useForm<Values, Answer>({
     name,
     item: item?.id,
@@ -82,17 +89,14 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
   return {
     ...form,
     item,
-    bind: (...field: Parameters<typeof form.bind>) => ({
-      ...form.bind(...field),
-      editable: !form.isLocked,
-    }),
+    /** Also while the panel sends something else. */
+    busy: writes.busy || form.isSaving,
     /** Another record, or none. Asks first if that would lose what was typed for the present one. */
-    open(next: Item | null, onOpen?: () => void) {
+    open(next: Item | null) {
       const go = () => {
         writes.tell({});
         setOpened(next);
         begin({});
-        onOpen?.();
       };
       if (item) form.leave(go);
       else go();

@@ -12,8 +12,9 @@ import { pickPhoto } from "./pickPhoto";
 
 type ImageChoiceProps = {
   label?: string;
-  image: PickedImage | null | undefined;
+  value: PickedImage | null | undefined;
   onChange: (image: PickedImage | null) => void;
+  disabled?: boolean;
   /** The shape, as width and height, to which it is cropped. */
   aspect?: [number, number];
   required?: boolean;
@@ -21,7 +22,8 @@ type ImageChoiceProps = {
 
 /** A picture that is chosen for a form, and sent with the rest. */
 export function ImageChoice(props: ImageChoiceProps) {
-  const { label = "Choose image", image, onChange, aspect = [1, 1], required } = props;
+  const { label = "Choose image", value: image, onChange, disabled, required } = props;
+  const { aspect = [1, 1] } = props;
   const { theme } = useTheme();
   const pick = async () => {
     const picked = await pickPhoto({ quality: 0.9, crop: aspect });
@@ -43,10 +45,18 @@ export function ImageChoice(props: ImageChoiceProps) {
           variant="secondary"
           icon="photo"
           label={image ? "Replace image" : label}
+          disabled={disabled}
           onPress={() => void pick().catch(tellFailure)}
         />
         {image && (
-          <Button small variant="text" icon="trash" label="Remove" onPress={() => onChange(null)} />
+          <Button
+            small
+            variant="text"
+            icon="trash"
+            label="Remove"
+            disabled={disabled}
+            onPress={() => onChange(null)}
+          />
         )}
         {!image && required && (
           <Txt kind="caption" weight="800" color="danger">

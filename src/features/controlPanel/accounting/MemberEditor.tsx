@@ -47,7 +47,6 @@ export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
         <Field multiline label="Roster note" {...bind("note")} />
         <SwitchRow
           label={active ? "Included in monthly reconciliation" : "Inactive member"}
-          disabled={form.isLocked}
           {...form.toggle("active")}
         />
         <FormButtons

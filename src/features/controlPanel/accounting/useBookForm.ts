@@ -75,14 +75,6 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
 
   return {
     ...form,
-    bind: (...field: Parameters<typeof form.bind>) => ({
-      ...form.bind(...field),
-      editable: !form.isLocked,
-    }),
-    choose: <Name extends keyof Draft>(field: Name) => ({
-      ...form.choose(field),
-      disabled: form.isLocked,
-    }),
     isOpen: !!start,
     /** For the view that holds it: it stands above a long list. */
     place: useInSight(start),

@@ -13,9 +13,8 @@ import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { useChosenRecord } from "@/kit/admin/useChosenRecord";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
-import { createDrafts, useDraft } from "@/lib/drafts";
-import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
@@ -25,7 +24,6 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { achievementKey, checkSeries, type SeriesValues, seriesValues } from "./forms";
 import { fetchSeries, seriesQuery } from "./queries";
 import { TiersCard } from "./TiersCard";
-import { useTierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
 
@@ -34,23 +32,17 @@ const trimmed = ({ name, description }: SeriesValues) => ({
   description: description.trim(),
 });
 
-/** Kept beside what is typed for its tiers. */
-const selectedSeries = createDrafts("admin-achievement-series", "");
-
 /** The badges that players earn: series, their tiers, and who has them. */
 export function AchievementsAdminPanel() {
   const client = useQueryClient();
-  const { user } = useAuth();
   const query = usePageQuery(seriesQuery);
   const all = query.data ?? [];
-  const [selectedId, select] = useDraft(selectedSeries, user?.id);
-  const selected = all.find(({ id }) => isSameId(id, selectedId)) ?? all[0];
-  const tierEditor = useTierEditor(selected);
+  const [selected, select] = useChosenRecord("achievement-series", query.data);
   const writes = useAdminWrites("achievements");
   const editor = useRecordEditor({
     name: "admin-achievement-series",
     writes,
-    find: (opened: AchievementSeries) => all.find(({ id }) => isSameId(id, opened.id)),
+    list: query.data,
     read: fetchSeries,
     valuesOf: seriesValues,
     check: checkSeries,
@@ -74,10 +66,12 @@ export function AchievementsAdminPanel() {
     done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
     failed: "Could not save this series.",
     // Whoever has chosen another one meanwhile may be writing a tier for it.
-    onSaved: (answer) =>
-      answer?.id && select((now) => (now === selectedId ? String(answer.id) : now)),
+    onSaved(answer) {
+      const id = answer?.id;
+      if (id) select((now) => (selected && !isSameId(now, selected.id) ? now : id));
+    },
   });
-  const busy = writes.busy || editor.isSaving;
+  const { busy } = editor;
 
   const remove = async ({ id, name, key }: AchievementSeries) => {
     if (
@@ -92,10 +86,12 @@ export function AchievementsAdminPanel() {
       recover: () => lookForGone(fetchSeries, id),
       done: "Achievement series deleted.",
       failed: "Could not delete this series.",
-      onSuccess: () =>
+      onSuccess() {
         changeCached(client, seriesQuery, (listed: AchievementSeries[]) =>
           listed.filter((each) => !isSameId(each.id, id)),
-        ),
+        );
+        select((now) => (isSameId(now, id) ? "" : now));
+      },
     });
   };
 
@@ -120,7 +116,7 @@ export function AchievementsAdminPanel() {
         )}
         <Field label="Display name" maxLength={80} {...editor.bind("name")} />
         <Field label="Description" maxLength={300} {...editor.bind("description")} />
-        <EditorButtons noun="series" verb="Create" busy={busy} editor={editor} />
+        <EditorButtons noun="series" verb="Create" editor={editor} />
         <AdminFeedback {...writes.banner} />
       </Card>
       <Card
@@ -143,10 +139,7 @@ export function AchievementsAdminPanel() {
                     detail={series.description}
                     meta={`${series.key} • ${series.tiers?.length ?? 0} tiers`}
                     selected={series === selected}
-                    onPress={() => {
-                      if (series === selected) return;
-                      tierEditor.editor.open(null, () => select(String(series.id)));
-                    }}
+                    onPress={() => select(series.id)}
                     actions={
                       <RowActions
                         name={series.name || series.key}
@@ -162,7 +155,7 @@ export function AchievementsAdminPanel() {
           )}
         </QueryView>
       </Card>
-      {selected && <TiersCard series={selected} {...tierEditor} />}
+      {selected && <TiersCard series={selected} />}
     </Column>
   );
 }

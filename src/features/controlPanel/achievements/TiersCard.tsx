@@ -22,17 +22,17 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { fetchTiers, seriesQuery } from "./queries";
-import type { TierEditor } from "./useTierEditor";
+import { useTierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
 
 const nameOf = ({ name }: AdminAchievementTier) => name || "Unnamed tier";
 
-type TiersCardProps = TierEditor & { series: AchievementSeries };
-
 /** The tiers of the selected series. */
-export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
+export function TiersCard({ series }: { series: AchievementSeries }) {
   const client = useQueryClient();
+  const { editor, writes } = useTierEditor(series);
+  const { busy } = editor;
   const { id, tiers = [] } = series;
   const evaluate = () =>
     writes.run({
@@ -94,10 +94,9 @@ export function TiersCard({ series, editor, writes, busy }: TiersCardProps) {
         <ImageChoice
           label="Choose tier badge"
           required={!editor.item}
-          image={editor.values.image}
-          onChange={(image) => editor.edit({ image })}
+          {...editor.choose("image")}
         />
-        <EditorButtons noun="tier" verb="Create" busy={busy} editor={editor} />
+        <EditorButtons noun="tier" verb="Create" editor={editor} />
       </AdminSubsection>
       <Column>
         {tiers.length ? (

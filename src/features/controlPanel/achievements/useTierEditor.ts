@@ -1,6 +1,5 @@
-import { isSameId } from "@/api/address";
 import { lookForChanged, lookForNew } from "@/api/lostAnswers";
-import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
+import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
@@ -10,14 +9,15 @@ import { fetchTiers } from "./queries";
 
 const { createTier, updateTier } = adminApi.achievements;
 
-/** The form for the selected series' tiers. What is typed for a new one stays when another series is selected. */
-export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", key: "" }) {
+/** The form for the tiers of a series. What is typed for a new one stays when another series is selected. */
+export function useTierEditor({ id, tiers = [] }: AchievementSeries) {
   // With a banner of its own: the series' one is a screen or two above.
   const writes = useAdminWrites("achievement-tiers");
   const editor = useRecordEditor({
     name: "admin-achievement-tier",
     writes,
-    find: (opened: AdminAchievementTier) => tiers.find((tier) => isSameId(tier.id, opened.id)),
+    of: id,
+    list: tiers,
     read: () => fetchTiers(id),
     // The same text for another series is another tier, also after a lost answer.
     valuesOf: (tier) => ({ ...tierValues(tier), series: id }),
@@ -44,7 +44,5 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries = { id: "", 
     done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,
     failed: "Could not save this tier.",
   });
-  return { editor, writes, busy: writes.busy || editor.isSaving };
+  return { editor, writes };
 }
-
-export type TierEditor = ReturnType<typeof useTierEditor>;

@@ -6,11 +6,11 @@ import type { BookingBlock } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
-import { SaveForm } from "@/kit/admin/SaveForm";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { parseServerTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
+import { SaveForm } from "@/shell/SaveForm";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { CalendarPicker } from "@/ui/CalendarPicker";
@@ -58,7 +58,6 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
     },
     onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
   });
-  const { cabinet } = form.values;
   // The last block's may be over by now.
   const day = form.values.day < today ? "" : form.values.day;
   return (
@@ -69,7 +68,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       <Txt kind="eyebrow" color="textMuted">
         {(day ? `Day: ${venueDay(day)}` : "Pick the day").toUpperCase()}
       </Txt>
-      <CalendarPicker minDay={today} value={day} onChange={form.choose("day").onChange} />
+      <CalendarPicker minDay={today} {...form.choose("day")} value={day} />
       <FieldPair>
         <TimeField label="From (UK)" placeholder="10:00" {...form.bind("from")} />
         <TimeField label="To (UK)" placeholder="22:00" {...form.bind("to")} />
@@ -80,8 +79,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
           { value: "all", label: "Both" },
           ...machines.map(({ id, name }) => ({ value: String(id), label: cabinetName(name) })),
         ]}
-        value={cabinet}
-        onChange={form.choose("cabinet").onChange}
+        {...form.choose("cabinet")}
       />
       <Field
         label="Reason (members see this)"

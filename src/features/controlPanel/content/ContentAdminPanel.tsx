@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { ReleaseNote } from "@/api/records/announcements";
@@ -64,8 +63,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
   const editor = useRecordEditor({
     name: `admin-${kind}`,
     writes,
-    find: (opened: ReleaseNote) =>
-      query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    list: query.data,
     read,
     valuesOf: toValues,
     check(values) {

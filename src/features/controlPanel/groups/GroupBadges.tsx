@@ -36,11 +36,12 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
   const listed = badgesQuery(group.id);
   const query = usePageQuery(listed);
   const read = () => fetchBadges(group.id);
-  const { run, tell, feedback } = writes.in("badges");
+  const { run, feedback, ...form } = writes.in("badges");
   const editor = useNamedEditor<AdminGroupBadge, unknown>({
     noun: "Badge",
-    writes: { tell },
-    items: query.data,
+    writes: form,
+    of: group.id,
+    list: query.data,
     queryKey: listed.queryKey,
     read,
     check: ({ image }, badge) => !badge && !image && "Choose an image for a new badge.",
@@ -95,13 +96,8 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
       </EditorHeading>
       <Field label="Badge name" maxLength={64} {...editor.bind("name")} />
       <Field label="Description" maxLength={200} {...editor.bind("description")} />
-      <ImageChoice
-        label="Choose badge image"
-        required={!editor.item}
-        image={editor.values.image}
-        onChange={(image) => editor.edit({ image })}
-      />
-      <EditorButtons noun="badge" verb="Create" busy={writes.busy} editor={editor} />
+      <ImageChoice label="Choose badge image" required={!editor.item} {...editor.choose("image")} />
+      <EditorButtons noun="badge" verb="Create" editor={editor} />
       {feedback}
       <QueryView
         query={query}

@@ -20,7 +20,7 @@ export function GroupEditor({ editor, writes }: GroupEditorProps) {
       </EditorHeading>
       <Field label="Name" maxLength={80} {...editor.bind("name")} />
       <Field label="Description" maxLength={300} {...editor.bind("description")} />
-      <EditorButtons noun="group" verb="Create" busy={writes.busy} editor={editor} locked />
+      <EditorButtons noun="group" verb="Create" editor={editor} locked />
       {writes.in("editor").feedback}
     </Card>
   );

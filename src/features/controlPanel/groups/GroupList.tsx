@@ -22,9 +22,11 @@ type GroupListProps = {
   writes: GroupWrites;
   onChoose: (group: Id) => void;
   onEdit: (group: UserGroup) => void;
+  onDeleted: (group: Id) => void;
 };
 
-export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupListProps) {
+export function GroupList(props: GroupListProps) {
+  const { query, chosen, writes, onChoose, onEdit, onDeleted } = props;
   const client = useQueryClient();
   const { run, feedback } = writes.in("list");
   const remove = async (group: UserGroup) => {
@@ -36,10 +38,12 @@ export function GroupList({ query, chosen, writes, onChoose, onEdit }: GroupList
       recover: () => lookForGone(fetchGroups, id),
       done: "Group deleted.",
       failed: "Could not delete this group.",
-      onSuccess: () =>
+      onSuccess() {
         changeCached(client, groupsQuery, (groups: UserGroup[]) =>
           groups.filter((each) => !isSameId(each.id, id)),
-        ),
+        );
+        onDeleted(id);
+      },
     });
   };
   return (

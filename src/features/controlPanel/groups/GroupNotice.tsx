@@ -10,10 +10,10 @@ import { nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 export function GroupNotice({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
-  const { tell, feedback } = writes.in("notice");
+  const { feedback, ...form } = writes.in("notice");
   const editor = useRecordEditor({
     name: "admin-groups-notice",
-    writes: { tell },
+    writes: form,
     valuesOf: () => ({ title: "", message: "", link: "" }),
     check: ({ title, message }) =>
       !(title.trim() && message.trim()) && "Notification title and message are required.",
@@ -47,7 +47,7 @@ export function GroupNotice({ group, writes }: { group: UserGroup; writes: Group
         <Button
           icon="paperplane.fill"
           label="Send notification"
-          busy={writes.busy}
+          busy={editor.busy}
           onPress={editor.submit}
         />
       </Row>

@@ -15,10 +15,10 @@ import type { GroupWrites } from "./useGroupWrites";
 const blank: Slide = { title: "", content: "" };
 
 export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
-  const { tell, feedback } = writes.in("popup");
+  const { feedback, ...form } = writes.in("popup");
   const editor = useRecordEditor({
     name: "admin-groups-popup",
-    writes: { tell },
+    writes: form,
     valuesOf: () => ({ title: "", slides: [blank] }),
     check: ({ slides }) => !popupSlides(slides).length && "Add at least one popup slide.",
     save: ({ title, slides }) =>
@@ -29,6 +29,7 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
     failed: "Could not queue the popup.",
   });
   const { slides } = editor.values;
+  const editable = !editor.isLocked;
   const setSlides = (next: Slide[]) => editor.edit({ slides: next });
   const change = (place: number, part: Partial<Slide>) =>
     setSlides(slides.map((slide, at) => (at === place ? { ...slide, ...part } : slide)));
@@ -52,14 +53,14 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
               icon="trash"
               label="Remove"
               accessibilityLabel={`Remove slide ${place + 1}`}
-              disabled={slides.length < 2}
+              disabled={!editable || slides.length < 2}
               onPress={() => setSlides(slides.filter((_, at) => at !== place))}
             />
           </Row>
           <Field
             label="Heading"
             maxLength={120}
-            editable={!editor.isLocked}
+            editable={editable}
             value={title}
             onChangeText={(text) => change(place, { title: text })}
           />
@@ -71,7 +72,7 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
             label="Content"
             multiline
             maxLength={4000}
-            editable={!editor.isLocked}
+            editable={editable}
             value={content}
             onChangeText={(text) => change(place, { content: text })}
           />
@@ -82,12 +83,13 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
           variant="secondary"
           icon="plus"
           label="Add slide"
+          disabled={!editable}
           onPress={() => setSlides([...slides, blank])}
         />
         <Button
           icon="paperplane.fill"
           label="Queue popup"
-          busy={writes.busy}
+          busy={editor.busy}
           onPress={editor.submit}
         />
       </Row>

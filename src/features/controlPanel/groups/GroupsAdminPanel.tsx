@@ -1,11 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
-import { createDrafts, useDraft } from "@/lib/drafts";
-import { useAuth } from "@/shell/session";
+import { useChosenRecord } from "@/kit/admin/useChosenRecord";
 import { InTurn } from "@/ui/InTurn";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupBadges } from "./GroupBadges";
@@ -21,26 +19,16 @@ import { namingIn, useNamedEditor } from "./useNamedEditor";
 
 const api = adminApi.groups;
 
-/** Kept beside what is typed for its members: it must not go to those of another one. */
-const chosenGroup = createDrafts<Id>("admin-groups-chosen", "");
-
 export function GroupsAdminPanel() {
   const client = useQueryClient();
-  const { user } = useAuth();
   const query = usePageQuery(groupsQuery);
   const { data: groups = [] } = query;
-  const [chosen, choose] = useDraft(chosenGroup, user?.id);
-  const group = groups.find(({ id }) => isSameId(id, chosen)) ?? groups[0];
-  const groupId = group?.id;
-  useEffect(() => {
-    // Or a group that comes to stand before it would take its place unseen.
-    if (groupId !== undefined) choose(groupId);
-  }, [groupId, choose]);
-  const writes = useGroupWrites(groupId);
+  const [group, choose] = useChosenRecord("groups", query.data);
+  const writes = useGroupWrites(group?.id);
   const editor = useNamedEditor<UserGroup, { id?: Id } | null>({
     noun: "Group",
     writes: writes.in("editor"),
-    items: groups,
+    list: query.data,
     queryKey: groupsQuery.queryKey,
     read: fetchGroups,
     save: (values, edited) =>
@@ -55,7 +43,7 @@ export function GroupsAdminPanel() {
         );
       });
       // Whoever has chosen another one meanwhile may be writing to its members.
-      choose((now) => (now === chosen ? id : now));
+      choose((now) => (group && !isSameId(now, group.id) ? now : id));
     },
   });
   return (
@@ -70,6 +58,7 @@ export function GroupsAdminPanel() {
           choose(next);
         }}
         onEdit={editor.open}
+        onDeleted={(id) => choose((now) => (isSameId(now, id) ? "" : now))}
       />
       {group && (
         <InTurn first={1}>

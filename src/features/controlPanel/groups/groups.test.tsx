@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { groupsOf } from "../../../../demo/world/groups";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 import { popupSlides } from "./messages";
@@ -95,4 +96,37 @@ test("what was done although its answer was lost isn't told as a failure", async
   await press(/^Move @/);
   expect(await screen.findByText(/^Moved @/)).toBeOnTheScreen();
   expect(await screen.findByText("No members in this group.")).toBeOnTheScreen();
+});
+
+test("a form stays with its record while the list isn't known, and closes with another group", async () => {
+  await open();
+  await press("Edit Summer league");
+  await press(/^Open day crew/);
+  await press("Edit the badge Crew");
+  await fireEvent.changeText(screen.getByLabelText("Badge name"), "Host");
+  await press(/^Corvane/);
+  expect(await screen.findByText("Create group badge")).toBeOnTheScreen();
+
+  const answer = service.hold("GET /api/auth/admin/groups");
+  await act(async () => void queryClient.resetQueries({ queryKey: ["admin-groups"] }));
+  expect(await screen.findByText("Edit group")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+  await act(async () => answer());
+  expect(await screen.findByText("Edit group")).toBeOnTheScreen();
+});
+
+test("no group takes the place of one that a colleague has deleted", async () => {
+  await open();
+  await press(/^Summer league/);
+  await fireEvent.changeText(await screen.findByLabelText("Title"), "Finals");
+  const { all } = groupsOf(service.world);
+  all.splice(
+    all.findIndex(({ name }) => name === "Summer league"),
+    1,
+  );
+  await act(async () => void queryClient.invalidateQueries());
+  expect(await screen.findByText("4 configured")).toBeOnTheScreen();
+  expect(screen.queryByLabelText("Title")).toBeNull();
+  await press(/^Corvane/);
+  expect(await screen.findByLabelText("Title")).toHaveDisplayValue("Finals");
 });

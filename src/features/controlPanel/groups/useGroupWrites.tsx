@@ -15,13 +15,15 @@ export function useGroupWrites(group: Id | undefined) {
   const [pressed, setPressed] = useState<{ card: Card; group?: Id }>({ card: "editor" });
   const isHere = pressed.card === "editor" || pressed.group === group;
   const place = isHere ? pressed.card : "list";
+  const busy =
+    useIsMutating({
+      predicate: ({ options }) => String(options.mutationKey?.[0]).startsWith("admin-groups"),
+    }) > 0;
   return {
-    busy:
-      useIsMutating({
-        predicate: ({ options }) => String(options.mutationKey?.[0]).startsWith("admin-groups"),
-      }) > 0,
+    busy,
     dismiss: banner.onDismiss,
     in: (card: Card) => ({
+      busy,
       run: ((job, onDone) => {
         setPressed({ card, group });
         run(job, onDone);

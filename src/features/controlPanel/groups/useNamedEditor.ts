@@ -1,5 +1,5 @@
 import { type QueryKey, useQueryClient } from "@tanstack/react-query";
-import { type Id, isSameId } from "@/api/address";
+import type { Id } from "@/api/address";
 import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
@@ -9,8 +9,9 @@ type Named = { id: Id; name?: string | null; description?: string | null };
 
 type NamedEditorOptions<Item, Answer> = {
   noun: "Group" | "Badge";
-  writes: Pick<AdminWrites, "tell">;
-  items?: readonly Item[];
+  writes: Pick<AdminWrites, "tell" | "busy">;
+  of?: Id;
+  list?: readonly Item[];
   queryKey: QueryKey;
   read: () => Promise<Item[]>;
   /** Why it can't be sent, beside a missing name. */
@@ -36,12 +37,11 @@ export const namingIn = ({ name, description }: NamedValues) => ({
 export function useNamedEditor<Item extends Named & Answer, Answer>(
   options: NamedEditorOptions<Item, Answer>,
 ) {
-  const { noun, items, queryKey, read, check, ...rest } = options;
+  const { noun, queryKey, read, check, ...rest } = options;
   const client = useQueryClient();
   return useRecordEditor({
     ...rest,
     name: `admin-groups-${noun}`,
-    find: (opened: Item) => items?.find(({ id }) => isSameId(id, opened.id)),
     read,
     // The same text for another group is another badge, also after a lost answer.
     valuesOf: (item) => ({ ...valuesOf(item), list: queryKey.join(" ") }),

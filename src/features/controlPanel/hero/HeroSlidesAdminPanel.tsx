@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { HeroSlide } from "@/api/records/announcements";
@@ -26,8 +25,7 @@ export function HeroSlidesAdminPanel() {
   const editor = useRecordEditor({
     name: "admin-hero",
     writes,
-    find: (opened: HeroSlide) =>
-      query.data ? query.data.find(({ id }) => isSameId(id, opened.id)) : opened,
+    list: query.data,
     read: readSlides,
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",

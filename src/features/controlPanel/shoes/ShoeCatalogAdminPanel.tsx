@@ -62,8 +62,8 @@ export function ShoeCatalogAdminPanel() {
   const editor = useRecordEditor({
     name: "admin-shoe",
     writes,
-    // It may be on another page of the list by now.
-    find: (opened: AdminShoe) => shoes.find(({ id }) => isSameId(id, opened.id)) ?? opened,
+    list: shoes,
+    isPaged: true,
     read: async ({ model = "" }) => (await fetchShoes(model, 1)).shoes,
     valuesOf: shoeValues,
     check: checkShoe,
@@ -75,7 +75,7 @@ export function ShoeCatalogAdminPanel() {
     done: (shoe) => `Catalog entry ${shoe ? "updated" : "added"}.`,
     failed: "Could not save the catalog entry.",
   });
-  const busy = writes.busy || editor.isSaving;
+  const { busy } = editor;
 
   const remove = async (shoe: AdminShoe) => {
     const { id, colorway } = shoe;
@@ -128,13 +128,8 @@ export function ShoeCatalogAdminPanel() {
         <Field label="Make" {...editor.bind("make")} />
         <Field label="Model" {...editor.bind("model")} />
         <Field label="Colorway" {...editor.bind("colorway")} />
-        <ImageChoice
-          label="Choose shoe photo"
-          aspect={[4, 3]}
-          image={editor.values.photo}
-          onChange={(photo) => editor.edit({ photo })}
-        />
-        <EditorButtons noun="shoe" verb="Add" busy={busy} editor={editor} locked />
+        <ImageChoice label="Choose shoe photo" aspect={[4, 3]} {...editor.choose("photo")} />
+        <EditorButtons noun="shoe" verb="Add" editor={editor} locked />
         <AdminFeedback {...writes.banner} />
       </Card>
       <Card

@@ -5,7 +5,7 @@ import type { CoachOverview } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
-import { SaveForm } from "@/kit/admin/SaveForm";
+import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { type Id, isSameId } from "@/api/address";
+import type { Id } from "@/api/address";
 import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
@@ -48,7 +48,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
   const editor = useRecordEditor({
     name: "venue-plan",
     writes,
-    find: (opened: VenueAccessPlan) => query.data?.find(({ id }) => isSameId(id, opened.id)),
+    list: query.data,
     read: fetchPlans,
     valuesOf: (plan) => (plan ? planForm(plan) : emptyPlan),
     check(values) {
@@ -70,7 +70,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
   });
   const { values, item } = editor;
   const options = values.monthly_cadences;
-  const busy = writes.busy || editor.isSaving;
+  const { busy } = editor;
   const editable = !editor.isLocked;
 
   const changeOption = (index: number, part: Partial<typeof emptyCadence>) =>
@@ -110,12 +110,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
           onChange={(plan_type) => editor.edit({ plan_type })}
         />
         <Field label="Name" {...editor.bind("name")} />
-        <Select
-          label="Currency"
-          options={currencies}
-          disabled={!editable}
-          {...editor.choose("currency")}
-        />
+        <Select label="Currency" options={currencies} {...editor.choose("currency")} />
         {values.plan_type === "monthly" ? (
           <>
             {options.map((option, index) => {
@@ -177,7 +172,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
             />
           </>
         )}
-        <EditorButtons noun="plan" verb="Create" busy={busy} editor={editor} locked />
+        <EditorButtons noun="plan" verb="Create" editor={editor} locked />
       </Card>
       <QueryCard
         title="Pricing plans"

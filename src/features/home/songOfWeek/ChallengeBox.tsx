@@ -7,10 +7,15 @@ import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-type ChallengeBoxProps = { on: boolean; chart: string; onChange: (on: boolean) => void };
+type ChallengeBoxProps = {
+  on: boolean;
+  chart: string;
+  onChange: (on: boolean) => void;
+  disabled: boolean;
+};
 
 /** Turns a pick into a challenge. */
-export function ChallengeBox({ on, chart, onChange }: ChallengeBoxProps) {
+export function ChallengeBox({ on, chart, onChange, disabled }: ChallengeBoxProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const title = "Make it a challenge";
@@ -22,6 +27,7 @@ export function ChallengeBox({ on, chart, onChange }: ChallengeBoxProps) {
       label={title}
       hint={copy}
       checked={on}
+      disabled={disabled}
       onPress={() => onChange(!on)}
       style={[styles.row, on && styles.rowOn]}
     >

@@ -112,6 +112,6 @@ export function WorldMaxWizard() {
 }
 
 const styles = StyleSheet.create({
-  still: { pointerEvents: "none", opacity: 0.6 },
+  still: { pointerEvents: "none" },
   hint: { flex: 1 },
 });

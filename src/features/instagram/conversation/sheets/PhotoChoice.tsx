@@ -17,7 +17,7 @@ export function PhotoChoice({ threadId, photo, onChange }: PhotoChoiceProps) {
     <ImageChoice
       required
       label="Choose photo"
-      image={photo}
+      value={photo}
       onChange={(image) => onChange(image ?? undefined)}
     />
   );

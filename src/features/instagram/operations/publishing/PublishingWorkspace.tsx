@@ -60,7 +60,7 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
       {picker && (
         <ImageChoice
           {...picker}
-          image={post.image}
+          value={post.image}
           onChange={(image) => change({ image: image ?? undefined })}
         />
       )}

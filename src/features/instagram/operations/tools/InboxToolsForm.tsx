@@ -1,9 +1,9 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
 import { instagramApi } from "@/api/registry";
-import { SaveForm } from "@/kit/admin/SaveForm";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { SERVICE_ORIGIN } from "@/settings";
+import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";

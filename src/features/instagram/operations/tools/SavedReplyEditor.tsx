@@ -7,7 +7,6 @@ import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
-import { Told } from "@/kit/admin/Told";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
 import { useForm } from "@/shell/useForm";
@@ -16,6 +15,7 @@ import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Pill } from "@/ui/Pill";
 import { Row } from "@/ui/Row";
+import { Told } from "@/ui/Told";
 import { fetchSavedReplies, savedRepliesQuery } from "../../media/queries";
 import { replyBody, replyForm } from "./rules";
 
@@ -108,7 +108,6 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
     });
   }
 
-  const editable = !form.isLocked;
   return (
     <Card small>
       <Row justify="space-between">
@@ -130,7 +129,6 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
         placeholder="Membership price"
         maxLength={80}
         autoFocus={draft?.isOpened}
-        editable={editable}
         {...form.bind("title")}
       />
       <Field
@@ -139,7 +137,6 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
         maxLength={40}
         autoCapitalize="none"
         autoCorrect={false}
-        editable={editable}
         {...form.bind("shortcut")}
       />
       <Field
@@ -147,7 +144,6 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
         label="Reply"
         placeholder="Thanks for asking…"
         maxLength={1_000}
-        editable={editable}
         {...form.bind("content")}
       />
       <Told

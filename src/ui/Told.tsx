@@ -1,6 +1,6 @@
-import { Outcome } from "@/ui/Outcome";
-import { ErrorLine } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
+import { Outcome } from "./Outcome";
+import { ErrorLine } from "./states";
+import { Txt } from "./Txt";
 
 type ToldProps = { error?: string | false | null; message?: string | false };
 

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { errorText } from "@/lib/errors";
-import type { AnyForm } from "@/shell/useForm";
 import { Button } from "@/ui/Button";
 import type { IconName } from "@/ui/glyphs";
-import { Told } from "./Told";
+import { Told } from "@/ui/Told";
+import type { AnyForm } from "./useForm";
 
 type SaveFormProps = {
   form: Pick<AnyForm, "save" | "isSaving" | "error" | "saved" | "hasEdits">;
@@ -16,7 +16,7 @@ type SaveFormProps = {
   done?: string;
 };
 
-/** Sends a panel's form, and tells beside the button how that has ended. */
+/** Ends a form that stays on its page: sends it, and tells beside the button how that went. */
 export function SaveForm(props: SaveFormProps) {
   const { form, label, icon = "checkmark", check, failed, done = "Done." } = props;
   const [refusal, setRefusal] = useState<string>();
