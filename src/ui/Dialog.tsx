@@ -16,7 +16,7 @@ type DialogProps = {
   children?: ReactNode;
   confirmLabel: string;
   onConfirm: () => void;
-  /** Called by "Cancel", the back key and a tap beside the dialog. */
+  /** Called by "Cancel", the back key and a tap beside the dialog. The button rests while it is too late to cancel. */
   onClose: () => void;
   /** What has been entered can't be sent yet. */
   disabled?: boolean;
@@ -37,7 +37,12 @@ export function Dialog(props: DialogProps) {
       onClose={onClose}
       footer={
         <Row wrap gap="s" justify="flex-end" style={styles.buttons}>
-          <Button variant="secondary" label={t("common.cancel")} onPress={onClose} />
+          <Button
+            variant="secondary"
+            label={t("common.cancel")}
+            disabled={busy}
+            onPress={onClose}
+          />
           <Button
             label={props.confirmLabel}
             disabled={props.disabled}

@@ -10,6 +10,7 @@ import { OverlayShown } from "./overlayShown";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
+import { markRead } from "./unread";
 
 export type OverlayProps = {
   visible?: boolean;
@@ -49,11 +50,15 @@ const justify = { bottom: "flex-end", centre: "center", top: "flex-start" } as c
  * the browser, overlays are stacked in the order they were mounted.
  */
 export function Overlay(props: OverlayProps) {
-  const { visible = true, onClose, dismissOnBackdrop = true, dim = 0.55, motion = "none" } = props;
+  const { visible = true, dismissOnBackdrop = true, dim = 0.55, motion = "none" } = props;
   const { left, right } = useSafeAreaInsets();
   const content = useRef<ViewInstance>(null);
   const [lingers, setLingers] = useState(false);
   const [isShown, setShown] = useState(false);
+  const close = () => {
+    markRead();
+    props.onClose();
+  };
   if (visible && motion !== "none" && !lingers) setLingers(true);
   if (!visible && isShown) setShown(false);
   if (!visible && !lingers) return null;
@@ -62,7 +67,7 @@ export function Overlay(props: OverlayProps) {
       visible={visible}
       transparent
       animationType={motion}
-      onRequestClose={onClose}
+      onRequestClose={close}
       onShow={() => {
         focusFirstControl(content.current);
         // Android gives the focus to a new window a little later.
@@ -76,7 +81,7 @@ export function Overlay(props: OverlayProps) {
       <View style={styles.fill} {...keepClicks}>
         <Backdrop
           label={props.backdropLabel}
-          onPress={dismissOnBackdrop ? onClose : undefined}
+          onPress={dismissOnBackdrop ? close : undefined}
           color={`rgba(0,0,0,${dim})`}
         />
         <View
@@ -89,7 +94,7 @@ export function Overlay(props: OverlayProps) {
             props.style,
           ]}
         >
-          <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={onClose} />}>
+          <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={close} />}>
             <OverlayShown value={isShown}>
               <HeadLineArea>{props.children}</HeadLineArea>
             </OverlayShown>

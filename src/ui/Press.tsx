@@ -14,6 +14,7 @@ import { ignoreRelease } from "./ignoreRelease";
 import { Said } from "./Said";
 import { markInUse } from "./scrollIntoView";
 import { spoken } from "./spoken";
+import { markRead } from "./unread";
 
 export type PressProps = {
   onPress?: (event: GestureResponderEvent) => void;
@@ -91,6 +92,7 @@ export function Press(props: PressProps) {
   }
   const press = (event: GestureResponderEvent) => {
     markInUse(event?.currentTarget);
+    markRead();
     onPress?.(event);
   };
   const hold =

@@ -1,4 +1,5 @@
 import type { AlertButton } from "react-native";
+import { Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, SessionOver, watchSessions } from "@/api/session";
 import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
@@ -33,9 +34,13 @@ export function notify(title: string, message: string) {
   if (!nativeAlert(title, message)) open({ title, message, buttons: [{ text: "OK" }] });
 }
 
-/** Shows why something failed, unless the user who started it has signed out. */
+/**
+ * Shows why something failed, unless the user who started it has signed out. Where nobody can tell whether it has, the
+ * title doesn't claim it.
+ */
 export function notifyFailure(title: string, error: unknown, fallback = "Please try again.") {
-  if (!(error instanceof SessionOver)) notify(title, errorText(error, fallback));
+  if (error instanceof SessionOver) return;
+  notify(error instanceof Unconfirmed ? "Perhaps done" : title, errorText(error, fallback));
 }
 
 type ConfirmOptions = {

@@ -6,6 +6,7 @@ import { queryClient } from "@/api/queryClient";
 import { changeSession, SessionOver } from "@/api/session";
 import { wait } from "@/lib/wait";
 import { openDialogs } from "./dialogs";
+import { markRead } from "./unread";
 import { startWrite, useWrite } from "./useWrite";
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -199,6 +200,28 @@ test("what may have been done is looked for before it is done again", async () =
   await press("a");
   await press("b");
   expect(inputs()).toEqual(["a", "a"]);
+});
+
+test("a refusal that goes before it can be read is told, unless somebody has closed it", async () => {
+  for (const isClosed of [false, true]) {
+    const { press, close } = await openSheet({ failureTitle: "Not sent" });
+    await press("a");
+    await happen(() => sent.at(-1)?.reject(new ApiError(404, null)));
+    if (isClosed) markRead();
+    await close();
+    expect(openDialogs.get()).toHaveLength(1);
+  }
+});
+
+test("what may have been done isn't called a failure", async () => {
+  const { press, close } = await openSheet({
+    failureTitle: "Not sent",
+    recover: () => async () => undefined,
+  });
+  await press("a");
+  await close();
+  await happen(() => sent[0]?.reject(new TimedOut()));
+  expect(openDialogs.get()).toMatchObject([{ title: "Perhaps done" }]);
 });
 
 test("a secret leaves nothing behind", async () => {

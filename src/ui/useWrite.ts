@@ -16,6 +16,7 @@ import { isShut } from "@/api/client";
 import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { notifyFailure } from "./dialogs";
+import { markRead, unread } from "./unread";
 
 type WriteOptions<Input, Answer> = {
   /** Identifies the write together with `item`, on all screens: the same write never runs twice at a time. */
@@ -56,16 +57,11 @@ const keyOf = (name: string, item: Id = "") => [name, String(item)];
 /** Presses of which nobody could tell whether they have taken effect. When one is repeated, it is looked for first. */
 const unsettled = new Map<string, { press: unknown; look: Look<unknown> }>();
 
-/**
- * Refusals that have just been shown. If what a write was for is gone, the refetch that follows takes whatever shows the
- * refusal along, before anybody can have read it.
- */
-const unread = new Map<string, { at: number; tell: () => void }>();
 const readingMs = 2_000;
 
 watchSessions(() => {
   unsettled.clear();
-  unread.clear();
+  markRead();
 });
 
 const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
