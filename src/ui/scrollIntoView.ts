@@ -48,6 +48,14 @@ export function scrollTo(view: ViewInstance, roomBelow: number) {
   if (way) scroller.scrollTo({ y: scroller.scrollTop + way, animated: true });
 }
 
+/** Whether all of it can be seen: not behind the page's bar, nor scrolled away. */
+export function isInSight(view: ViewInstance) {
+  const edges = scrollerOf(view)?.getBoundingClientRect();
+  if (!edges) return true;
+  const own = view.getBoundingClientRect();
+  return own.top >= edges.top && own.bottom <= edges.bottom;
+}
+
 /** Scrolls to the result of a press. A page that is just opening, with nothing pressed yet, stays at its top. */
 export function showOutcome(view: ViewInstance) {
   // A form may also have been submitted from the keyboard.

@@ -19,7 +19,12 @@ type AdminWrite<Answer> = {
   onSuccess?: (answer: Answer) => void;
 };
 
-type Told = { message?: string; error?: string };
+export type Told = {
+  message?: string;
+  error?: string;
+  /** A form that stood below has closed. */
+  hasClosed?: boolean;
+};
 
 // Each press has an answer of its own kind, of which only its own functions know.
 type AnyWrite = AdminWrite<never>;
@@ -63,6 +68,7 @@ export function useAdminWrites(panel: string) {
     banner: {
       error: told.error ?? (error && errorText(error, input?.failed ?? "Try again.")),
       message: told.message,
+      hasClosed: told.hasClosed,
       onDismiss: () => tell({}),
     },
   };

@@ -52,7 +52,7 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
     onSuccess(_, { values }) {
       setStart(null);
       markChanged(client, [values.id, values.member_id, stored.member_id]);
-      tell({ message: done(values) });
+      tell({ message: done(values), hasClosed: true });
     },
     onError: (error) =>
       tell({
