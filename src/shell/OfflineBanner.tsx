@@ -67,7 +67,7 @@ function OfflineStrip() {
           backgroundColor: theme.accentDeep,
         }}
       >
-        <IconSymbol name="wifi.slash" size={14} color={theme.textOnAccent} />
+        <IconSymbol name="wifi.slash" size={14} color="textOnAccent" />
         <Txt kind="small" weight="700" color="textOnAccent" style={{ flexShrink: 1 }}>
           {message}
         </Txt>

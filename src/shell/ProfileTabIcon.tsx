@@ -3,9 +3,10 @@ import { View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { DefaultAvatar } from "@/ui/DefaultAvatar";
 import { IconSymbol } from "@/ui/IconSymbol";
+import type { Given } from "@/ui/themes";
 import { useAuth } from "./session";
 
-type ProfileTabIconProps = { color: string; focused: boolean; size?: number };
+type ProfileTabIconProps = { color: Given; focused: boolean; size?: number };
 
 /** The user's avatar. Without one, rated players get the animated default. */
 export function ProfileTabIcon({ color, focused, size = 28 }: ProfileTabIconProps) {

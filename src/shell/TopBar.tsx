@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { inkOf } from "@/ui/colors";
+import { type Color, inkOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { useIsInFront } from "@/ui/InFront";
@@ -24,11 +24,10 @@ import {
 import { openPath } from "./openPath";
 import { useAuth } from "./session";
 
-type TopBarProps = { rightExtra?: ReactNode; showBrand?: boolean; iconColor?: string };
+type TopBarProps = { rightExtra?: ReactNode; showBrand?: boolean; iconColor?: Color };
 
 /** The header of the main screens. The screen adds the status bar's inset. */
 export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps) {
-  const { theme } = useTheme();
   const { user } = useAuth();
   const [open, setOpen] = useState<"tray" | "menu">();
   const close = () => setOpen(undefined);
@@ -42,7 +41,7 @@ export function TopBar({ rightExtra, showBrand = true, iconColor }: TopBarProps)
   const polling = { refetchInterval: badgeRefetchMs, refetchOnMount: true };
   const tray = usePageQuery({ ...notificationsQuery(user?.id), ...polling });
   const inbox = usePageQuery({ ...inboxBadgeQuery(user?.id), ...polling });
-  const color = iconColor ?? theme.text;
+  const color = iconColor ?? "text";
   return (
     <View style={styles.bar}>
       <View style={styles.brand}>{showBrand && <Brand />}</View>
@@ -109,7 +108,7 @@ type IconBtnProps = {
   onPress: () => void;
   badge?: number;
   badgeTone?: "red" | "cyan";
-  color: string;
+  color: Color;
   accessibilityLabel: string;
 };
 

@@ -1,11 +1,9 @@
 import { StyleSheet } from "react-native";
-import { colorOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press } from "./Press";
 import { space, touchSize } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme } from "./theme";
 
 type ActionRowProps = {
   icon: IconName;
@@ -16,10 +14,9 @@ type ActionRowProps = {
 
 /** An action in the menu of some content. */
 export function ActionRow({ icon, label, color = "text", onPress }: ActionRowProps) {
-  const { theme } = useTheme();
   return (
     <Press label={label} onPress={onPress} style={styles.row}>
-      <IconSymbol name={icon} size={18} color={colorOf(theme, color)} />
+      <IconSymbol name={icon} size={18} color={color} />
       <Txt kind="heading" weight="600" color={color} numberOfLines={1} style={styles.label}>
         {label}
       </Txt>

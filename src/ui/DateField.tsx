@@ -6,7 +6,6 @@ import { DialogFrame } from "./DialogFrame";
 import { Field, type FieldProps } from "./Field";
 import { IconButton } from "./IconButton";
 import { space } from "./scale";
-import { useTheme } from "./theme";
 
 type DateFieldProps = Omit<FieldProps, "value" | "onChangeText" | "right"> & {
   label: string;
@@ -19,7 +18,6 @@ type DateFieldProps = Omit<FieldProps, "value" | "onChangeText" | "right"> & {
 
 /** A day, typed in digits alone. */
 export function DateField({ calendar, ...rest }: DateFieldProps) {
-  const { theme } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const { label, value, onChangeText } = rest;
   const close = () => setOpen(false);
@@ -39,7 +37,7 @@ export function DateField({ calendar, ...rest }: DateFieldProps) {
               label={`${label}: open calendar`}
               size={18}
               box={32}
-              color={theme.textDim}
+              color="textDim"
               disabled={rest.editable === false}
               onPress={() => setOpen(true)}
             />

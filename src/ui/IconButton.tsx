@@ -1,4 +1,5 @@
 import { ActivityIndicator } from "react-native";
+import { type Color, colorOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
@@ -10,7 +11,7 @@ type IconButtonProps = Omit<PressProps, "children" | "label"> & {
   /** Accessibility label, since there is no text on it. */
   label: string;
   size?: number;
-  color?: string;
+  color?: Color;
   /** The visible size. The touch target is at least 44 in any case. */
   box?: number;
   filled?: boolean;
@@ -22,7 +23,7 @@ export function IconButton(props: IconButtonProps) {
   const { icon, onPicture, color, filled, style, ...given } = props;
   const { size = onPicture ? 18 : 22, box = onPicture ? 32 : touchSize, ...rest } = given;
   const { theme } = useTheme();
-  const ink = color ?? (onPicture ? "#ffffff" : theme.text);
+  const ink = color ?? (onPicture ? "#ffffff" : "text");
   const ground = filled ? theme.surfaceMuted : undefined;
   return (
     <Press
@@ -42,7 +43,7 @@ export function IconButton(props: IconButtonProps) {
       ]}
     >
       {rest.busy ? (
-        <ActivityIndicator size="small" color={ink} />
+        <ActivityIndicator size="small" color={colorOf(theme, ink)} />
       ) : (
         <IconSymbol name={icon} size={size} color={ink} />
       )}

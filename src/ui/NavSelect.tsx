@@ -5,7 +5,7 @@ import { OptionSheet, type SelectOption } from "./OptionSheet";
 import { Press } from "./Press";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme, useThemedStyles } from "./theme";
+import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
 type NavSelectProps = {
@@ -18,7 +18,6 @@ type NavSelectProps = {
 
 /** Shows the current choice, and opens the list of all when pressed. */
 export function NavSelect({ options, value, onChange, title = "Sections", style }: NavSelectProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [open, setOpen] = useState(false);
   const shown = options.find((option) => option.value === value) ?? options[0];
@@ -30,11 +29,11 @@ export function NavSelect({ options, value, onChange, title = "Sections", style 
         onPress={() => setOpen(true)}
         style={styles.trigger}
       >
-        {shown?.icon && <IconSymbol name={shown.icon} size={17} color={theme.accent} />}
+        {shown?.icon && <IconSymbol name={shown.icon} size={17} color="accent" />}
         <Txt kind="label" numberOfLines={1} style={styles.label}>
           {shown?.label ?? title}
         </Txt>
-        <IconSymbol name="chevron.right" size={16} color={theme.textDim} style={styles.down} />
+        <IconSymbol name="chevron.right" size={16} color="textDim" style={styles.down} />
       </Press>
       {open && (
         <OptionSheet

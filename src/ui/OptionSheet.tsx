@@ -8,7 +8,7 @@ import { Press } from "./Press";
 import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme, useThemedStyles } from "./theme";
+import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 import { useFirstRows } from "./useFirstRows";
 
@@ -78,7 +78,6 @@ type OptionRowProps = {
 };
 
 function OptionRow({ option, selected, onPress, onPlace }: OptionRowProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { label, description, icon } = option;
   return (
@@ -89,7 +88,7 @@ function OptionRow({ option, selected, onPress, onPlace }: OptionRowProps) {
       onLayout={selected ? ({ nativeEvent }) => onPlace(nativeEvent.layout.y) : undefined}
       style={[styles.option, selected && styles.selected]}
     >
-      {icon && <IconSymbol name={icon} size={17} color={selected ? theme.accent : theme.textDim} />}
+      {icon && <IconSymbol name={icon} size={17} color={selected ? "accent" : "textDim"} />}
       <Column fill>
         <Txt kind="label" color={selected ? "accent" : "text"} numberOfLines={2}>
           {label}
@@ -100,7 +99,7 @@ function OptionRow({ option, selected, onPress, onPlace }: OptionRowProps) {
           </Txt>
         )}
       </Column>
-      {selected && <IconSymbol name="checkmark" size={17} color={theme.accent} />}
+      {selected && <IconSymbol name="checkmark" size={17} color="accent" />}
     </Press>
   );
 }

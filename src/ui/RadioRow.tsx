@@ -1,10 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native";
-import { colorOf } from "./colors";
 import { IconSymbol } from "./IconSymbol";
 import { Press } from "./Press";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme, useThemedStyles } from "./theme";
+import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
 type RadioRowProps = {
@@ -17,7 +16,6 @@ type RadioRowProps = {
 
 /** One of a few answers that all stay in sight. They stand in a view with the role "radiogroup". */
 export function RadioRow({ label, chosen, onPress, disabled, style }: RadioRowProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
@@ -31,7 +29,7 @@ export function RadioRow({ label, chosen, onPress, disabled, style }: RadioRowPr
       <IconSymbol
         name={chosen ? "checkmark.circle.fill" : "circle"}
         size={20}
-        color={colorOf(theme, chosen ? "accent" : "textDim")}
+        color={chosen ? "accent" : "textDim"}
       />
       <Txt weight={chosen ? "700" : "400"} style={styles.label}>
         {label}

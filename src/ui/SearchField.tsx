@@ -22,7 +22,7 @@ export function SearchField(props: SearchFieldProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.box}>
-      <IconSymbol name="magnifyingglass" size={18} color={theme.textDim} />
+      <IconSymbol name="magnifyingglass" size={18} color="textDim" />
       <TextInput
         accessibilityLabel={rest.placeholder}
         placeholderTextColor={theme.textDim}
@@ -41,7 +41,7 @@ export function SearchField(props: SearchFieldProps) {
           label={clearLabel}
           size={16}
           box={32}
-          color={theme.textDim}
+          color="textDim"
           onPress={onClear ?? (() => rest.onChangeText(""))}
         />
       )}

@@ -6,7 +6,7 @@ import { OptionSheet, type SelectOption } from "./OptionSheet";
 import { Press } from "./Press";
 import { space } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme, useThemedStyles } from "./theme";
+import { useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
 
 type SelectProps<T extends string | number> = FieldFrameProps & {
@@ -21,7 +21,6 @@ type SelectProps<T extends string | number> = FieldFrameProps & {
 /** A form's choice of one out of many. For the sections of a page there is `NavSelect`. */
 export function Select<T extends string | number>(props: SelectProps<T>) {
   const { label, options, value, onChange, placeholder = "Select…", disabled, ...frame } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [isOpen, setOpen] = useState(false);
   const chosen = options.find((option) => option.value === value);
@@ -38,7 +37,7 @@ export function Select<T extends string | number>(props: SelectProps<T>) {
         <Txt color={chosen ? "text" : "textDim"} numberOfLines={1} style={styles.text}>
           {shown}
         </Txt>
-        <IconSymbol name="chevron.down" size={20} color={theme.textDim} />
+        <IconSymbol name="chevron.down" size={20} color="textDim" />
       </Press>
       {isOpen && (
         <OptionSheet

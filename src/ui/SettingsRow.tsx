@@ -6,7 +6,6 @@ import { Press } from "./Press";
 import { Column } from "./Row";
 import { space } from "./scale";
 import { Txt } from "./Txt";
-import { useTheme } from "./theme";
 
 type SettingsRowProps = {
   /** Before the label. */
@@ -22,7 +21,6 @@ type SettingsRowProps = {
 /** Opens a page, a sheet or a question. Stands in a `SettingsCard`. */
 export function SettingsRow(props: SettingsRowProps) {
   const { picture, label, color, hint, onPress, external } = props;
-  const { theme } = useTheme();
   return (
     <Press role={external ? "link" : "button"} onPress={onPress} style={styles.row}>
       {picture}
@@ -39,7 +37,7 @@ export function SettingsRow(props: SettingsRowProps) {
       <IconSymbol
         name={external ? "arrow.up.right.square" : "chevron.right"}
         size={16}
-        color={theme.textDim}
+        color="textDim"
       />
     </Press>
   );

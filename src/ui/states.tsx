@@ -117,7 +117,7 @@ export function ExplainedError({ error, title, ...retry }: ExplainedErrorProps) 
         <IconSymbol
           name={isOffline ? "wifi.slash" : "exclamationmark.circle"}
           size={22}
-          color={theme.danger}
+          color="danger"
         />
       </View>
       <Txt kind="heading" align="center">

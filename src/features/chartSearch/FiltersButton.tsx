@@ -4,14 +4,13 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type FiltersButtonProps = { count: number; onPress: () => void };
 
 /** Floats over the results, with the number of conditions that are set. */
 export function FiltersButton({ count, onPress }: FiltersButtonProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   return (
@@ -22,7 +21,7 @@ export function FiltersButton({ count, onPress }: FiltersButtonProps) {
         dim={0.85}
         style={styles.button}
       >
-        <IconSymbol name="slider.horizontal.3" size={18} color={theme.textOnAccent} />
+        <IconSymbol name="slider.horizontal.3" size={18} color="textOnAccent" />
         <Txt kind="label" weight="800" color="textOnAccent">
           Filters
         </Txt>

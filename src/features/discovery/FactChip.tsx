@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
@@ -15,7 +14,7 @@ export function FactChip({ icon, label, isAccent }: FactChipProps) {
     <View
       style={[styles.chip, { backgroundColor: isAccent ? theme.accentTint : theme.surfaceMuted }]}
     >
-      <IconSymbol name={icon} size={11} color={colorOf(theme, isAccent ? "accent" : "textDim")} />
+      <IconSymbol name={icon} size={11} color={isAccent ? "accent" : "textDim"} />
       <Txt
         kind="caption"
         color={isAccent ? "accent" : "textMuted"}

@@ -4,10 +4,8 @@ import { CommentsSheet } from "@/kit/comments/CommentsSheet";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { QueryView } from "@/ui/QueryView";
-import { useTheme } from "@/ui/theme";
 import { useMyReplayTalk } from "./activity/queries";
 import { ReplayTalkFeed } from "./activity/ReplayTalkFeed";
 import { useCardActions } from "./cards/useCardActions";
@@ -19,7 +17,6 @@ import { useFeed } from "./queries";
 import { type FeedTab, ScopeTabs } from "./ScopeTabs";
 
 export function FeedScreen() {
-  const { theme } = useTheme();
   const client = useQueryClient();
   const [tab, setTab] = useState<FeedTab>("following");
   const [commented, setCommented] = useState<ItemRef>();
@@ -41,7 +38,7 @@ export function FeedScreen() {
         <IconButton
           icon="plus"
           label="New post"
-          color={colorOf(theme, "accent")}
+          color="accent"
           box={36}
           hitSlop={12}
           onPress={() => openPath(links.posts())}

@@ -6,7 +6,6 @@ import { Pill } from "@/ui/Pill";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Goal } from "./goals";
 import type { PickSet } from "./queries";
 import { StatusCard } from "./StatusCard";
@@ -32,7 +31,6 @@ type SummaryProps = { summary: GoalSummary };
 const nameOf = (title: GoalSummary["next_title"]) => title?.skill_title || title?.name || "—";
 
 function TitleSummary({ summary }: SummaryProps) {
-  const { theme } = useTheme();
   const { current_title, next_title, points_remaining, estimate_label } = summary;
   const required = next_title?.required_points ?? 0;
   return (
@@ -41,7 +39,7 @@ function TitleSummary({ summary }: SummaryProps) {
         <Txt kind="label" color="textMuted" numberOfLines={1} style={{ flex: 1 }}>
           {nameOf(current_title)}
         </Txt>
-        <IconSymbol name="chevron.right" size={16} color={theme.textDim} />
+        <IconSymbol name="chevron.right" size={16} color="textDim" />
         <Txt
           kind="label"
           weight="800"

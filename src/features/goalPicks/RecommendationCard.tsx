@@ -11,7 +11,6 @@ import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Goal } from "./goals";
 import { PickPicture } from "./PickPicture";
 import { ReasonTag, TierTag } from "./PickTags";
@@ -26,7 +25,6 @@ type RecommendationCardProps = {
 };
 
 export function RecommendationCard({ pick, goal, onPress, onTrack }: RecommendationCardProps) {
-  const { theme } = useTheme();
   const [pressed, setPressed] = useState(false);
   const read = readOf(pick);
   const gain = goal === "pumbility" ? (pick.pumbility_gain ?? 0) : 0;
@@ -71,7 +69,7 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
             )}
             {!!pick.player_feedback?.note && (
               <View {...described("With a note")}>
-                <IconSymbol name="square.and.pencil" size={16} color={theme.textDim} />
+                <IconSymbol name="square.and.pencil" size={16} color="textDim" />
               </View>
             )}
           </Row>

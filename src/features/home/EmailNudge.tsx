@@ -23,7 +23,7 @@ export function EmailNudge() {
       style={{ padding: space.m, backgroundColor: theme.accentTint, borderColor: theme.accent }}
     >
       <Row gap="m">
-        <IconSymbol name="lock.fill" size={16} color={theme.accent} />
+        <IconSymbol name="lock.fill" size={16} color="accent" />
         <Column fill gap="xxs">
           <Txt kind="label" weight="800">
             Add your email
@@ -44,7 +44,7 @@ export function EmailNudge() {
           size={13}
           box={24}
           hitSlop={10}
-          color={theme.textDim}
+          color="textDim"
           onPress={() => setDismissed(true)}
         />
       </Row>

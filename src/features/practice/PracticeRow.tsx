@@ -9,13 +9,11 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { levelTag, shortScore } from "./labels";
 
 type PracticeRowProps = { chart: B1gOneChart; onOpen: (chartKey: string) => void };
 
 export const PracticeRow = memo(function PracticeRow({ chart, onOpen }: PracticeRowProps) {
-  const { theme } = useTheme();
   const { chart_key, title, mode, level, jacket_url } = chart;
   return (
     <ChartRow
@@ -31,7 +29,7 @@ export const PracticeRow = memo(function PracticeRow({ chart, onOpen }: Practice
           <Marks chart={chart} />
         </Column>
       }
-      right={<IconSymbol name="chevron.right" size={20} color={theme.textDim} />}
+      right={<IconSymbol name="chevron.right" size={20} color="textDim" />}
       onPress={() => onOpen(chart_key)}
     />
   );
@@ -61,7 +59,6 @@ const Result = ({ chart: { best, attempts } }: { chart: B1gOneChart }) => (
 
 /** What is special about a chart, and what the player keeps on it. */
 function Marks({ chart }: { chart: B1gOneChart }) {
-  const { theme } = useTheme();
   const { mode, level, target_score, target_met, photos } = chart;
   return (
     <Row gap="xs" wrap>
@@ -75,7 +72,7 @@ function Marks({ chart }: { chart: B1gOneChart }) {
       {!!chart.hj && <Pill color="accent">HJ</Pill>}
       {photos.length > 0 && (
         <Row gap="xxs">
-          <IconSymbol name="photo" size={13} color={theme.textMuted} />
+          <IconSymbol name="photo" size={13} color="textMuted" />
           <Txt kind="caption" color="textMuted">
             {photos.length}
           </Txt>

@@ -6,7 +6,6 @@ import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type RoundHeadProps = {
   round: B1gOneRound;
@@ -18,7 +17,6 @@ type RoundHeadProps = {
 
 /** Opens and closes a round. Its counts are those of the whole round, whatever the filter. */
 export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) {
-  const { theme } = useTheme();
   const { key, name, field, format, summary } = round;
   const { played, charts } = summary;
   return (
@@ -36,7 +34,7 @@ export function RoundHead({ round, isOpen, isEmpty, onToggle }: RoundHeadProps) 
             /{charts}
           </Txt>
         </Txt>
-        <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} color={theme.textDim} />
+        <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} color="textDim" />
       </Row>
       <ProgressBar value={percentOf(played, charts)} max={100} height={4} />
       {isOpen && isEmpty && (

@@ -9,7 +9,7 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { SkillDescriptionParagraph } from "./SkillDescriptionParagraph";
 
@@ -17,7 +17,6 @@ type AboutCardProps = { skill: SkillDetail; total: number; open: boolean; onTogg
 
 /** What a skill is, with pictures of its steps. */
 export function AboutCard({ skill, total, open, onToggle }: AboutCardProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { pattern_images, source_url } = skill;
   const count = `${formatNumber(total, 0)} chart${total === 1 ? "" : "s"}`;
@@ -35,11 +34,7 @@ export function AboutCard({ skill, total, open, onToggle }: AboutCardProps) {
         <Txt kind="small" color="textMuted" tabular>
           {count}
         </Txt>
-        <IconSymbol
-          name={open ? "chevron.left" : "chevron.right"}
-          size={20}
-          color={theme.textDim}
-        />
+        <IconSymbol name={open ? "chevron.left" : "chevron.right"} size={20} color="textDim" />
       </Press>
       {open && (
         <View style={styles.body}>
@@ -71,7 +66,6 @@ function Description({ skill }: { skill: SkillDetail }) {
 }
 
 function ReferenceLink({ address }: { address: string }) {
-  const colorOf = useColor();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press
@@ -80,7 +74,7 @@ function ReferenceLink({ address }: { address: string }) {
       onPress={() => void openWebLink(address)}
       style={styles.link}
     >
-      <IconSymbol name="link" size={16} color={colorOf("accent")} />
+      <IconSymbol name="link" size={16} color="accent" />
       <Txt kind="small" weight="700" color="accent">
         PIU Center reference
       </Txt>

@@ -7,7 +7,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { barLength } from "./skillTags";
 
@@ -22,7 +22,6 @@ const emptyOpacity = 0.55;
 
 /** A skill over a bar that tells how many charts ask for it. */
 export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: SkillRowProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { name, slug, chart_count } = skill;
   const isEmpty = chart_count === 0;
@@ -55,7 +54,7 @@ export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: Ski
           {unit}
         </Txt>
       </View>
-      <IconSymbol name="chevron.right" size={20} color={theme.textDim} />
+      <IconSymbol name="chevron.right" size={20} color="textDim" />
     </Card>
   );
 });

@@ -5,14 +5,13 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { toolIcons } from "./queries";
 
 export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => void }) {
   const { id, name, tagline, description } = tool;
   const styles = useThemedStyles(makeStyles);
-  const color = useColor();
   return (
     <Card
       role="link"
@@ -21,7 +20,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
       style={styles.card}
     >
       <View style={styles.tile}>
-        <IconSymbol name={toolIcons.get(id) ?? "wrench.fill"} size={24} color={color("accent")} />
+        <IconSymbol name={toolIcons.get(id) ?? "wrench.fill"} size={24} color="accent" />
       </View>
       <Column fill gap="xxs">
         <Txt kind="heading">{name}</Txt>
@@ -32,7 +31,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
           {description}
         </Txt>
       </Column>
-      <IconSymbol name="chevron.right" size={22} color={color("textDim")} />
+      <IconSymbol name="chevron.right" size={22} color="textDim" />
     </Card>
   );
 }

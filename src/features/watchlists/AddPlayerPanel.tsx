@@ -41,7 +41,7 @@ export function AddPlayerPanel({ watchlistId, onClose }: AddPlayerPanelProps) {
           label="Close player search"
           size={18}
           box={32}
-          color={theme.textMuted}
+          color="textMuted"
           onPress={onClose}
         />
       </Row>
@@ -103,7 +103,7 @@ function HitRow({ watchlistId, hit, onAdded }: HitRowProps) {
         isPending ? (
           <ActivityIndicator size="small" color={ink("accent")} />
         ) : (
-          <IconSymbol name="plus" size={18} color={ink("accent")} />
+          <IconSymbol name="plus" size={18} color="accent" />
         )
       }
     />

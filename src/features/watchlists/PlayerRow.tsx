@@ -7,7 +7,6 @@ import { confirmAction } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useUnwatchPlayer } from "./queries";
 import { standingLine } from "./standings";
 
@@ -20,7 +19,6 @@ type PlayerRowProps = {
 };
 
 export function PlayerRow({ watchlistId, player, place, metric, onOpenSheet }: PlayerRowProps) {
-  const { theme } = useTheme();
   const { write, isPending } = useUnwatchPlayer(watchlistId, player);
   const { player_name: name = "", user_id, is_local_user } = player;
   const askToRemove = () =>
@@ -41,7 +39,7 @@ export function PlayerRow({ watchlistId, player, place, metric, onOpenSheet }: P
           label={`Stop watching ${name}`}
           size={14}
           box={32}
-          color={theme.textMuted}
+          color="textMuted"
           busy={isPending}
           onPress={askToRemove}
         />

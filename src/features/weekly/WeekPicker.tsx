@@ -6,7 +6,7 @@ import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { colorOf, thin } from "@/ui/colors";
+import { thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
@@ -14,7 +14,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useNow } from "@/ui/ticker";
 import { WeekStatus } from "./WeekStatus";
@@ -64,7 +64,6 @@ export function WeekPicker({ weeks, shown, onPick, onClose }: WeekPickerProps) {
 }
 
 function AllTimeRow({ onLeave }: { onLeave: () => void }) {
-  const { theme } = useTheme();
   const rows = useThemedStyles(makeRows);
   const open = () => {
     onLeave();
@@ -79,7 +78,7 @@ function AllTimeRow({ onLeave }: { onLeave: () => void }) {
           {t("wc.hallOfFame")}
         </Txt>
       </Column>
-      <IconSymbol name="chevron.right" size={20} color={colorOf(theme, "amber")} />
+      <IconSymbol name="chevron.right" size={20} color="amber" />
     </Press>
   );
 }
@@ -88,7 +87,6 @@ type WeekRowProps = { week: WeeklyChallengeWeek; isShown: boolean; onPress: () =
 
 function WeekRow({ week, isShown, onPress }: WeekRowProps) {
   const { week_key, chart_count, participant_count, challenge_max_level: highest } = week;
-  const { theme } = useTheme();
   const rows = useThemedStyles(makeRows);
   const counts = [plural(chart_count, "chart"), plural(participant_count, "player")];
   if (typeof highest === "number") counts.push(`up to L${highest}`);
@@ -108,7 +106,7 @@ function WeekRow({ week, isShown, onPress }: WeekRowProps) {
           {counts.join(" · ")}
         </Txt>
       </Column>
-      {isShown && <IconSymbol name="checkmark" size={20} color={colorOf(theme, "accent")} />}
+      {isShown && <IconSymbol name="checkmark" size={20} color="accent" />}
     </Press>
   );
 }

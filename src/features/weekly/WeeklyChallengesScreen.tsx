@@ -13,7 +13,6 @@ import { QueryView } from "@/ui/QueryView";
 import { type SegmentOption, Segments } from "@/ui/Segments";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { NoCharts } from "./pool/NoCharts";
 import { boardQuery, weeksQuery } from "./queries";
@@ -98,7 +97,6 @@ function WeekPage({ linked }: { linked: WeekView }) {
 
 /** To the records of all weeks, and to another week. */
 function TopButtons({ label, onPick }: { label: string; onPick: () => void }) {
-  const { theme } = useTheme();
   return (
     <>
       <Press
@@ -113,7 +111,7 @@ function TopButtons({ label, onPick }: { label: string; onPick: () => void }) {
         <Txt kind="label" weight="800" tabular>
           {label}
         </Txt>
-        <IconSymbol name="chevron.down" size={16} color={theme.textMuted} />
+        <IconSymbol name="chevron.down" size={16} color="textMuted" />
       </Press>
     </>
   );

@@ -6,7 +6,6 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 export type PagerProps = {
   /** From 1. */
@@ -50,7 +49,6 @@ type TurnProps = {
 };
 
 function Turn({ label, before, after, disabled, onPress }: TurnProps) {
-  const { theme } = useTheme();
   return (
     <Press
       label={label}
@@ -58,9 +56,9 @@ function Turn({ label, before, after, disabled, onPress }: TurnProps) {
       onPress={onPress}
       style={[styles.turn, disabled && styles.off]}
     >
-      {before && <IconSymbol name={before} size={14} color={theme.text} />}
+      {before && <IconSymbol name={before} size={14} color="text" />}
       <Txt kind="label">{label}</Txt>
-      {after && <IconSymbol name={after} size={14} color={theme.text} />}
+      {after && <IconSymbol name={after} size={14} color="text" />}
     </Press>
   );
 }

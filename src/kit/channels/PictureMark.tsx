@@ -9,7 +9,7 @@ export function PictureMark({ icon }: { icon: IconName }) {
   const { theme } = useTheme();
   return (
     <View style={[styles.mark, { borderColor: theme.bg, backgroundColor: theme.accent }]}>
-      <IconSymbol name={icon} size={11} color={theme.textOnAccent} />
+      <IconSymbol name={icon} size={11} color="textOnAccent" />
     </View>
   );
 }

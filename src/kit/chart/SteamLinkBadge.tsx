@@ -1,16 +1,15 @@
 import { StyleSheet, View } from "react-native";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 /** Marks a song that only the game's home version has. */
 export function SteamLinkBadge({ size = 11 }: { size?: number }) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View accessible role="img" aria-label="Steam Link exclusive" style={styles.badge}>
-      <IconSymbol name="gamecontroller.fill" size={size} color={theme.textDim} />
+      <IconSymbol name="gamecontroller.fill" size={size} color="textDim" />
     </View>
   );
 }

@@ -8,6 +8,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
+import type { Color } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -31,7 +32,7 @@ export type CommentLook = {
   /** Shows an empty disc instead of the default avatar. */
   plainAvatar?: boolean;
   menu: number;
-  menuColor?: string;
+  menuColor?: Color;
   pump?: number;
   pumpColor?: Given;
   replyOpacity?: number;
@@ -126,7 +127,7 @@ function CommentContent(props: CommentRowProps) {
       <ContentMenuButton
         target={commentTarget(kind, comment, { source: look.source, onDelete: remove })}
         size={look.menu}
-        color={look.menuColor ?? theme.textDim}
+        color={look.menuColor ?? "textDim"}
         accessibilityLabel="More options for this comment"
       />
     </Row>
@@ -136,14 +137,13 @@ function CommentContent(props: CommentRowProps) {
 type DeleteButtonProps = { kind: string; id: Id; onPress: () => void };
 
 function DeleteButton({ kind, id, onPress }: DeleteButtonProps) {
-  const { theme } = useTheme();
   return (
     <IconButton
       icon="trash"
       label="Delete comment"
       size={14}
       box={24}
-      color={theme.danger}
+      color="danger"
       disabled={useIsDeleting(kind, id)}
       onPress={onPress}
     />

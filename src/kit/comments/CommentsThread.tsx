@@ -2,7 +2,6 @@ import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
@@ -11,7 +10,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { authorName } from "../people/authorName";
 import { displayUsername } from "../people/systemAccount";
@@ -106,12 +105,11 @@ type ReplyBoxProps = { name: string; onCancel: () => void; children: ReactNode }
 
 /** Holds the composer right below the conversation that it continues. */
 function ReplyBox({ name, onCancel, children }: ReplyBoxProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.reply}>
       <Row gap="s">
-        <IconSymbol name="arrowshape.turn.up.left" size={14} color={colorOf(theme, "accent")} />
+        <IconSymbol name="arrowshape.turn.up.left" size={14} color="accent" />
         <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.answered}>
           Replying to{" "}
           <Txt kind="small" weight="700">

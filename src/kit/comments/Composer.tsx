@@ -144,7 +144,7 @@ function SendButton({ label, icon, busy, disabled, onPress }: SendButtonProps) {
       {busy ? (
         <ActivityIndicator size="small" color={theme.textOnAccent} />
       ) : (
-        <IconSymbol name={icon} size={18} color={theme.textOnAccent} />
+        <IconSymbol name={icon} size={18} color="textOnAccent" />
       )}
     </Press>
   );

@@ -1,18 +1,16 @@
 import { StyleSheet } from "react-native";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 export function NewListRow({ onPress }: { onPress: () => void }) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press label="New list" onPress={onPress} style={styles.row}>
-      <IconSymbol name="plus" size={18} color={colorOf(theme, "accent")} />
+      <IconSymbol name="plus" size={18} color="accent" />
       <Txt kind="label">New list</Txt>
     </Press>
   );

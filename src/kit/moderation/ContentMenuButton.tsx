@@ -1,15 +1,15 @@
 import type { StyleProp, ViewStyle } from "react-native";
+import type { Color } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
-import { useTheme } from "@/ui/theme";
 import { useContentModeration } from "./ModerationProvider";
 import type { ReportTarget } from "./reportTarget";
 
 type ContentMenuButtonProps = {
   target: ReportTarget;
   size?: number;
-  color?: string;
+  color?: Color;
   style?: StyleProp<ViewStyle>;
   hitSlop?: number;
   accessibilityLabel?: string;
@@ -17,8 +17,7 @@ type ContentMenuButtonProps = {
 
 /** The "…" next to everything that people write. */
 export function ContentMenuButton(props: ContentMenuButtonProps) {
-  const { target, size = 18, color, style, hitSlop = 10 } = props;
-  const { theme } = useTheme();
+  const { target, size = 18, color = "textMuted", style, hitSlop = 10 } = props;
   const { openContentMenu } = useContentModeration();
   return (
     <Press
@@ -32,7 +31,7 @@ export function ContentMenuButton(props: ContentMenuButtonProps) {
         openContentMenu(target);
       }}
     >
-      <IconSymbol name="ellipsis" size={size} color={color ?? theme.textMuted} />
+      <IconSymbol name="ellipsis" size={size} color={color} />
     </Press>
   );
 }

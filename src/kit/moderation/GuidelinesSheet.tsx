@@ -4,13 +4,12 @@ import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius, touchSize } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useWrite } from "@/ui/useWrite";
 import { GuidelinesLink } from "./GuidelinesLink";
@@ -76,11 +75,10 @@ function Guidelines() {
 }
 
 function Shield() {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.shield}>
-      <IconSymbol name="checkmark.shield.fill" size={24} color={colorOf(theme, "accent")} />
+      <IconSymbol name="checkmark.shield.fill" size={24} color="accent" />
     </View>
   );
 }

@@ -1,19 +1,16 @@
 import { useEffect, useRef } from "react";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useIsWriting } from "@/ui/useWrite";
 import { useModeration } from "./ModerationProvider";
 import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
 
 /** Shown after a report: what happens next, and the offer to block the author. */
 export function ReportDone({ target, message }: { target: ReportTarget; message: string }) {
-  const { theme } = useTheme();
   const { user } = useAuth();
   const { closeReport, block, hasBlocked } = useModeration();
   const { ownerId, ownerUsername } = target;
@@ -36,7 +33,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
   return (
     <>
       <Column gap="m" align="center">
-        <IconSymbol name="checkmark.circle.fill" size={40} color={colorOf(theme, "accent")} />
+        <IconSymbol name="checkmark.circle.fill" size={40} color="accent" />
         <Outcome spoken={message}>
           <Txt align="center">{message}</Txt>
         </Outcome>

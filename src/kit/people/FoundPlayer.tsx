@@ -46,7 +46,7 @@ export function FoundPlayer(props: FoundPlayerProps) {
             </Txt>
           </Row>
         ) : (
-          <IconSymbol name="chevron.right" size={20} color={theme.textDim} />
+          <IconSymbol name="chevron.right" size={20} color="textDim" />
         )
       }
     />

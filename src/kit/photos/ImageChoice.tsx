@@ -36,7 +36,7 @@ export function ImageChoice(props: ImageChoiceProps) {
         <Picture source={image.uri} style={styles.preview} />
       ) : (
         <View style={[styles.preview, styles.empty, { borderColor: theme.borderStrong }]}>
-          <IconSymbol name="photo" size={24} color={theme.textDim} />
+          <IconSymbol name="photo" size={24} color="textDim" />
         </View>
       )}
       <Column fill gap="s" align="flex-start">

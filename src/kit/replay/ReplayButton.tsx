@@ -3,7 +3,6 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor } from "@/ui/theme";
 
 type ReplayButtonProps = {
   label: string;
@@ -13,10 +12,9 @@ type ReplayButtonProps = {
 };
 
 export function ReplayButton({ label, onPress, iconOnly }: ReplayButtonProps) {
-  const ink = useColor();
   return (
     <Press label={label} onPress={onPress} style={styles.button}>
-      <IconSymbol name="play.rectangle.fill" size={20} color={ink("sky")} />
+      <IconSymbol name="play.rectangle.fill" size={20} color="sky" />
       {!iconOnly && (
         <Txt kind="eyebrow" color="textMuted">
           {label}

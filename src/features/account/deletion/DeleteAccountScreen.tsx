@@ -43,7 +43,7 @@ export function DeleteAccountScreen() {
       </Txt>
       <Card style={{ backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder }}>
         <Row gap="m">
-          <IconSymbol name="exclamationmark.triangle.fill" size={24} color={theme.danger} />
+          <IconSymbol name="exclamationmark.triangle.fill" size={24} color="danger" />
           <Txt kind="label" style={{ flex: 1 }}>
             Deleting your account is permanent. There is no undo, and we cannot restore it
             afterwards.

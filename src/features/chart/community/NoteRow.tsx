@@ -5,7 +5,6 @@ import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useDeleteNote } from "../queries";
 import { canDelete } from "./notes";
 import { WriteFailure } from "./WriteFailure";
@@ -14,7 +13,6 @@ type NoteRowProps = { chartId: number; note: ChartNote };
 
 export function NoteRow({ chartId, note }: NoteRowProps) {
   const { user } = useAuth();
-  const { theme } = useTheme();
   const deletion = useDeleteNote(chartId, note.id);
   return (
     <Column gap="xs" accessible aria-label={`${note.username}: ${note.body}`}>
@@ -29,7 +27,7 @@ export function NoteRow({ chartId, note }: NoteRowProps) {
             label="Delete note"
             size={14}
             box={28}
-            color={theme.textDim}
+            color="textDim"
             disabled={deletion.isPending}
             // Keeps the name as far from its note as in rows without the button.
             style={{ marginVertical: -space.xs }}

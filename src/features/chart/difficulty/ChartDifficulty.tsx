@@ -6,7 +6,6 @@ import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { difficultyQuery } from "../queries";
@@ -56,10 +55,9 @@ export function ChartDifficulty({ chartId, mode, level }: ChartDifficultyProps) 
 const colors = { strong: "text", accent: "accent", danger: "danger" } as const;
 
 function Line({ icon, words }: { icon: IconName; words: Words[] }) {
-  const { theme } = useTheme();
   return (
     <Row gap="s" align="flex-start">
-      <IconSymbol name={icon} size={16} color={theme.textDim} />
+      <IconSymbol name={icon} size={16} color="textDim" />
       <Txt kind="small" color="textMuted" style={{ flex: 1 }}>
         {words.map(({ text, tone }) =>
           tone ? (

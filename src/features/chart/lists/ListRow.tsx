@@ -3,20 +3,17 @@ import type { NewListItem, SongList } from "@/api/records/lists";
 import { holds } from "@/kit/lists/changes";
 import { useAddToList } from "@/kit/lists/queries";
 import { plural } from "@/lib/labels";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type ListRowProps = { list: SongList; item: NewListItem };
 
 /** A tap saves the chart to the list. */
 export function ListRow({ list, item }: ListRowProps) {
-  const { theme } = useTheme();
   const { write, isPending, error } = useAddToList(list, item);
   const isDone = holds(list, item);
   return (
@@ -38,7 +35,7 @@ export function ListRow({ list, item }: ListRowProps) {
       </Column>
       <IconSymbol
         name={isDone ? "checkmark.circle.fill" : "plus.circle.fill"}
-        color={isDone ? colorOf(theme, "accent") : theme.textMuted}
+        color={isDone ? "accent" : "textMuted"}
       />
     </Press>
   );

@@ -6,7 +6,6 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Button, type ButtonProps } from "@/ui/Button";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
@@ -47,7 +46,7 @@ export function SkillContribution(props: SkillContributionProps) {
     <>
       <Rule />
       <Row gap="xs">
-        <IconSymbol name="sparkles" size={16} color={colorOf(theme, "accent")} />
+        <IconSymbol name="sparkles" size={16} color="accent" />
         <Txt kind="label" color="accent" style={{ flex: 1 }}>
           Phoenix 2 chart
         </Txt>

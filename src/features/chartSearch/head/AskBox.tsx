@@ -4,7 +4,7 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { font, space } from "@/ui/scale";
-import { useColor, useTheme, useThemedStyles } from "@/ui/theme";
+import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type AskBoxProps = {
@@ -18,12 +18,11 @@ type AskBoxProps = {
 /** Where a question is typed. It grows with its text; the keyboard's search key sends it. */
 export function AskBox({ question, onChange, onAsk, isAsking, isSearching }: AskBoxProps) {
   const { theme } = useTheme();
-  const colorOf = useColor();
   const styles = useThemedStyles(makeStyles);
   return (
     <Card style={styles.box}>
       <Row gap="s" align="flex-start">
-        <IconSymbol name="sparkles" size={20} color={colorOf("accent")} style={styles.icon} />
+        <IconSymbol name="sparkles" size={20} color="accent" style={styles.icon} />
         <TextInput
           multiline
           value={question}

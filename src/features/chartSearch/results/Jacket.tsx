@@ -22,7 +22,7 @@ export function Jacket({ row, size = 40, radius = 6 }: JacketProps) {
         <IconSymbol
           name="music.note"
           size={Math.round(size * 0.4)}
-          color={theme === themes.light ? theme.borderStrong : "rgba(255,255,255,0.28)"}
+          color={theme === themes.light ? "borderStrong" : "rgba(255,255,255,0.28)"}
         />
       )}
     </View>

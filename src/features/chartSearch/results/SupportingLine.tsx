@@ -3,7 +3,6 @@ import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { parseGrade } from "@/kit/grade/grades";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { useTheme } from "@/ui/theme";
 import { fmtScore } from "./formats";
 import { Dot, Line, Value, Words } from "./line";
 import { TierPill } from "./TierPill";
@@ -21,7 +20,6 @@ const letterWidth = 7;
 
 /** What the figure of a chart's card rests on. */
 export function SupportingLine({ row, subject, rivalName, subjectName }: SupportingLineProps) {
-  const { theme } = useTheme();
   const { width, fontScale } = useWindowDimensions();
   // Where they don't fit, the colours tell the two apart, as on the scoreboard.
   const room = (width - besideNames) / (letterWidth * Math.min(fontScale, 1.2));
@@ -45,7 +43,7 @@ export function SupportingLine({ row, subject, rivalName, subjectName }: Support
       return (
         <Line>
           <Value shrink={1}>{fmtScore(score)}</Value>
-          <IconSymbol name="arrow.right" size={10} color={theme.textDim} />
+          <IconSymbol name="arrow.right" size={10} color="textDim" />
           <Value color={gradeColor(next_grade)}>
             {parseGrade(next_grade).display} {fmtScore(next_threshold)}
           </Value>

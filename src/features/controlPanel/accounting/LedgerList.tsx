@@ -10,7 +10,6 @@ import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
 import { ledgerMeta, sourceLabel } from "./entries";
@@ -54,7 +53,6 @@ const grounds = new Map<string | undefined, keyof Theme>([
 function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }) {
   const { direction, amount_pence = 0, read_only, category_label } = entry;
   const description = entry.description || "No description";
-  const { theme } = useTheme();
   const isIn = direction === "income" || direction === "funding";
   const isLocked = actions?.isLocked(entry.source_id);
   return (
@@ -94,7 +92,7 @@ function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }
               icon="pencil"
               size={20}
               label={`Edit ${description}`}
-              color={theme.textMuted}
+              color="textMuted"
               disabled={isLocked}
               onPress={() => actions.onEdit(entry)}
             />
@@ -102,7 +100,7 @@ function LedgerRow({ entry, actions }: { entry: LedgerEntry; actions?: Actions }
               icon="trash"
               size={20}
               label={`Void ${description}`}
-              color={theme.danger}
+              color="danger"
               disabled={isLocked}
               onPress={() => actions.onVoid(entry)}
             />

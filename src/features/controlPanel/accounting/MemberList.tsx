@@ -11,7 +11,6 @@ import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
 import { memberName, routeLabels, statusLabel } from "./members";
@@ -49,7 +48,6 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
   const { username, payment_method = "", payment_status, active } = member;
   const { expected_amount_pence = 0, subscription_status } = member;
   const { onRecord, onEdit, isLocked } = actions;
-  const { theme } = useTheme();
   const name = memberName(member);
   const route = routeLabels.get(payment_method) ?? "Other payment route";
   const isClosed = isLocked(member.id);
@@ -100,7 +98,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
             icon="pencil"
             size={20}
             label={`Edit ${name}`}
-            color={theme.textMuted}
+            color="textMuted"
             disabled={isClosed}
             onPress={() => onEdit(member)}
           />

@@ -10,7 +10,6 @@ import { Card, SectionHeading } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { AccountingOverview } from "./AccountingOverview";
 import { EntryEditor } from "./EntryEditor";
 import { draftForEntry, emptyEntry, memberPayment } from "./entries";
@@ -49,7 +48,6 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
   const { entry, member, banner, busy, voidEntry } = bookkeeping;
   const { month, ledger, members, outdated } = books;
   const { workspace, filter } = view;
-  const { theme } = useTheme();
 
   // Apart from the forms, which change with each letter: the lists are long.
   const { open: openEntry } = entry;
@@ -150,7 +148,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
         </Card>
       )}
       <Row gap="s" align="flex-start">
-        <IconSymbol name="info.circle" size={16} color={theme.textDim} />
+        <IconSymbol name="info.circle" size={16} color="textDim" />
         <Column fill>
           <Txt kind="caption" color="textDim">
             This is a management ledger, not a bank feed or tax return. Reconcile it with the dojo

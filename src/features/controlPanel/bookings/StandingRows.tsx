@@ -6,7 +6,6 @@ import { plural } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Dot } from "@/ui/Dot";
 import { Column } from "@/ui/Row";
-import { useTheme } from "@/ui/theme";
 import { ResolveButtons } from "./ResolveButtons";
 import { attendanceText, dayOfTime, whenOf } from "./rules";
 import type { BookingWrites } from "./useBookingWrites";
@@ -20,7 +19,6 @@ type StandingRowsProps = {
 
 /** A member who has missed bookings, and which ones. */
 export function StandingRows({ standing, windowDays, writes, onClear }: StandingRowsProps) {
-  const { theme } = useTheme();
   const { user_id, strikes, paused_until, bookings } = standing;
   const username = standing.username || "Member";
   return (
@@ -46,7 +44,7 @@ export function StandingRows({ standing, windowDays, writes, onClear }: Standing
       {bookings.map((booking) => (
         <AdminDataRow
           key={booking.id}
-          leading={<Dot color={booking.attendance?.attended ? theme.success : theme.border} />}
+          leading={<Dot color={booking.attendance?.attended ? "success" : "border"} />}
           title={`${whenOf(booking)} · ${cabinetName(booking.machine_name)}`}
           detail={attendanceText(booking)}
           stackActions

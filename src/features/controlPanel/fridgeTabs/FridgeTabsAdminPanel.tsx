@@ -11,7 +11,6 @@ import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { adminFridgeTabsQuery } from "./queries";
 import { TabRow } from "./TabRow";
@@ -19,7 +18,6 @@ import { TabRow } from "./TabRow";
 /** Who has drinks from the venue's fridge to pay for, and who has paid lately. */
 export function FridgeTabsAdminPanel() {
   const query = usePageQuery(adminFridgeTabsQuery());
-  const { theme } = useTheme();
   const [opened, setOpened] = useState<Id>();
   const settlements = query.data?.recent_settlements;
   return (
@@ -65,7 +63,7 @@ export function FridgeTabsAdminPanel() {
         <Card title="Recently settled" description="Last 10 completed Square payments.">
           {settlements.map(({ id, username, paid_at, amount_pence }) => (
             <Row key={id} gap="s">
-              <IconSymbol name="checkmark.circle.fill" size={18} color={theme.success} />
+              <IconSymbol name="checkmark.circle.fill" size={18} color="success" />
               <Column fill>
                 <Txt kind="small" numberOfLines={1}>
                   {username || "Member"}

@@ -12,7 +12,6 @@ import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { daysOpen } from "./daysOpen";
 
@@ -25,7 +24,6 @@ type TabRowProps = {
 
 /** What a member owes and, once pressed, for which drinks. */
 export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps) {
-  const { theme } = useTheme();
   const { total_pence, entries } = tab;
   const username = tab.username || "Member";
   const owed = formatCurrency(total_pence);
@@ -55,11 +53,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
             <Txt kind="label" tabular>
               {owed}
             </Txt>
-            <IconSymbol
-              name={expanded ? "chevron.up" : "chevron.down"}
-              size={18}
-              color={theme.textDim}
-            />
+            <IconSymbol name={expanded ? "chevron.up" : "chevron.down"} size={18} color="textDim" />
           </Column>
         </Row>
         {(tab.settling || isSmall) && (

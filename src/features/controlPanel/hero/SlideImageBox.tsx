@@ -7,7 +7,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 const describe = () => ({ name: "hero.jpg", type: "image/jpeg" });
@@ -19,7 +19,6 @@ type SlideImageBoxProps = {
 };
 
 export function SlideImageBox({ shown, onPick }: SlideImageBoxProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const pick = () =>
     void pickPhoto({ quality: 0.92, describe }).then(
@@ -32,7 +31,7 @@ export function SlideImageBox({ shown, onPick }: SlideImageBoxProps) {
     </Press>
   ) : (
     <Press onPress={pick} style={[styles.box, styles.empty]}>
-      <IconSymbol name="photo" size={24} color={theme.textDim} />
+      <IconSymbol name="photo" size={24} color="textDim" />
       <Txt kind="small" color="textMuted" align="center">
         Tap to choose a slide image (16:9 works best)
       </Txt>

@@ -87,14 +87,14 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
             icon="pencil"
             size={20}
             label={`Edit ${name}`}
-            color={theme.textMuted}
+            color="textMuted"
             onPress={onEdit}
           />
           <IconButton
             icon="trash"
             size={20}
             label={`Remove ${name}`}
-            color={theme.danger}
+            color="danger"
             busy={removal.isPending}
             onPress={() =>
               confirmAction(

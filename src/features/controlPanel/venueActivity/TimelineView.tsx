@@ -8,7 +8,6 @@ import { Dot } from "@/ui/Dot";
 import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { clockAt, eventsOn } from "./activity";
 import { DayChoice } from "./DayChoice";
 import { MemberAvatar } from "./MemberAvatar";
@@ -37,7 +36,6 @@ export function TimelineView({ data, day, onDay }: TimelineViewProps) {
 
 function EventRow({ event }: { event: VenueTimelineEvent }) {
   const { event_type, occurred_at, username, avatar, machine_name, session_minutes } = event;
-  const { theme } = useTheme();
   const isArrival = event_type === "checkin";
   return (
     <ItemRow
@@ -47,7 +45,7 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
           <Txt kind="small" color="textMuted" tabular style={styles.time}>
             {clockAt(occurred_at)}
           </Txt>
-          <Dot color={isArrival ? theme.accent : theme.textDim} />
+          <Dot color={isArrival ? "accent" : "textDim"} />
         </>
       }
       picture={<MemberAvatar image={avatar} size={34} />}

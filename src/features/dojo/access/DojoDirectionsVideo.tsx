@@ -14,7 +14,6 @@ import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 const poster = `${apiBaseUrl}/dojo/Corvane_Ep1_thumb_v3.jpg`;
 const landscape = { uri: `${apiBaseUrl}/dojo/Corvane_Ep1_16x9_v3.mp4`, aspectRatio: 16 / 9 };
@@ -24,7 +23,6 @@ const title = "How to find the dojo";
 
 /** The way from the station to the venue's door. */
 export function DojoDirectionsVideo({ style }: { style?: StyleProp<ViewStyle> }) {
-  const { theme } = useTheme();
   const { width, height } = useWindowDimensions();
   const [isOpen, setOpen] = useState(false);
   const video = width >= 640 ? landscape : { ...portrait, maxHeight: Math.round(height * 0.7) };
@@ -44,7 +42,7 @@ export function DojoDirectionsVideo({ style }: { style?: StyleProp<ViewStyle> })
             Short video walkthrough from the station to the door
           </Txt>
         </Column>
-        <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} size={22} color={theme.textDim} />
+        <IconSymbol name={isOpen ? "chevron.up" : "chevron.down"} size={22} color="textDim" />
       </Press>
       {isOpen && (
         <View style={styles.body}>

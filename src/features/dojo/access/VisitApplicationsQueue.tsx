@@ -80,7 +80,7 @@ function ApplicationRow({ application, disabled, onDecide }: ApplicationRowProps
             label={`Decline ${name}`}
             size={12}
             box={32}
-            color={theme.danger}
+            color="danger"
             disabled={disabled}
             onPress={askToDecline}
             style={{ backgroundColor: theme.dangerBg }}

@@ -18,7 +18,6 @@ import { Column, Row } from "@/ui/Row";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoScreen } from "../section/DojoScreen";
@@ -98,7 +97,6 @@ function subtitle(day: BookingDay | undefined) {
 
 /** What the member's training plan has for the day. Without a plan the read fails, which is nothing to tell. */
 function PlannedSession({ date }: Params) {
-  const { theme } = useTheme();
   const session = usePageQuery({ ...planDayQuery(date), retry: false }).data?.session;
   if (!session?.text || session.type === "rest" || session.skipped) return null;
   return (
@@ -108,11 +106,11 @@ function PlannedSession({ date }: Params) {
       onPress={() => openPath(links.planDay(date))}
       style={styles.planned}
     >
-      <Dot color={SESSION_META[session.type]?.color ?? theme.textDim} />
+      <Dot color={SESSION_META[session.type]?.color ?? "textDim"} />
       <Column fill>
         <Txt kind="small" numberOfLines={1}>{`Planned: ${session.text}`}</Txt>
       </Column>
-      <IconSymbol name="chevron.right" size={14} color={theme.textDim} />
+      <IconSymbol name="chevron.right" size={14} color="textDim" />
     </Press>
   );
 }

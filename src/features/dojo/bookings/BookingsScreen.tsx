@@ -4,11 +4,9 @@ import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
 import { useAuth } from "@/shell/session";
 import { Card, SectionHeading } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoScreen } from "../section/DojoScreen";
@@ -48,11 +46,10 @@ function rulesText({ window }: BookingMonth = {}) {
 
 /** Why the member can't book on any day. */
 function Refusal(month: BookingMonth) {
-  const { theme } = useTheme();
   const isVisitor = month.viewer?.reason === "not_member";
   const content = (
     <Row gap="s" align="flex-start">
-      <IconSymbol name="info.circle" size={20} color={colorOf(theme, "accent")} />
+      <IconSymbol name="info.circle" size={20} color="accent" />
       <Txt kind="small" style={{ flex: 1 }}>
         {viewerText(month)}
         {isVisitor && (

@@ -214,14 +214,13 @@ function explainRefusal(day: Pick<BookingDay, "viewer" | "window" | "day">) {
 }
 
 function LaneHead({ label, player }: { label: string; player?: string }) {
-  const { theme } = useTheme();
   return (
     <Column align="center" style={styles.lane}>
       <Txt kind="label" numberOfLines={1}>
         {label}
       </Txt>
       <Row gap="xs" style={styles.state}>
-        {player && <Dot color={theme.success} size={6} />}
+        {player && <Dot color="success" size={6} />}
         <Txt kind="caption" color="textDim" numberOfLines={1} style={styles.player}>
           {player ? `${player} playing` : "free now"}
         </Txt>

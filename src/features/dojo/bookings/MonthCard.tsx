@@ -6,7 +6,6 @@ import { buildMonthGrid, type GridDay, monthTitle, shiftMonth } from "@/lib/time
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { Dot } from "@/ui/Dot";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
@@ -15,7 +14,7 @@ import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { WeekHead } from "@/ui/WeekHead";
 import { venueDayLabel } from "./day";
@@ -82,7 +81,6 @@ type DayCellProps = { day: GridDay; label: string; summary?: BookingMonthDay };
 
 function DayCell({ day: { key, inMonth, isToday }, label, summary }: DayCellProps) {
   const { bookable, bookings = 0, mine, blocked } = summary ?? {};
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const words = [label, bookings > 0 && `${bookings} booked`, !bookable && "not open for booking"];
   return (
@@ -117,7 +115,7 @@ function DayCell({ day: { key, inMonth, isToday }, label, summary }: DayCellProp
         ) : (
           bookings > 0 && (
             <Row gap="xxs">
-              {!!mine && <Dot color={colorOf(theme, "accent")} size={5} />}
+              {!!mine && <Dot color="accent" size={5} />}
               <Txt
                 kind="caption"
                 weight="700"
@@ -136,7 +134,6 @@ function DayCell({ day: { key, inMonth, isToday }, label, summary }: DayCellProp
 }
 
 function Legend() {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Row gap="m" wrap>
@@ -147,7 +144,7 @@ function Legend() {
         </Txt>
       </Row>
       <Row gap="xs">
-        <Dot color={colorOf(theme, "accent")} size={6} />
+        <Dot color="accent" size={6} />
         <Txt kind="caption" color="textDim">
           your block
         </Txt>

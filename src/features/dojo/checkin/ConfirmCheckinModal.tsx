@@ -72,7 +72,7 @@ export function ConfirmCheckinModal(props: ConfirmCheckinModalProps) {
                 {target}
               </Txt>
             </Column>
-            <IconSymbol name="chevron.down" size={16} color={theme.textMuted} />
+            <IconSymbol name="chevron.down" size={16} color="textMuted" />
           </Press>
         )}
         {isMoving && (

@@ -90,7 +90,7 @@ function PersonChoice({ name, selected, onPress }: PersonChoiceProps) {
       <Txt kind="label" color={selected ? "accent" : "text"} numberOfLines={1} style={styles.name}>
         {name}
       </Txt>
-      {selected && <IconSymbol name="checkmark" size={17} color={theme.accent} />}
+      {selected && <IconSymbol name="checkmark" size={17} color="accent" />}
     </Press>
   );
 }

@@ -4,7 +4,6 @@ import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Settlement } from "./useSettlement";
 
 type SettlementAreaProps = {
@@ -44,14 +43,13 @@ export function SettlementArea({ tab, shelf, settlement }: SettlementAreaProps) 
 }
 
 function OpenCheckout({ tab, settlement }: Pick<SettlementAreaProps, "tab" | "settlement">) {
-  const { theme } = useTheme();
   const { address, isOpening, isPreparing, isChecking } = settlement;
   const amount = formatPence(tab.settling_amount_pence || tab.total_pence);
   return (
     <Column gap="m">
       <Column gap="xs">
         <Row gap="s">
-          <IconSymbol name="link" size={18} color={theme.accent} />
+          <IconSymbol name="link" size={18} color="accent" />
           <Txt kind="label">{address ? "Square checkout ready" : "Recovering your checkout"}</Txt>
         </Row>
         <Txt kind="small" color="textMuted">

@@ -4,7 +4,6 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type FeatureUnavailableProps = {
   title: string;
@@ -18,7 +17,6 @@ export function FeatureUnavailable(props: FeatureUnavailableProps) {
   const { title, body = "This feature is not available in this version of the app." } = props;
   const { website } = props;
   const link = props.websiteLabel ?? `Open ${WEBSITE_HOST}`;
-  const { theme } = useTheme();
   return (
     <Screen scroll={false}>
       <Column fill gap="m" pad="xxl" align="center" justify="center" accessibilityRole="summary">
@@ -38,7 +36,7 @@ export function FeatureUnavailable(props: FeatureUnavailableProps) {
           >
             <Row gap="s">
               <Txt kind="label">{link}</Txt>
-              <IconSymbol name="arrow.up.right.square" size={16} color={theme.text} />
+              <IconSymbol name="arrow.up.right.square" size={16} color="text" />
             </Row>
           </Press>
         )}

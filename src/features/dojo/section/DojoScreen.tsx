@@ -12,7 +12,6 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { dojoSections } from "./sections";
 
 type DojoScreenProps = Pick<ComponentProps<typeof Screen>, "refresh" | "scroll" | "children"> & {
@@ -56,7 +55,6 @@ export function DojoScreen({ section, head, ...page }: DojoScreenProps) {
 
 /** In place of the pages that sell something. */
 function WebsiteBanner() {
-  const { theme } = useTheme();
   return (
     <Press
       role="link"
@@ -64,14 +62,14 @@ function WebsiteBanner() {
       onPress={() => void openOnWebsite("membership")}
     >
       <Row gap="m">
-        <IconSymbol name="bag.fill" size={18} color={theme.accent} />
+        <IconSymbol name="bag.fill" size={18} color="accent" />
         <Column fill>
           <Txt kind="label">Membership & day passes</Txt>
           <Txt kind="small" color="textMuted">
             Handled on {WEBSITE_HOST} — sign in there with this same account
           </Txt>
         </Column>
-        <IconSymbol name="square.and.arrow.up" size={16} color={theme.textDim} />
+        <IconSymbol name="square.and.arrow.up" size={16} color="textDim" />
       </Row>
     </Press>
   );

@@ -5,7 +5,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useTheme } from "@/ui/theme";
+import { useTheme } from "@/ui/theme";
 
 const features: readonly (readonly [icon: IconName, label: string, blurb: string])[] = [
   [
@@ -27,13 +27,12 @@ const features: readonly (readonly [icon: IconName, label: string, blurb: string
 /** What the venue has to offer. */
 export function VenueFeatures() {
   const { theme } = useTheme();
-  const ink = useColor();
   return (
     <Card>
       {features.map(([icon, label, blurb]) => (
         <Row key={icon} gap="m">
           <View style={[styles.badge, { backgroundColor: theme.accentTint }]}>
-            <IconSymbol name={icon} size={16} color={ink("accent")} />
+            <IconSymbol name={icon} size={16} color="accent" />
           </View>
           <Column fill>
             <Txt kind="label">{label}</Txt>

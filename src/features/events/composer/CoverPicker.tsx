@@ -6,7 +6,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 const describe = () => ({ name: "cover.jpg", type: "image/jpeg" });
@@ -18,7 +18,6 @@ type CoverPickerProps = {
 
 /** The event's picture, as its page shows it. */
 export function CoverPicker({ cover, onPick }: CoverPickerProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   async function pick() {
     const picked = await pickImages({ limit: 1, quality: 0.9, describe });
@@ -40,7 +39,7 @@ export function CoverPicker({ cover, onPick }: CoverPickerProps) {
     </Press>
   ) : (
     <Press onPress={choose} style={[styles.cover, styles.empty]}>
-      <IconSymbol name="photo" size={28} color={theme.textDim} />
+      <IconSymbol name="photo" size={28} color="textDim" />
       <Txt kind="label" color="textMuted">
         Add a cover image
       </Txt>

@@ -14,7 +14,7 @@ export function EventCover({ event }: { event: CommunityEvent }) {
       {event.cover_image ? (
         <Picture source={event.cover_image} fadeMs={200} style={StyleSheet.absoluteFill} />
       ) : (
-        !event.is_cancelled && <IconSymbol name="calendar" size={44} color={theme.textDim} />
+        !event.is_cancelled && <IconSymbol name="calendar" size={44} color="textDim" />
       )}
       {!!event.is_featured && (
         <Txt

@@ -19,7 +19,6 @@ import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { formatEventDateRange } from "../times";
 import { EventCover } from "./EventCover";
 import { standingIn } from "./event";
@@ -107,11 +106,10 @@ function countsLine(event: CommunityEvent) {
 }
 
 function Fact({ icon, children }: { icon: IconName; children: ReactNode }) {
-  const { theme } = useTheme();
   return (
     <Row gap="m" align="flex-start">
       <View style={styles.icon}>
-        <IconSymbol name={icon} size={18} color={theme.textMuted} />
+        <IconSymbol name={icon} size={18} color="textMuted" />
       </View>
       <Column fill gap="xxs">
         {children}

@@ -55,7 +55,7 @@ function Face({ player, tellsPlace, days = [] }: FaceProps) {
         <Avatar image={avatar} size={44} />
         {tellsPlace && !!confirmed && (
           <View style={[styles.badge, { borderColor: theme.card, backgroundColor: theme.accent }]}>
-            <IconSymbol name="checkmark" size={11} color={theme.textOnAccent} />
+            <IconSymbol name="checkmark" size={11} color="textOnAccent" />
           </View>
         )}
       </View>

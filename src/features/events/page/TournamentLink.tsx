@@ -37,7 +37,7 @@ export function TournamentLink({ event }: { event: CommunityEvent }) {
             Draws, sealed picks and results on the night
           </Txt>
         </Column>
-        <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+        <IconSymbol name="chevron.right" size={18} color="textDim" />
       </Row>
     </Card>
   );

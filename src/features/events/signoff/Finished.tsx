@@ -3,18 +3,16 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type FinishedProps = { title: string; isConfirmed: boolean; onDone: () => void };
 
 export function Finished({ title, isConfirmed, onDone }: FinishedProps) {
-  const { theme } = useTheme();
   const heading = isConfirmed ? "You're confirmed!" : "Almost there";
   return (
     <>
       <Outcome spoken={heading}>
         <Column gap="s" align="center" pad="m">
-          <IconSymbol name="checkmark.circle.fill" size={56} color={theme.accent} />
+          <IconSymbol name="checkmark.circle.fill" size={56} color="accent" />
           <Txt kind="title" align="center">
             {heading}
           </Txt>

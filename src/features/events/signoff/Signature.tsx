@@ -48,7 +48,7 @@ function AgreeRow({ label, on, onChange }: AgreeRowProps) {
       style={styles.row}
     >
       <View style={[styles.box, box]}>
-        {on && <IconSymbol name="checkmark" size={16} color={theme.textOnAccent} />}
+        {on && <IconSymbol name="checkmark" size={16} color="textOnAccent" />}
       </View>
       <Column fill>
         <Txt kind="small">{label}</Txt>

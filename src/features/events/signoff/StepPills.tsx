@@ -36,7 +36,7 @@ export function StepPills({ requirements, signed, step }: StepPillsProps) {
               isCurrent && !isDone && { backgroundColor: theme.accentTint },
             ]}
           >
-            {isDone && <IconSymbol name="checkmark" size={12} color={theme.bg} />}
+            {isDone && <IconSymbol name="checkmark" size={12} color="bg" />}
             <Txt
               kind="caption"
               weight="700"

@@ -51,10 +51,9 @@ export function ActionFooter(props: ActionFooterProps) {
 type FooterButtonProps = { icon: IconName; label: string; count?: number; onPress: () => void };
 
 function FooterButton({ icon, label, count, onPress }: FooterButtonProps) {
-  const { theme } = useTheme();
   return (
     <SpringPress accessibilityLabel={label} hitSlop={6} onPress={onPress} style={styles.button}>
-      <IconSymbol name={icon} size={17} color={theme.textMuted} />
+      <IconSymbol name={icon} size={17} color="textMuted" />
       {count !== undefined && (
         <Txt kind="small" weight="700" color="textMuted" tabular>
           {count}

@@ -73,14 +73,14 @@ function PostHead({ post }: { post: SocialPost }) {
         <Txt kind="small" weight="700" color="accent">
           Open
         </Txt>
-        <IconSymbol name="chevron.right" size={14} color={colorOf(theme, "accent")} />
+        <IconSymbol name="chevron.right" size={14} color="accent" />
       </Press>
       <IconButton
         icon="xmark"
         label="Delete post"
         size={14}
         box={28}
-        color={theme.danger}
+        color="danger"
         disabled={useIsDeletingPost(item)}
         onPress={askToDelete}
         style={{ backgroundColor: theme.dangerBg }}
@@ -109,7 +109,7 @@ function PostCounts({ post, onPumpList }: Pick<MyPostCardProps, "post" | "onPump
         </Txt>
       </Press>
       <Row gap="xs" accessible aria-label={plural(comments, "comment")}>
-        <IconSymbol name="bubble.left.and.bubble.right.fill" size={14} color={theme.textDim} />
+        <IconSymbol name="bubble.left.and.bubble.right.fill" size={14} color="textDim" />
         <Txt kind="small" weight="700" color="textDim" tabular>
           {comments}
         </Txt>

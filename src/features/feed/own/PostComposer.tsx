@@ -3,7 +3,6 @@ import { useComposerHeight } from "@/kit/comments/useComposerHeight";
 import { pickImages } from "@/platform/images";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { IconButton } from "@/ui/IconButton";
@@ -62,7 +61,7 @@ export function PostComposer() {
       />
       {linkOpen && (
         <Row gap="s">
-          <IconSymbol name="play.rectangle.fill" color={theme.textDim} />
+          <IconSymbol name="play.rectangle.fill" color="textDim" />
           <Column fill>
             <Field
               value={link}
@@ -97,7 +96,7 @@ export function PostComposer() {
           icon="play.rectangle.fill"
           label="Add a video link"
           expanded={linkOpen}
-          color={linkOpen ? colorOf(theme, "accent") : theme.text}
+          color={linkOpen ? "accent" : "text"}
           style={linkOpen && { backgroundColor: theme.accentTint }}
           onPress={() => change({ linkOpen: !linkOpen })}
         />

@@ -30,7 +30,7 @@ export function PostFooter({ post, onPumpList, onComment }: PostFooterProps) {
       )}
       {typeof comment_count === "number" && (
         <Press label="Write a comment" hitSlop={8} onPress={onComment} style={styles.comments}>
-          <IconSymbol name="bubble.left.and.bubble.right.fill" size={17} color={theme.textMuted} />
+          <IconSymbol name="bubble.left.and.bubble.right.fill" size={17} color="textMuted" />
           <Txt kind="small" weight="700" color="textMuted" tabular>
             {comment_count}
           </Txt>

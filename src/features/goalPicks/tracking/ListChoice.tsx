@@ -28,12 +28,9 @@ export function ListChoice({ name, isDone, selected, onPress }: ListChoiceProps)
       style={[styles.row, selected && { borderColor: accent }, isDone && styles.done]}
     >
       {isDone || selected ? (
-        <IconSymbol
-          name="checkmark.circle.fill"
-          color={isDone ? colorOf(theme, "green") : accent}
-        />
+        <IconSymbol name="checkmark.circle.fill" color={isDone ? "green" : accent} />
       ) : (
-        <IconSymbol name="circle" color={theme.textDim} />
+        <IconSymbol name="circle" color="textDim" />
       )}
       <Txt kind="label" numberOfLines={1} style={styles.name}>
         {name}

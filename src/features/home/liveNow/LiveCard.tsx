@@ -9,7 +9,6 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { LastPlay } from "./LastPlay";
 import { formatSessionAge, requestsLabel } from "./liveNow";
 import { Thumbnail } from "./Thumbnail";
@@ -23,7 +22,6 @@ type LiveCardProps = {
 
 /** One running session: who plays, for how long, and the chart they have just played. */
 export function LiveCard({ entry, now, onPress }: LiveCardProps) {
-  const { theme } = useTheme();
   const { session, last_play } = entry;
   const host = session?.host ?? entry.host;
   const name = host?.username || "Player";
@@ -57,7 +55,7 @@ export function LiveCard({ entry, now, onPress }: LiveCardProps) {
         <Txt {...described(`${viewers} watching`)} kind="caption" weight="800" tabular>
           {viewers} 👁
         </Txt>
-        <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+        <IconSymbol name="chevron.right" size={18} color="textDim" />
       </Column>
     </Card>
   );

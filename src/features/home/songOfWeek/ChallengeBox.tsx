@@ -4,7 +4,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type ChallengeBoxProps = {
@@ -16,7 +16,6 @@ type ChallengeBoxProps = {
 
 /** Turns a pick into a challenge. */
 export function ChallengeBox({ on, chart, onChange, disabled }: ChallengeBoxProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const title = "Make it a challenge";
   const copy = `Everyone's Tavoro-synced plays on ${chart} rank on a leaderboard until the week ends.`;
@@ -32,7 +31,7 @@ export function ChallengeBox({ on, chart, onChange, disabled }: ChallengeBoxProp
       style={[styles.row, on && styles.rowOn]}
     >
       <View style={[styles.box, on && styles.boxOn]}>
-        {on && <IconSymbol name="checkmark" size={16} color={theme.textOnAccent} />}
+        {on && <IconSymbol name="checkmark" size={16} color="textOnAccent" />}
       </View>
       <Column fill gap="xxs">
         <Txt kind="label">{title}</Txt>

@@ -5,14 +5,13 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type InviteCardProps = { pick?: SongOfWeekPick | null; onPress: () => void };
 
 /** Asks the player for a song, or shows which one they have picked. */
 export function InviteCard({ pick, onPress }: InviteCardProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const title = pick ? "Edit your pick" : "Pick yours";
   const hint = pick
@@ -21,7 +20,7 @@ export function InviteCard({ pick, onPress }: InviteCardProps) {
   return (
     <Press onPress={onPress} style={styles.card}>
       <View style={styles.icon}>
-        <IconSymbol name={pick ? "pencil" : "plus"} size={20} color={theme.textOnAccent} />
+        <IconSymbol name={pick ? "pencil" : "plus"} size={20} color="textOnAccent" />
       </View>
       <Txt kind="label" weight="800" align="center" style={styles.title}>
         {title}

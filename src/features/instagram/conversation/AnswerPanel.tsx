@@ -12,7 +12,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -31,7 +31,6 @@ type AnswerPanelProps = {
 
 /** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
 export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPanelProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
@@ -52,7 +51,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
       {thread && !thread.can_reply ? (
         <Row gap="m">
-          <IconSymbol name="lock.fill" color={theme.textMuted} />
+          <IconSymbol name="lock.fill" color="textMuted" />
           <Column fill>
             <Txt kind="label">Reply window closed</Txt>
             {thread.reply_window_reason && (

@@ -6,12 +6,11 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 /** A picture, or whatever else a message brings, as a link. */
 export function InstagramAttachmentView({ attachment }: { attachment: InstagramAttachment }) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { type, url, title } = attachment;
   const name = title || `Open ${type || "attachment"}`;
@@ -19,7 +18,7 @@ export function InstagramAttachmentView({ attachment }: { attachment: InstagramA
   if (url && type?.toLowerCase().includes("image")) {
     return (
       <Press label={name} dim={0.85} onPress={open} style={[styles.box, styles.frame]}>
-        <IconSymbol name="photo" color={theme.textDim} />
+        <IconSymbol name="photo" color="textDim" />
         <Picture source={url} fadeMs={160} style={styles.picture} />
       </Press>
     );
@@ -31,11 +30,7 @@ export function InstagramAttachmentView({ attachment }: { attachment: InstagramA
       onPress={open}
       style={[styles.box, styles.card, !url && styles.off]}
     >
-      <IconSymbol
-        name={type?.includes("video") ? "video.fill" : "link"}
-        size={18}
-        color={theme.accent}
-      />
+      <IconSymbol name={type?.includes("video") ? "video.fill" : "link"} size={18} color="accent" />
       <Txt kind="small" weight="600" numberOfLines={2} style={styles.name}>
         {name}
       </Txt>

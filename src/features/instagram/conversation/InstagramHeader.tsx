@@ -4,13 +4,11 @@ import { authorName } from "@/kit/people/authorName";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { InstagramAvatar } from "./InstagramAvatar";
 import { customerTitle } from "./rules";
 
 /** Whom the conversation is with, in the page's header. */
 export function InstagramHeader({ thread }: { thread: InstagramThread | undefined }) {
-  const { theme } = useTheme();
   const title = customerTitle(thread);
   const member = thread?.linked_user;
   return (
@@ -22,7 +20,7 @@ export function InstagramHeader({ thread }: { thread: InstagramThread | undefine
             {title}
           </Txt>
           {!!thread?.is_verified && (
-            <IconSymbol name="checkmark.circle.fill" size={13} color={theme.skill} />
+            <IconSymbol name="checkmark.circle.fill" size={13} color="skill" />
           )}
         </Row>
         <Txt kind="caption" color="textMuted" numberOfLines={1}>

@@ -4,7 +4,6 @@ import { Dot } from "@/ui/Dot";
 import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { InstagramAvatar } from "../conversation/InstagramAvatar";
 import { accountLabel } from "./rules";
 
@@ -17,7 +16,6 @@ type InstagramAccountStripProps = {
 /** The connected account, and whether its messages arrive by themselves. */
 export function InstagramAccountStrip(props: InstagramAccountStripProps) {
   const { status, onOpenSettings, onDisconnect } = props;
-  const { theme } = useTheme();
   const label = accountLabel(status);
   const isLive = !!status.webhook_subscribed;
   return (
@@ -35,7 +33,7 @@ export function InstagramAccountStrip(props: InstagramAccountStripProps) {
           {isLive ? "Live webhook connected" : "Webhook needs attention"}
         </Txt>
       </Column>
-      <Dot color={isLive ? theme.accent : theme.danger} />
+      <Dot color={isLive ? "accent" : "danger"} />
       <Button
         variant="text"
         icon="gearshape.fill"
@@ -48,7 +46,7 @@ export function InstagramAccountStrip(props: InstagramAccountStripProps) {
         label="Disconnect Instagram"
         size={18}
         box={28}
-        color={theme.textMuted}
+        color="textMuted"
         onPress={onDisconnect}
       />
     </Row>

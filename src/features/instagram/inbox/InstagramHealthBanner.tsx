@@ -21,7 +21,7 @@ export function InstagramHealthBanner({ status, repairing, onRepair }: Instagram
       gap="s"
       style={[styles.box, { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder }]}
     >
-      <IconSymbol name="info.circle" size={18} color={theme.danger} />
+      <IconSymbol name="info.circle" size={18} color="danger" />
       <Txt kind="small" color="danger" numberOfLines={3} style={styles.words}>
         {status.last_error || "Meta has not confirmed the webhook subscription."}
       </Txt>

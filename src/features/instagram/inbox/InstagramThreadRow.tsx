@@ -5,6 +5,7 @@ import { CountBadge } from "@/kit/channels/CountBadge";
 import { PictureMark } from "@/kit/channels/PictureMark";
 import { authorName } from "@/kit/people/authorName";
 import { Age } from "@/ui/Age";
+import type { Color } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -12,7 +13,7 @@ import { Column, Row } from "@/ui/Row";
 import { Said } from "@/ui/Said";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { InstagramAvatar } from "../conversation/InstagramAvatar";
 import { customerTitle } from "../conversation/rules";
@@ -27,7 +28,6 @@ type InstagramThreadRowProps = {
 /** One customer, with what the administrators have to know before they answer. */
 export const InstagramThreadRow = memo(function InstagramThreadRow(props: InstagramThreadRowProps) {
   const { thread, onPress, onPressIn } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const title = customerTitle(thread);
   const unread = thread.unread_count ?? 0;
@@ -51,7 +51,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
             {title}
           </Txt>
           {!!thread.is_verified && (
-            <Sign icon="checkmark.circle.fill" words="verified" color={theme.skill} />
+            <Sign icon="checkmark.circle.fill" words="verified" color="skill" />
           )}
         </Row>
         <Txt kind="small" color={isUnread ? "text" : "textMuted"} numberOfLines={1}>
@@ -68,10 +68,10 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
         {isUnread ? (
           <CountBadge count={unread} most={9} />
         ) : thread.workflow_status === "resolved" ? (
-          <Sign icon="checkmark.circle.fill" words="resolved" color={theme.success} />
+          <Sign icon="checkmark.circle.fill" words="resolved" color="success" />
         ) : (
           !(thread.can_reply ?? true) && (
-            <Sign icon="lock.fill" words="can’t be answered now" color={theme.textDim} />
+            <Sign icon="lock.fill" words="can’t be answered now" color="textDim" />
           )
         )}
       </Column>
@@ -79,7 +79,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
   );
 });
 
-type SignProps = { icon: IconName; words: string; color: string };
+type SignProps = { icon: IconName; words: string; color: Color };
 
 const Sign = ({ icon, words, color }: SignProps) => (
   <View>

@@ -22,7 +22,7 @@ export function StateCard({ icon, isMuted, title, text, children }: StateCardPro
   return (
     <Card style={styles.card}>
       <View style={[styles.mark, { backgroundColor: isMuted ? theme.surfaceMuted : theme.accent }]}>
-        <IconSymbol name={icon} size={26} color={isMuted ? theme.textMuted : theme.textOnAccent} />
+        <IconSymbol name={icon} size={26} color={isMuted ? "textMuted" : "textOnAccent"} />
       </View>
       <Txt kind="title" role="heading">
         {title}

@@ -9,7 +9,7 @@ export function IconTile({ icon }: { icon: IconName }) {
   const { theme } = useTheme();
   return (
     <View style={[styles.tile, { backgroundColor: theme.accentTint }]}>
-      <IconSymbol name={icon} size={20} color={theme.accent} />
+      <IconSymbol name={icon} size={20} color="accent" />
     </View>
   );
 }

@@ -6,7 +6,6 @@ import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { IconTile } from "./IconTile";
 
 type OperationsHeaderProps = {
@@ -18,7 +17,6 @@ type OperationsHeaderProps = {
 
 /** The account that is operated, and the way to its conversations. */
 export function OperationsHeader({ status, syncing, onSync, onOpenInbox }: OperationsHeaderProps) {
-  const { theme } = useTheme();
   const { username, display_name, profile_picture_url: picture } = status.account ?? {};
   // Instagram's addresses stop working after a while.
   const [failed, setFailed] = useState<string>();
@@ -35,7 +33,7 @@ export function OperationsHeader({ status, syncing, onSync, onOpenInbox }: Opera
             <Txt kind="heading" numberOfLines={1} style={{ flexShrink: 1 }}>
               {username ? `@${username}` : display_name || "Instagram"}
             </Txt>
-            <Dot color={theme.success} />
+            <Dot color="success" />
             <Txt kind="small" weight="700" color="success">
               Connected
             </Txt>

@@ -18,7 +18,7 @@ export function PostPicture({ media, size }: { media: InstagramMedia; size: numb
     <Picture source={preview} onFail={() => setFailed(preview)} style={square} />
   ) : (
     <View style={[square, styles.none, { backgroundColor: theme.surfaceMuted }]}>
-      <IconSymbol name="photo" size={size > 100 ? 26 : 18} color={theme.textDim} />
+      <IconSymbol name="photo" size={size > 100 ? 26 : 18} color="textDim" />
     </View>
   );
 }

@@ -8,7 +8,7 @@ import { useStore } from "@/lib/store";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import type { Ticks } from "./ticks";
 
@@ -23,7 +23,6 @@ type ChartTickProps = {
 export const ChartTick = memo(function ChartTick({ song, chart, isHeld, ticks }: ChartTickProps) {
   const { chart_id, mode, level } = chart;
   const isTicked = useStore(ticks, (ticked) => ticked.has(chart_id)) && !isHeld;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const name = spokenSongChart(song.title, mode, level);
   return (
@@ -40,7 +39,7 @@ export const ChartTick = memo(function ChartTick({ song, chart, isHeld, ticks }:
       </View>
       {(isHeld || isTicked) && (
         <View style={[styles.mark, isTicked && styles.ownMark]}>
-          <IconSymbol name="checkmark" size={12} color={isTicked ? theme.bg : theme.textDim} />
+          <IconSymbol name="checkmark" size={12} color={isTicked ? "bg" : "textDim"} />
         </View>
       )}
     </Press>

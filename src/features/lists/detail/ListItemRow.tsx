@@ -36,7 +36,6 @@ type ListItemRowProps = {
 
 export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
   const { item, onMove, canMoveUp, canMoveDown, onTarget, onRemove } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const isRemoving = useIsWriting("remove-list-item", item.id);
   const title = displaySongTitle(item.songTitle);
@@ -48,14 +47,14 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
           <IconButton
             icon="arrow.up.circle.fill"
             label={`Move ${chart} up`}
-            color={theme.textMuted}
+            color="textMuted"
             disabled={!canMoveUp}
             onPress={() => onMove({ item, step: -1 })}
           />
           <IconButton
             icon="arrow.down.circle.fill"
             label={`Move ${chart} down`}
-            color={theme.textMuted}
+            color="textMuted"
             disabled={!canMoveDown}
             onPress={() => onMove({ item, step: 1 })}
           />
@@ -73,7 +72,7 @@ export const ListItemRow = memo(function ListItemRow(props: ListItemRowProps) {
             <IconButton
               icon="minus.circle"
               label={`Remove ${chart}`}
-              color={theme.textMuted}
+              color="textMuted"
               busy={isRemoving}
               onPress={() => onRemove(item)}
             />

@@ -1,4 +1,4 @@
-import { act, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
 import { refreshAll } from "@/api/cache";
@@ -86,7 +86,7 @@ test("a late new name closes no other dialog, and a refused one stays in its dia
   await press("Rename list");
   await userEvent.type(await nameField(), " 2");
   await press("Save");
-  await press("Cancel");
+  await fireEvent(await nameField(), "requestClose");
   await press("Clone list");
   expect(await nameField()).toHaveDisplayValue("Warm-up copy");
   await arrive(release);

@@ -2,14 +2,12 @@ import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt, type TxtProps } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type CardButton = {
   icon: IconName;
@@ -28,7 +26,6 @@ type HubCardProps = {
 
 /** A list of the player's own, with what can be done to it at the side. */
 export function HubCard({ name, path, buttons, children }: HubCardProps) {
-  const { theme } = useTheme();
   return (
     <Card padded={false} style={styles.card}>
       <Press role="link" onPress={() => openPath(path)} style={styles.content}>
@@ -39,13 +36,7 @@ export function HubCard({ name, path, buttons, children }: HubCardProps) {
       </Press>
       <Column justify="center" style={styles.buttons}>
         {buttons.map(({ color = "textMuted", ...button }) => (
-          <IconButton
-            key={button.label}
-            {...button}
-            size={20}
-            box={40}
-            color={colorOf(theme, color)}
-          />
+          <IconButton key={button.label} {...button} size={20} box={40} color={color} />
         ))}
       </Column>
     </Card>

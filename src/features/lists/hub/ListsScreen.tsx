@@ -38,7 +38,7 @@ export function ListsScreen() {
           label="New list"
           size={20}
           box={32}
-          color={theme.textOnAccent}
+          color="textOnAccent"
           style={{ backgroundColor: theme.accent }}
           onPress={create}
         />

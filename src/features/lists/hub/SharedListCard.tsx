@@ -10,11 +10,9 @@ import { ItemRow } from "@/ui/ItemRow";
 import { Row } from "@/ui/Row";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 /** A list of somebody else, which its members work through together. */
 export function SharedListCard({ summary }: { summary: SharedList }) {
-  const { theme } = useTheme();
   const { id, name, owner, memberCount, itemCount } = summary;
   const ownerName = authorName(owner?.username);
   const charts = plural(itemCount, "chart");
@@ -36,7 +34,7 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
               <Txt kind="small" color="textDim">
                 ·
               </Txt>
-              <IconSymbol name="person.2.fill" size={14} color={theme.textMuted} />
+              <IconSymbol name="person.2.fill" size={14} color="textMuted" />
               <Txt
                 {...described(`${plural(memberCount, "member")}, ${charts}`)}
                 kind="small"
@@ -48,7 +46,7 @@ export function SharedListCard({ summary }: { summary: SharedList }) {
             </Row>
           </Row>
         }
-        right={<IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
+        right={<IconSymbol name="chevron.right" size={18} color="textDim" />}
       />
     </Card>
   );

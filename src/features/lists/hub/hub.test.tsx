@@ -1,5 +1,5 @@
 import { onlineManager } from "@tanstack/react-query";
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { songListsOf } from "../../../../demo/world/songs/lists";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -36,7 +36,7 @@ test("a slow write closes only its own dialog", async () => {
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText(nameField), "Slow one");
   await press("Create");
-  await press("Cancel");
+  await fireEvent(screen.getByPlaceholderText(nameField), "requestClose");
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText(nameField), "Next one");
   release();

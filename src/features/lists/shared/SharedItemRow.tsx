@@ -59,7 +59,7 @@ function ProgressMark({ completed, attempts }: { completed: boolean; attempts: n
         <IconSymbol
           name={completed ? "checkmark.circle.fill" : "minus.circle"}
           size={24}
-          color={completed ? inkOf(theme, "#34d399") : theme.textDim}
+          color={completed ? inkOf(theme, "#34d399") : "textDim"}
         />
       </View>
     );

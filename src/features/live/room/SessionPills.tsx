@@ -9,7 +9,7 @@ import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 export type SessionState = {
@@ -31,7 +31,6 @@ export function SessionPills(props: SessionPillsProps) {
   const { session, isLive, isEnding, duration, onPicture, align } = props;
   const { viewer_count: viewers, viewer_peak: peak } = session;
   const hasPeak = onPicture && typeof peak === "number" && peak > (viewers ?? 0);
-  const ink = useColor();
   const ground = onPicture && { backgroundColor: "rgba(5,8,6,0.72)" };
   // Its label is "just started", which no ended session has.
   const isTooShort = !isLive && duration !== undefined && duration < 60_000;
@@ -43,7 +42,7 @@ export function SessionPills(props: SessionPillsProps) {
           ground={ground}
           words={`${viewers} watching${hasPeak ? `, ${peak} at the peak` : ""}`}
         >
-          <IconSymbol name="eye.fill" size={13} color={ink("textMuted")} />
+          <IconSymbol name="eye.fill" size={13} color="textMuted" />
           <Txt kind="caption" weight="800" tabular>
             {viewers}
             {hasPeak && ` · ${peak} peak`}

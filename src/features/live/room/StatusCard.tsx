@@ -29,9 +29,9 @@ export function StatusCard({ tone, title, detail, children }: StatusCardProps) {
       <Row gap="m" align="flex-start">
         {tone === "working" && <ActivityIndicator size={20} color={ink("accent")} />}
         {tone === "success" && (
-          <IconSymbol name="checkmark.circle.fill" size={20} color={ink("success")} />
+          <IconSymbol name="checkmark.circle.fill" size={20} color="success" />
         )}
-        {tone === "error" && <IconSymbol name="info.circle" size={20} color={ink("danger")} />}
+        {tone === "error" && <IconSymbol name="info.circle" size={20} color="danger" />}
         <Column fill gap="xxs">
           <Txt kind="label" weight="700">
             {title}

@@ -8,7 +8,7 @@ import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useStreamLink } from "./queries";
 import { notWeb, streamAddress } from "./room";
@@ -38,12 +38,11 @@ export function WatchStream({ url }: { url: string }) {
 /** The host's way to show a video in the room. */
 export function LinkStream({ sessionId }: { sessionId: string }) {
   const [isOpen, setOpen] = useState(false);
-  const ink = useColor();
   const styles = useThemedStyles(makeStyles);
   return (
     <>
       <Press onPress={() => setOpen(true)} style={[styles.row, styles.link]}>
-        <IconSymbol name="link" size={20} color={ink("accent")} />
+        <IconSymbol name="link" size={20} color="accent" />
         <Column fill>
           <Txt kind="label" weight="700">
             Link your stream
@@ -52,7 +51,7 @@ export function LinkStream({ sessionId }: { sessionId: string }) {
             Paste the YouTube URL and the player appears for everyone.
           </Txt>
         </Column>
-        <IconSymbol name="chevron.right" size={18} color={ink("accent")} />
+        <IconSymbol name="chevron.right" size={18} color="accent" />
       </Press>
       {isOpen && <StreamDialog sessionId={sessionId} onClose={() => setOpen(false)} />}
     </>

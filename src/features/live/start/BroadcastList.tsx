@@ -68,9 +68,7 @@ export function BroadcastList({ chosen, onChoose, onGone, disabled }: BroadcastL
                     {statusOf(stream)}
                   </Txt>
                 </Column>
-                {stream.id === chosen && (
-                  <IconSymbol name="checkmark" size={18} color={theme.accent} />
-                )}
+                {stream.id === chosen && <IconSymbol name="checkmark" size={18} color="accent" />}
               </Press>
             ))}
           </ScrollView>

@@ -10,7 +10,7 @@ import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { previewLine, relativeTime, unreadIn } from "./labels";
 
@@ -25,7 +25,6 @@ type ConversationRowProps = {
 
 export const ConversationRow = memo(function ConversationRow(props: ConversationRowProps) {
   const { conversation, viewerId, onPress, onPressIn, onMore } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { kind, avatar, partner, is_pinned, last_message_at, created_at } = conversation;
   const title = conversation.title || "Conversation";
@@ -83,7 +82,7 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
         label={`Conversation options, ${title}`}
         size={18}
         box={28}
-        color={theme.textDim}
+        color="textDim"
         onPress={more}
       />
     </View>

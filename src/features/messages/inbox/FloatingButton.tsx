@@ -23,7 +23,7 @@ export function FloatingButton({ icon, label, bottom, isMain, onPress }: Floatin
       icon={icon}
       label={label}
       box={52}
-      color={isMain ? theme.textOnAccent : theme.text}
+      color={isMain ? "textOnAccent" : "text"}
       onPress={onPress}
       style={[
         styles.button,

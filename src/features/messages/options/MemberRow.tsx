@@ -2,12 +2,11 @@ import type { SquadMember } from "@/api/records/messages";
 import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { Button } from "@/ui/Button";
-import { type Color, colorOf } from "@/ui/colors";
+import type { Color } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
 import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type MemberRowProps = {
   member: SquadMember;
@@ -27,7 +26,6 @@ const roleColors = new Map<string, Color>([
 export const memberName = ({ user }: SquadMember) => authorName(user?.username, "Unknown");
 
 export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: MemberRowProps) {
-  const { theme } = useTheme();
   const role = member.role || "member";
   const name = memberName(member);
   const change = role === "moderator" ? "Demote" : "Promote";
@@ -58,7 +56,7 @@ export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: Me
             <IconButton
               icon="trash"
               label={`Remove ${name}`}
-              color={colorOf(theme, "danger")}
+              color="danger"
               disabled={pending}
               onPress={onRemove}
             />

@@ -11,7 +11,6 @@ import { Column, Row } from "@/ui/Row";
 import { touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
 import { useNow } from "@/ui/ticker";
 import { formatShortWhen } from "./labels";
@@ -59,7 +58,6 @@ export function SquadActivityPane({ messages, chatAccent, onOpen }: SquadActivit
 type SharedRowProps = Pick<SquadActivityPaneProps, "onOpen"> & { item: SharedItem };
 
 function SharedRow({ item, onOpen }: SharedRowProps) {
-  const { theme } = useTheme();
   const now = useNow();
   const { message, title, detail, page } = item;
   const sender = authorName(message.sender.username, "unknown");
@@ -75,7 +73,7 @@ function SharedRow({ item, onOpen }: SharedRowProps) {
             {line.join(" · ")}
           </Txt>
         </Column>
-        {page && <IconSymbol name="chevron.right" size={18} color={theme.textDim} />}
+        {page && <IconSymbol name="chevron.right" size={18} color="textDim" />}
       </Row>
     </Press>
   );

@@ -57,7 +57,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
             <Picture source={photo.uri} style={styles.preview} />
           ) : (
             <View style={[styles.preview, styles.empty, { borderColor: theme.borderStrong }]}>
-              <IconSymbol name="photo" size={28} color={theme.textDim} />
+              <IconSymbol name="photo" size={28} color="textDim" />
             </View>
           )}
         </Press>

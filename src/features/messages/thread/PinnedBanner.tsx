@@ -5,7 +5,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type PinnedBannerProps = {
@@ -15,14 +15,13 @@ type PinnedBannerProps = {
 
 /** The latest of a conversation's pinned messages. */
 export function PinnedBanner({ pins, onUnpin }: PinnedBannerProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [pin] = pins;
   if (!pin) return null;
   const count = pins.length > 1 ? `  ·  ${pins.length} pinned` : "";
   return (
     <Row gap="m" style={styles.banner}>
-      <IconSymbol name="pin.fill" size={18} color={theme.accent} />
+      <IconSymbol name="pin.fill" size={18} color="accent" />
       <Column fill>
         <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
           {(pin.sender_username || "Pinned") + count}

@@ -6,7 +6,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type TargetBannerProps = { replyTo?: Message; editing?: Message; onClose: () => void };
@@ -16,17 +16,12 @@ const nameOf = ({ is_own, sender }: Message) =>
 
 /** What the text in the composer answers or changes. */
 export function TargetBanner({ replyTo, editing, onClose }: TargetBannerProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const target = editing ?? replyTo;
   if (!target) return null;
   return (
     <Row gap="m" style={styles.banner}>
-      <IconSymbol
-        name={editing ? "pencil" : "arrowshape.turn.up.left"}
-        size={18}
-        color={theme.accent}
-      />
+      <IconSymbol name={editing ? "pencil" : "arrowshape.turn.up.left"} size={18} color="accent" />
       <Column fill>
         <Txt kind="caption" weight="700" color="accent" numberOfLines={1}>
           {editing ? "Editing message" : `Replying to ${nameOf(target)}`}

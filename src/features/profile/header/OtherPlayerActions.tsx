@@ -9,7 +9,6 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { useColor } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { followStatusQuery, useFollow } from "../follow";
@@ -22,7 +21,6 @@ const settings = [
 ] as const;
 
 export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
-  const colorOf = useColor();
   const { id, username, description } = player;
   const { user } = useAuth();
   const status = usePageQuery(followStatusQuery(id, user?.id ?? null));
@@ -59,7 +57,7 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           size={16}
           box={32}
           hitSlop={6}
-          color={colorOf(notifications?.subscribed ? "accent" : "textMuted")}
+          color={notifications?.subscribed ? "accent" : "textMuted"}
           expanded={settingsOpen && !!notifications}
           onPress={() => {
             setSettingsOpen(!settingsOpen);

@@ -12,7 +12,6 @@ import { formatDate } from "@/lib/time/dates";
 import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useColor } from "@/ui/theme";
 import { buildScoreData } from "./buildScoreData";
 
 export type ScoreRowProps = {
@@ -27,7 +26,6 @@ export type ScoreRowProps = {
 
 /** One score of a player. Opens its score card. */
 export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRowProps) {
-  const ink = useColor();
   const { song_title, mode, level, plate } = play;
   const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
   const link: unknown = play.replay_embed_url;
@@ -79,7 +77,7 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
             label={`Watch replay of ${spokenSongChart(title, mode, level)}`}
             size={16}
             box={28}
-            color={ink("red")}
+            color="red"
             onPress={() =>
               openReplay({ url: replay, title: [title, chart].filter(Boolean).join(" · ") })
             }

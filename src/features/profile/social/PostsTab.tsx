@@ -72,7 +72,7 @@ function PostRow({ post }: { post: SocialPost }) {
       )}
       {video && (
         <Row gap="xs">
-          <IconSymbol name="play.rectangle.fill" size={12} color={colorOf("sky")} />
+          <IconSymbol name="play.rectangle.fill" size={12} color="sky" />
           <Txt kind="small" weight="600" color="sky">
             YouTube attached
           </Txt>

@@ -5,12 +5,10 @@ import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useColor } from "@/ui/theme";
 
 type TitleRowProps = { title: LadderTitle; pumbility: number | null | undefined };
 
 export function TitleRow({ title, pumbility }: TitleRowProps) {
-  const ink = useColor();
   const { name = "—", threshold, unlocked } = title;
   const [has, needs] = [fmtNum(pumbility), fmtNum(threshold)];
   return (
@@ -19,7 +17,7 @@ export function TitleRow({ title, pumbility }: TitleRowProps) {
       style={row}
       {...spoken(unlocked ? `${name}, unlocked` : `${name}, locked, ${has} of ${needs}`)}
     >
-      <Dot color={ink(unlocked ? "accent" : "textDim")} />
+      <Dot color={unlocked ? "accent" : "textDim"} />
       <Txt kind="label" style={{ flex: 1, opacity: unlocked ? 1 : 0.5 }}>
         {name}
       </Txt>

@@ -4,7 +4,7 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { AssetPicture } from "./AssetPicture";
 import type { GalleryGroup } from "./galleryGroups";
@@ -13,7 +13,6 @@ type FoldedGroupProps = Pick<GalleryGroup, "entries"> & { onOpen: () => void };
 
 /** One button in place of the many variants. */
 export function FoldedGroup({ entries, onOpen }: FoldedGroupProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const label = `Browse all ${entries.length} Revaru variants`;
   return (
@@ -28,7 +27,7 @@ export function FoldedGroup({ entries, onOpen }: FoldedGroupProps) {
       <Txt kind="small" weight="700" style={styles.words}>
         {label}
       </Txt>
-      <IconSymbol name="chevron.down" size={20} color={theme.textMuted} />
+      <IconSymbol name="chevron.down" size={20} color="textMuted" />
     </Press>
   );
 }

@@ -5,7 +5,7 @@ import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { AssetPicture } from "./AssetPicture";
 import type { GalleryEntry } from "./galleryGroups";
@@ -21,10 +21,9 @@ type TileProps = {
 };
 
 export function Tile({ entry, isHero, chosen, onPick }: TileProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { asset, label } = entry;
-  const mark = <IconSymbol name="checkmark.circle.fill" size={18} color={theme.accent} />;
+  const mark = <IconSymbol name="checkmark.circle.fill" size={18} color="accent" />;
   return (
     <Press
       label={`Use ${label} ${isHero ? "hero" : "sprite"}`}

@@ -51,7 +51,7 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
       </Txt>
       {inUse && (
         <View style={styles.badge}>
-          <IconSymbol name="checkmark" size={14} color={theme.textOnAccent} />
+          <IconSymbol name="checkmark" size={14} color="textOnAccent" />
         </View>
       )}
     </Card>

@@ -1,5 +1,4 @@
 import type { PiugameRival } from "@/api/records/siteAccount";
-import { colorOf } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { useTheme } from "@/ui/theme";
 import { PlayerCard } from "./PlayerCard";
@@ -16,7 +15,7 @@ export function RivalCard({ rival, disabled, onRemove }: RivalCardProps) {
         <IconButton
           icon="trash"
           label={`Remove ${rival.name || "this player"} as rival`}
-          color={colorOf(theme, "danger")}
+          color="danger"
           disabled={disabled}
           onPress={onRemove}
           style={{ backgroundColor: theme.dangerBg }}

@@ -4,13 +4,12 @@ import type { PiugameTitle } from "@/api/records/siteAccount";
 import { formatNumber } from "@/lib/figures";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { titlePercent } from "./titles";
 
@@ -72,11 +71,10 @@ export const TitleRow = memo(function TitleRow({ title, busy, isNext, onUse }: T
 });
 
 function InUse() {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View style={styles.pill}>
-      <IconSymbol name="checkmark" size={14} color={theme.textOnAccent} />
+      <IconSymbol name="checkmark" size={14} color="textOnAccent" />
       <Txt kind="caption" weight="800" color="textOnAccent">
         IN USE
       </Txt>
@@ -85,10 +83,9 @@ function InUse() {
 }
 
 function Lock() {
-  const { theme } = useTheme();
   return (
     <View role="img" aria-label="Locked">
-      <IconSymbol name="lock.fill" size={16} color={colorOf(theme, "textDim")} />
+      <IconSymbol name="lock.fill" size={16} color="textDim" />
     </View>
   );
 }

@@ -1,9 +1,7 @@
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 export type ProgressActionProps = {
   text: string;
@@ -15,7 +13,6 @@ export type ProgressActionProps = {
 };
 
 export function ProgressAction({ text, label, onPress, onward }: ProgressActionProps) {
-  const { theme } = useTheme();
   return (
     <Press
       label={label}
@@ -26,7 +23,7 @@ export function ProgressAction({ text, label, onPress, onward }: ProgressActionP
       <Txt kind="small" weight="700" color="accent">
         {text}
       </Txt>
-      {onward && <IconSymbol name="chevron.right" size={18} color={colorOf(theme, "accent")} />}
+      {onward && <IconSymbol name="chevron.right" size={18} color="accent" />}
     </Press>
   );
 }

@@ -27,7 +27,7 @@ export function ShareButton({ disabled, busy, onPress }: ShareButtonProps) {
       {busy ? (
         <ActivityIndicator size="small" color={theme.textMuted} />
       ) : (
-        <IconSymbol name="square.and.arrow.up" size={22} color={theme.textMuted} />
+        <IconSymbol name="square.and.arrow.up" size={22} color="textMuted" />
       )}
     </Press>
   );

@@ -8,7 +8,7 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { ChartCarousel } from "./ChartCarousel";
 import { ChartRow } from "./ChartRow";
@@ -23,7 +23,6 @@ export function ModeCard({ label, result, jackets }: ModeCardProps) {
   const charts = top_charts ?? [];
   const [expanded, setExpanded] = useState(false);
   const styles = useThemedStyles(makeStyles);
-  const color = useColor();
   const toggle = () => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     setExpanded(!expanded);
@@ -54,11 +53,7 @@ export function ModeCard({ label, result, jackets }: ModeCardProps) {
           <Txt kind="small" weight="700" color="accent">
             {expanded ? "Show less" : `Show all ${counted}`}
           </Txt>
-          <IconSymbol
-            name={expanded ? "chevron.up" : "chevron.down"}
-            size={18}
-            color={color("accent")}
-          />
+          <IconSymbol name={expanded ? "chevron.up" : "chevron.down"} size={18} color="accent" />
         </Row>
       </Press>
       {expanded ? (

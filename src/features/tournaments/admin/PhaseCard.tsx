@@ -71,7 +71,7 @@ export function PhaseCard(props: PhaseCardProps) {
           label={`Remove phase ${position}`}
           size={18}
           box={36}
-          color={colorOf(theme, "danger")}
+          color="danger"
           onPress={props.onRemove}
         />
       </Row>

@@ -42,7 +42,7 @@ export function TournamentCard({ tournament, onPress }: TournamentCardProps) {
         <AvatarStack items={participant_preview ?? []} total={Number(participant_count) || 0} />
         <Row gap="s" style={styles.end}>
           {stages > 1 && <Pill color="textMuted">{`${stages} stages`}</Pill>}
-          <IconSymbol name="chevron.right" size={16} color={theme.textDim} />
+          <IconSymbol name="chevron.right" size={16} color="textDim" />
         </Row>
       </Row>
     </Card>

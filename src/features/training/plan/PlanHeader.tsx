@@ -30,7 +30,7 @@ export function PlanHeader({ plan, goal }: PlanHeaderProps) {
           label="Edit plan"
           role="link"
           box={28}
-          color={theme.textMuted}
+          color="textMuted"
           onPress={() => openPath(links.planSetup({ edit: 1 }))}
         />
       }

@@ -2,13 +2,11 @@ import { StyleSheet } from "react-native";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 const pages: readonly { icon: IconName; title: string; sub: string; path: string }[] = [
   {
@@ -28,7 +26,6 @@ const pages: readonly { icon: IconName; title: string; sub: string; path: string
 
 /** The plan's other pages. */
 export function PlanLinks() {
-  const { theme } = useTheme();
   return (
     <Row gap="s" align="stretch">
       {pages.map(({ icon, title, sub, path }) => (
@@ -40,7 +37,7 @@ export function PlanLinks() {
           onPress={() => openPath(path)}
           style={styles.tile}
         >
-          <IconSymbol name={icon} size={18} color={colorOf(theme, "accent")} />
+          <IconSymbol name={icon} size={18} color="accent" />
           <Txt kind="small" weight="700" maxFontSizeMultiplier={1.2}>
             {title}
           </Txt>

@@ -4,12 +4,10 @@ import type { ChartModeKey } from "@/api/records/trainingPlans";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { Dots } from "./Dots";
 import { ceilingColor, describeLoad, layOutLandscape, modeColors, plottable } from "./landscape";
 import { Players } from "./Players";
@@ -18,7 +16,6 @@ type PlayerLandscapeChartProps = { scatter: readonly LandscapePoint[]; mode: Cha
 
 /** All players by their average load per clear and their comfortable level. A touch names a player. */
 export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProps) {
-  const { theme } = useTheme();
   const points = plottable(scatter);
   if (points.length < 3) return null;
   const { x, y, xTicks, yTicks, fit, correlation } = layOutLandscape(points, mode);
@@ -59,7 +56,7 @@ export function PlayerLandscapeChart({ scatter, mode }: PlayerLandscapeChartProp
           X: avg load per clear · Y: comfortable level
         </Txt>
         <Row gap="s">
-          <Dot color={colorOf(theme, "accent")} />
+          <Dot color="accent" />
           <Txt kind="caption" color="textMuted">
             You
           </Txt>

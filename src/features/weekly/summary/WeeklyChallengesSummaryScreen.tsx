@@ -18,7 +18,6 @@ import { StatTile } from "@/ui/StatTile";
 import { space, touchSize } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { Champions } from "./Champions";
 import { summaryQuery } from "./queries";
@@ -62,11 +61,10 @@ export function WeeklyChallengesSummaryScreen() {
 const failure = new Error("Couldn’t load the summary. Pull to retry.");
 
 function Intro() {
-  const { theme } = useTheme();
   return (
     <Column>
       <Press role="link" dim={0.6} onPress={openThisWeek} style={styles.back}>
-        <IconSymbol name="chevron.left" size={14} color={theme.textMuted} />
+        <IconSymbol name="chevron.left" size={14} color="textMuted" />
         <Txt kind="small" weight="700" color="textMuted">
           Weekly Challenges
         </Txt>

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from "react-native";
-import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
@@ -16,7 +15,7 @@ export function FactRow({ icon, label, value }: FactRowProps) {
   return (
     <Row gap="m" align="flex-start" {...spoken(`${label}: ${shown}`)}>
       <View style={[styles.icon, { backgroundColor: theme.accentTint }]}>
-        <IconSymbol name={icon} size={15} color={colorOf(theme, "accent")} />
+        <IconSymbol name={icon} size={15} color="accent" />
       </View>
       <Column fill gap="xxs">
         <Txt kind="eyebrow" color="textDim">

@@ -7,7 +7,6 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { CabinetArtwork } from "../cabinets/CabinetArtwork";
 import { activeStatus, priceLabel } from "../labels";
 
@@ -20,7 +19,6 @@ type MachineRowProps = {
 
 /** Machines of one kind. */
 export function MachineRow({ installation, year, onEdit }: MachineRowProps) {
-  const { theme } = useTheme();
   const { game_version_name: version, cabinet_name: cabinet, status, notes } = installation;
   const isPlayable = status === "active";
   return (
@@ -49,7 +47,7 @@ export function MachineRow({ installation, year, onEdit }: MachineRowProps) {
       {!!notes && <Txt kind="small">{notes}</Txt>}
       {!isPlayable && (
         <Row gap="xs" align="flex-start">
-          <IconSymbol name="info.circle" size={16} color={theme.textMuted} />
+          <IconSymbol name="info.circle" size={16} color="textMuted" />
           <Txt kind="small" color="textMuted" style={styles.words}>
             Check discussion for the latest update before travelling.
           </Txt>

@@ -2,12 +2,10 @@ import { StyleSheet, View } from "react-native";
 import type { WorldMaxVerificationSummary } from "@/api/records/worldMax";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { colorOf } from "@/ui/colors";
 import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { useVerifyVenue } from "./queries";
 import { verificationOf } from "./reports";
@@ -18,12 +16,11 @@ type VerificationProps = { id: string; summary: WorldMaxVerificationSummary | un
 export function Verification({ id, summary }: VerificationProps) {
   const { title, line, isDoubted } = verificationOf(summary, useNow());
   const { write, isPending, input, error } = useVerifyVenue(id);
-  const { theme } = useTheme();
   return (
     <Card>
       <Row gap="m" align="flex-start">
         <View style={styles.dot}>
-          <Dot color={colorOf(theme, isDoubted ? "danger" : "accent")} />
+          <Dot color={isDoubted ? "danger" : "accent"} />
         </View>
         <Column fill gap="xxs">
           <Txt kind="label" weight="700" color={isDoubted ? "danger" : "text"}>

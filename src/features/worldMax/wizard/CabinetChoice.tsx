@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { WorldMaxCabinet } from "@/api/records/worldMax";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Rail } from "@/ui/Rail";
@@ -8,7 +7,7 @@ import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useChosenInView } from "@/ui/useChosenInView";
 import { CabinetArtwork } from "../cabinets/CabinetArtwork";
@@ -20,7 +19,6 @@ type CabinetChoiceProps = {
 };
 
 export function CabinetChoice({ cabinets, chosen, onChoose }: CabinetChoiceProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const { rail, place } = useChosenInView(chosen);
   return (
@@ -49,13 +47,7 @@ export function CabinetChoice({ cabinets, chosen, onChoose }: CabinetChoiceProps
                 >
                   {name}
                 </Txt>
-                {selected && (
-                  <IconSymbol
-                    name="checkmark.circle.fill"
-                    size={16}
-                    color={colorOf(theme, "accent")}
-                  />
-                )}
+                {selected && <IconSymbol name="checkmark.circle.fill" size={16} color="accent" />}
               </Row>
             </Press>
           );

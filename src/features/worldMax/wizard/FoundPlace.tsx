@@ -1,18 +1,16 @@
 import { StyleSheet, View } from "react-native";
 import type { WorldMaxPlaceResult } from "@/api/records/worldMax";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type FoundPlaceProps = { place: WorldMaxPlaceResult; selected: boolean; onPress: () => void };
 
 export function FoundPlace({ place, selected, onPress }: FoundPlaceProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Press selected={selected} onPress={onPress} style={[styles.row, selected && styles.selected]}>
@@ -20,7 +18,7 @@ export function FoundPlace({ place, selected, onPress }: FoundPlaceProps) {
         <IconSymbol
           name={selected ? "checkmark" : "mappin.and.ellipse"}
           size={18}
-          color={selected ? theme.textOnAccent : colorOf(theme, "accent")}
+          color={selected ? "textOnAccent" : "accent"}
         />
       </View>
       <Column fill gap="xxs">
@@ -31,7 +29,7 @@ export function FoundPlace({ place, selected, onPress }: FoundPlaceProps) {
           {place.display_name}
         </Txt>
       </Column>
-      <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+      <IconSymbol name="chevron.right" size={18} color="textDim" />
     </Press>
   );
 }

@@ -3,7 +3,6 @@ import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { WorldMap } from "../map/WorldMap";
 import { coordinateText, movePin } from "./draft";
 import type { VenueForm } from "./VenueForm";
@@ -14,7 +13,6 @@ const nothing = () => {};
 /** The map on which a tap places the venue. */
 export function PinMap({ form: { values, edit } }: { form: VenueForm }) {
   const { coordinate } = values;
-  const { theme } = useTheme();
   return (
     <Card padded={false}>
       <WorldMap
@@ -30,7 +28,7 @@ export function PinMap({ form: { values, edit } }: { form: VenueForm }) {
       />
       {/* Not on the map, where it would cover what that says when it can't load. */}
       <Row gap="m" pad="m">
-        <Dot color={theme.accent} />
+        <Dot color="accent" />
         <Column fill>
           <Txt kind="eyebrow" color="textMuted">
             EXACT PIN

@@ -5,14 +5,13 @@ import { radius, space } from "@/ui/scale";
 import { scrollTo } from "@/ui/scrollIntoView";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 const names = ["Place", "Machine", "Details"];
 
 /** The steps of the wizard. Each begins here, wherever the last one was left. */
 export function StepMarks({ step }: { step: number }) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const marks = useRef<ViewInstance>(null);
   const shown = useRef(step);
@@ -37,7 +36,7 @@ export function StepMarks({ step }: { step: number }) {
             ]}
           >
             {index < step ? (
-              <IconSymbol name="checkmark" size={16} color={theme.textOnAccent} />
+              <IconSymbol name="checkmark" size={16} color="textOnAccent" />
             ) : (
               <Txt
                 kind="small"

@@ -1,14 +1,13 @@
 import { StyleSheet } from "react-native";
 import type { WorldMaxGameVersion } from "@/api/records/worldMax";
 import { Button } from "@/ui/Button";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { VersionSwatch } from "../cabinets/VersionSwatch";
 import { displayVersionName, versionsInOrder } from "../labels";
@@ -26,7 +25,6 @@ type VersionChoiceProps = {
 
 export function VersionChoice(props: VersionChoiceProps) {
   const { versions, chosen, onChoose, showsArchive, setShowsArchive } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const sorted = versionsInOrder(versions);
   return (
@@ -64,9 +62,7 @@ export function VersionChoice(props: VersionChoiceProps) {
                 {[release_year, release_date?.slice(0, 7), region].filter(Boolean).join(" · ")}
               </Txt>
             </Column>
-            {selected && (
-              <IconSymbol name="checkmark.circle.fill" size={20} color={colorOf(theme, "accent")} />
-            )}
+            {selected && <IconSymbol name="checkmark.circle.fill" size={20} color="accent" />}
           </Press>
         );
       })}

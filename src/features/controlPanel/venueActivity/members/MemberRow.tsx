@@ -53,11 +53,7 @@ export const MemberRow = memo(function MemberRow(props: MemberRowProps) {
         </Txt>
       </Column>
       <View aria-hidden>
-        <IconSymbol
-          name={selected ? "chevron.down" : "chevron.right"}
-          size={14}
-          color={theme.textDim}
-        />
+        <IconSymbol name={selected ? "chevron.down" : "chevron.right"} size={14} color="textDim" />
       </View>
     </Press>
   );

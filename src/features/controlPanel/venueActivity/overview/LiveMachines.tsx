@@ -4,17 +4,15 @@ import { Dot } from "@/ui/Dot";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { MemberAvatar } from "../MemberAvatar";
 
 /** The cabinets, and who plays on them now. */
 export function LiveMachines({ machines }: { machines: readonly LiveMachine[] }) {
-  const { theme } = useTheme();
   if (!machines.length) return <AdminEmpty>No machines configured.</AdminEmpty>;
   return machines.map(({ id, name, active_count, active_users }) => (
     <QuietBoundary key={id}>
       <Row gap="m">
-        <Dot color={active_count > 0 ? theme.accent : theme.textDim} />
+        <Dot color={active_count > 0 ? "accent" : "textDim"} />
         <Column fill>
           <Txt kind="label" numberOfLines={2}>
             {name || "Cabinet"}

@@ -51,7 +51,7 @@ function RemoveMark({ player, venueSlug, machine }: RemoveMarkProps) {
       label={`Check ${username} out of ${machine.name}`}
       size={10}
       box={24}
-      color={theme.danger}
+      color="danger"
       busy={isPending}
       onPress={ask}
       style={{ backgroundColor: theme.dangerBg }}

@@ -6,7 +6,7 @@ import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { songStatsQuery } from "../queries";
@@ -23,7 +23,6 @@ type SongTavoroStatsModalProps = {
 /** How the app's players play one song, chart by chart. */
 export function SongTavoroStatsModal(props: SongTavoroStatsModalProps) {
   const { song, onClose, onOpenSongPage } = props;
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const stats = usePageQuery({ ...songStatsQuery(song?.title ?? ""), enabled: !!song });
   if (!song) return null;
@@ -40,7 +39,7 @@ export function SongTavoroStatsModal(props: SongTavoroStatsModalProps) {
           <Txt kind="label" weight="800" color="textOnAccent">
             Open song page
           </Txt>
-          <IconSymbol name="chevron.right" size={14} color={theme.textOnAccent} />
+          <IconSymbol name="chevron.right" size={14} color="textOnAccent" />
         </Press>
       </View>
     </Overlay>

@@ -1,12 +1,11 @@
 import { StyleSheet } from "react-native";
-import { colorOf } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import type { RichReplyKind } from "./rules";
 
@@ -31,7 +30,6 @@ type KindGridProps = { chosen: RichReplyKind; onChoose: (kind: RichReplyKind) =>
 
 /** What a reply can be beside text. */
 export function KindGrid({ chosen, onChoose }: KindGridProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <Row gap="s" wrap align="stretch" role="radiogroup">
@@ -45,11 +43,7 @@ export function KindGrid({ chosen, onChoose }: KindGridProps) {
             onPress={() => onChoose(value)}
             style={[styles.card, isChosen && styles.chosen]}
           >
-            <IconSymbol
-              name={icon}
-              size={20}
-              color={colorOf(theme, isChosen ? "accent" : "textMuted")}
-            />
+            <IconSymbol name={icon} size={20} color={isChosen ? "accent" : "textMuted"} />
             <Txt kind="label" weight="700" color={isChosen ? "accent" : "text"}>
               {label}
             </Txt>

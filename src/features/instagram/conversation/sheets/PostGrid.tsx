@@ -1,7 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import { Picture } from "@/platform/Picture";
-import { colorOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
@@ -9,7 +8,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { instagramMediaQuery } from "../../media/queries";
 import { mediaPreview } from "../../media/rules";
@@ -18,7 +17,6 @@ type PostGridProps = { chosen: string | undefined; onChoose: (id: string) => voi
 
 /** The venue's own posts, one of which goes to the customer. */
 export function PostGrid({ chosen, onChoose }: PostGridProps) {
-  const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const posts = useQuery(instagramMediaQuery);
   return (
@@ -40,7 +38,7 @@ export function PostGrid({ chosen, onChoose }: PostGridProps) {
                     <Picture source={preview} style={styles.picture} />
                   ) : (
                     <View style={[styles.picture, styles.none]}>
-                      <IconSymbol name="photo" size={28} color={theme.textDim} />
+                      <IconSymbol name="photo" size={28} color="textDim" />
                     </View>
                   )}
                   <Column pad="s">
@@ -50,11 +48,7 @@ export function PostGrid({ chosen, onChoose }: PostGridProps) {
                   </Column>
                   {isChosen && (
                     <View style={styles.badge}>
-                      <IconSymbol
-                        name="checkmark.circle.fill"
-                        size={26}
-                        color={colorOf(theme, "accent")}
-                      />
+                      <IconSymbol name="checkmark.circle.fill" size={26} color="accent" />
                     </View>
                   )}
                 </Press>

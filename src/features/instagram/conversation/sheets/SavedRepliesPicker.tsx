@@ -13,7 +13,6 @@ import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { matchingReplies } from "./rules";
 
 type SavedRepliesPickerProps = {
@@ -26,7 +25,6 @@ type SavedRepliesPickerProps = {
 /** The answers that the administrators share. The chosen one goes into the composer, never straight to the customer. */
 export function SavedRepliesPicker(props: SavedRepliesPickerProps) {
   const { visible, query, onSelect, onClose } = props;
-  const { theme } = useTheme();
   const [search, setSearch] = useState("");
   return (
     <BottomSheet
@@ -76,7 +74,7 @@ export function SavedRepliesPicker(props: SavedRepliesPickerProps) {
                         {reply.title || "Untitled"}
                       </Txt>
                       {!!reply.shortcut && <Pill color="accent">{`/${reply.shortcut}`}</Pill>}
-                      <IconSymbol name="chevron.right" size={18} color={theme.textDim} />
+                      <IconSymbol name="chevron.right" size={18} color="textDim" />
                     </Row>
                     <Txt kind="small" color="textMuted" numberOfLines={3}>
                       {reply.content}

@@ -41,7 +41,7 @@ export function InstagramContentInsightRow(props: InstagramContentInsightRowProp
           {`${instagramInsightLabel({ name })} ${figure(name)} · Interactions ${figure("total_interactions")}`}
         </Txt>
       </Column>
-      <IconSymbol name="chevron.right" size={15} color={theme.textDim} />
+      <IconSymbol name="chevron.right" size={15} color="textDim" />
     </Press>
   );
 }

@@ -12,7 +12,6 @@ import { Column, Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { mediaTitle } from "../../media/rules";
 import { PostPicture } from "../PostPicture";
@@ -33,7 +32,6 @@ type InstagramMediaInsightDetailProps = {
 /** All figures of one post. */
 export function InstagramMediaInsightDetail(props: InstagramMediaInsightDetailProps) {
   const { id, listed, onBack } = props;
-  const { theme } = useTheme();
   const query = usePageQuery(mediaInsightQuery(id));
   const media = query.data?.media ?? listed;
   return (
@@ -79,7 +77,7 @@ export function InstagramMediaInsightDetail(props: InstagramMediaInsightDetailPr
               )}
               <Card small>
                 <Row gap="s" align="flex-start">
-                  <IconSymbol name="info.circle" size={18} color={theme.skill} />
+                  <IconSymbol name="info.circle" size={18} color="skill" />
                   <Txt kind="small" color="textMuted" style={{ flex: 1 }}>
                     Post values are lifetime organic totals and exclude ads. Meta does not provide
                     daily history for an individual post, so Tavoro only charts account trends until

@@ -16,7 +16,7 @@ export function Readiness({ isReady, note }: { isReady: boolean; note: string })
       <IconSymbol
         name={isReady ? "checkmark.circle.fill" : "info.circle"}
         size={20}
-        color={isReady ? theme.success : theme.textDim}
+        color={isReady ? "success" : "textDim"}
       />
       <Column fill gap="xxs">
         <Txt kind="label">{isReady ? "Ready for final review" : "Media required"}</Txt>

@@ -8,7 +8,6 @@ import { Pill } from "@/ui/Pill";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type GoalPickerProps<T extends string | number> = {
   label: string;
@@ -24,7 +23,6 @@ type GoalPickerProps<T extends string | number> = {
 /** One half of a goal in large letters. Opens the list of all choices. */
 export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>) {
   const { label, title, options, value, onChange, note } = props;
-  const { theme } = useTheme();
   const [isOpen, setOpen] = useState(false);
   const shown = options.find((option) => option.value === value)?.label ?? "—";
   return (
@@ -43,7 +41,7 @@ export function GoalPicker<T extends string | number>(props: GoalPickerProps<T>)
           <Txt kind="title">{shown}</Txt>
           {note && <Pill color={note.color}>{note.text}</Pill>}
         </Row>
-        <IconSymbol name="chevron.down" size={20} color={theme.textDim} style={styles.chevron} />
+        <IconSymbol name="chevron.down" size={20} color="textDim" style={styles.chevron} />
       </Card>
       {isOpen && (
         <OptionSheet

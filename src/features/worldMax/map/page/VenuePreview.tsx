@@ -9,7 +9,7 @@ import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useTheme } from "@/ui/theme";
+import { useTheme } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { VersionSwatch } from "../../cabinets/VersionSwatch";
 import { compactAddress, headlineVersion, needsAttention, verificationLabel } from "./venueLines";
@@ -19,7 +19,6 @@ type VenuePreviewProps = { venue: WorldMaxVenue; onClose: () => void };
 /** The selected venue in short. */
 export function VenuePreview({ venue, onClose }: VenuePreviewProps) {
   const { theme } = useTheme();
-  const ink = useColor();
   const now = useNow();
   const { installations = [], installation_count: count = 0 } = venue;
   const cabinets = installations.flatMap(({ cabinet_name }) => cabinet_name || []);
@@ -40,7 +39,7 @@ export function VenuePreview({ venue, onClose }: VenuePreviewProps) {
           label="Close place preview"
           size={18}
           box={32}
-          color={theme.textMuted}
+          color="textMuted"
           onPress={onClose}
         />
       </Row>
@@ -62,7 +61,7 @@ export function VenuePreview({ venue, onClose }: VenuePreviewProps) {
         </Column>
       </Row>
       <Row gap="s">
-        <Dot color={ink(alarm ? "danger" : "accent")} />
+        <Dot color={alarm ? "danger" : "accent"} />
         <Txt kind="small" color={alarm ? "danger" : "textMuted"} style={{ flex: 1 }}>
           {verificationLabel(venue, now)}
         </Txt>
@@ -83,7 +82,7 @@ export function VenuePreview({ venue, onClose }: VenuePreviewProps) {
           <Txt kind="label" weight="700" color="textOnAccent">
             View place
           </Txt>
-          <IconSymbol name="chevron.right" size={18} color={theme.textOnAccent} />
+          <IconSymbol name="chevron.right" size={18} color="textOnAccent" />
         </Press>
       </Row>
     </Card>

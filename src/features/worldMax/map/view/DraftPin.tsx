@@ -3,7 +3,7 @@ import { MapPin } from "@/platform/MapView";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useColor, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { positionOf } from "./config";
 import type { Coordinate } from "./types";
@@ -11,7 +11,6 @@ import type { Coordinate } from "./types";
 /** The venue that is being placed. */
 export function DraftPin({ at }: { at: Coordinate }) {
   const styles = useThemedStyles(makeStyles);
-  const color = useColor();
   return (
     <MapPin position={positionOf(at)} label="Draft venue location">
       <View style={styles.pin}>
@@ -21,7 +20,7 @@ export function DraftPin({ at }: { at: Coordinate }) {
           </Txt>
         </View>
         <View style={styles.head} />
-        <IconSymbol name="plus" size={20} color={color("skill")} style={styles.plus} />
+        <IconSymbol name="plus" size={20} color="skill" style={styles.plus} />
       </View>
     </MapPin>
   );

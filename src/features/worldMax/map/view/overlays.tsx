@@ -44,11 +44,10 @@ export function MapAttribution() {
 
 export function MapPlacementHint() {
   const styles = useThemedStyles(makeStyles);
-  const color = useColor();
   return (
     <View style={styles.hintLine}>
       <View style={styles.hint}>
-        <Dot color={color("skill")} />
+        <Dot color="skill" />
         <Txt kind="small" weight="600">
           Tap the map to place the venue
         </Txt>
