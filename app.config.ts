@@ -15,6 +15,7 @@ const linked = [
   "/post/",
   "/clear/",
   "/upscore/",
+  "/live/",
   "/@",
   "/dojo/check-in",
   "/dojo/visit",
@@ -51,7 +52,16 @@ export default ({ config }: ConfigContext) =>
       ["./plugins/health-privacy.cjs", { url: `${WEB_ORIGIN}/privacy` }],
       [
         "expo-build-properties",
-        { android: { minSdkVersion: 26, usesCleartextTraffic: service.protocol === "http:" } },
+        {
+          android: {
+            minSdkVersion: 26,
+            usesCleartextTraffic: service.protocol === "http:",
+            // Those of phones. For an emulator, `expo run:android` asks for its own.
+            buildArchs: ["armeabi-v7a", "arm64-v8a"],
+            // Compresses the native code: people download the package.
+            useLegacyPackaging: true,
+          },
+        },
       ],
     ],
   }) as ExpoConfig;

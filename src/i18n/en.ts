@@ -67,6 +67,8 @@ export const en = {
   "checkin.auto.settingUp": "Setting up…",
   "checkin.auto.setupError":
     "Automatic checkout could not start. Check that location is enabled and Tavoro has “Always” or “Allow all the time” access, then try again. You can still check out manually.",
+  "checkin.auto.approximate":
+    "Tavoro only gets your approximate location, which can’t tell whether you have left. Allow precise location in Settings, then try again. You can still check out manually.",
   "checkin.auto.statusError":
     "Could not check automatic checkout. Try again or check out manually.",
   "checkin.auto.unsupported":

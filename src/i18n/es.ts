@@ -69,6 +69,8 @@ export const es: TextTable = {
   "checkin.auto.settingUp": "Configurando…",
   "checkin.auto.setupError":
     "No se pudo iniciar el check-out automático. Revisa que la ubicación esté activada y que Tavoro tenga el permiso “Siempre” o “Permitir todo el tiempo”, y vuelve a intentarlo. Mientras tanto, puedes hacer check-out a mano.",
+  "checkin.auto.approximate":
+    "Tavoro solo recibe tu ubicación aproximada, que no basta para saber si ya te fuiste. Permite la ubicación precisa en los ajustes y vuelve a intentarlo. Mientras tanto, puedes hacer check-out a mano.",
   "checkin.auto.statusError":
     "No se pudo comprobar el check-out automático. Vuelve a intentarlo o haz check-out a mano.",
   "checkin.auto.unsupported":

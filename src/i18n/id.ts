@@ -69,6 +69,8 @@ export const id: TextTable = {
   "checkin.auto.settingUp": "Menyiapkan…",
   "checkin.auto.setupError":
     "Check-out otomatis gagal dimulai. Pastikan lokasi aktif dan Tavoro punya akses “Selalu” atau “Izinkan sepanjang waktu”, lalu coba lagi. Kamu tetap bisa check-out manual.",
+  "checkin.auto.approximate":
+    "Tavoro hanya mendapat perkiraan lokasimu, jadi tidak bisa memastikan kamu sudah pulang. Izinkan lokasi akurat di pengaturan, lalu coba lagi. Kamu tetap bisa check-out manual.",
   "checkin.auto.statusError": "Gagal mengecek check-out otomatis. Coba lagi atau check-out manual.",
   "checkin.auto.unsupported":
     "Untuk check-out otomatis, pasang aplikasi Tavoro versi terbaru. Fitur ini tidak tersedia di Expo Go.",

@@ -68,6 +68,8 @@ export const ko: TextTable = {
   "checkin.auto.settingUp": "설정 중…",
   "checkin.auto.setupError":
     "자동 체크아웃을 시작하지 못했어요. 위치 서비스가 켜져 있고 Tavoro의 위치 권한이 “항상” 또는 “항상 허용”인지 확인한 뒤 다시 시도해 주세요. 그동안에도 직접 체크아웃할 수 있어요.",
+  "checkin.auto.approximate":
+    "Tavoro가 대략적인 위치만 받고 있어서 도장에서 나갔는지 알 수 없어요. 설정에서 정확한 위치를 허용한 뒤 다시 시도해 주세요. 그동안에도 직접 체크아웃할 수 있어요.",
   "checkin.auto.statusError":
     "자동 체크아웃 상태를 확인하지 못했어요. 다시 시도하거나 직접 체크아웃해 주세요.",
   "checkin.auto.unsupported":

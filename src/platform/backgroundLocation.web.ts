@@ -1,5 +1,5 @@
 import type { backgroundLocation as ofPhone } from "./backgroundLocation";
-import type { Position } from "./location";
+import { type Position, phoneLocation } from "./location";
 import { regionAround, updateOptions } from "./locationTasks";
 import { askInPreview, previewLocation } from "./previewLocation";
 
@@ -20,7 +20,7 @@ const setRunning = (task: string, options?: object) =>
 /** What runs is told in local storage. The event "preview:location-task" reports to a task, as the phone would. */
 export const backgroundLocation: typeof ofPhone = {
   isSupported: async () => !!previewLocation().available,
-  isAllowed: async () => !!previewLocation().background,
+  isAllowed: async () => !!previewLocation().background && (await phoneLocation.isAllowed()),
   askPermission: () => askInPreview("background"),
   defineTask<Data>(task: string, run: Parameters<typeof ofPhone.defineTask<Data>>[1]) {
     document.addEventListener("preview:location-task", (event) => {

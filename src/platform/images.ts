@@ -17,23 +17,23 @@ export type PickOptions = {
   limit: number;
   /** JPEG quality, below 1: then the picker turns the photo itself, which loses its metadata when it is sent. */
   quality: number;
-  /** For images without a name or type. */
-  describe?: (uri: string, index: number) => Pick<FileReference, "name" | "type">;
+  /** For images without one. */
+  name?: string;
   /** The shape, as width and height, to which a single image is cropped. */
   crop?: [number, number];
 };
 
-const jpeg = () => ({ name: `photo-${Date.now()}.jpg`, type: "image/jpeg" });
-
+/** The phone's picker turns all but PNGs into JPEGs, and still tells their old name and type. */
 const toPicked =
-  (describe: NonNullable<PickOptions["describe"]>) =>
-  ({ uri, file, fileName, mimeType }: ImagePickerAsset, index: number): PickedImage => {
-    const { name, type } = describe(uri, index);
-    return { uri, upload: file ?? { uri, name: fileName || name, type: mimeType || type } };
+  (unnamed = "photo.jpg") =>
+  ({ uri, file, fileName }: ImagePickerAsset): PickedImage => {
+    const [ending, type] = uri.endsWith(".png") ? ["png", "image/png"] : ["jpg", "image/jpeg"];
+    const name = `${(fileName || unnamed).replace(/\.\w+$/, "")}.${ending}`;
+    return { uri, upload: file ?? { uri, name, type } };
   };
 
 /** Lets the user pick images. Returns nothing if the app has no permission. */
-export async function pickImages({ limit, quality, describe = jpeg, crop }: PickOptions) {
+export async function pickImages({ limit, quality, name, crop }: PickOptions) {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
   const { assets } = await launchImageLibraryAsync({
@@ -45,13 +45,13 @@ export async function pickImages({ limit, quality, describe = jpeg, crop }: Pick
     aspect: crop,
   });
   // Some pickers ignore the limit.
-  return (assets ?? []).slice(0, limit).map(toPicked(describe));
+  return (assets ?? []).slice(0, limit).map(toPicked(name));
 }
 
 /** Lets the user take a photo; empty if they don't. Returns nothing if the app has no permission. */
-export async function takeImage({ quality, describe = jpeg }: Omit<PickOptions, "limit" | "crop">) {
+export async function takeImage({ quality, name }: Pick<PickOptions, "quality" | "name">) {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) return undefined;
   const { assets } = await launchCameraAsync({ mediaTypes: "images", quality });
-  return (assets ?? []).map(toPicked(describe));
+  return (assets ?? []).map(toPicked(name));
 }

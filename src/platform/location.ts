@@ -18,13 +18,16 @@ export type Position = {
 const fixMs = 15_000;
 
 /** Android counts "approximate" as granted. That is off by kilometres: too much to tell who is at a venue. */
-const isPrecise = ({ granted, android }: LocationPermissionResponse) =>
-  granted && android?.accuracy !== "coarse";
+const isApproximate = ({ android }: LocationPermissionResponse) => android?.accuracy === "coarse";
+const isPrecise = (permission: LocationPermissionResponse) =>
+  permission.granted && !isApproximate(permission);
 
 /** Where the phone is, while the app is open. */
 export const phoneLocation = {
   isSwitchedOn: () => hasServicesEnabledAsync(),
   isAllowed: async () => isPrecise(await getForegroundPermissionsAsync()),
+  /** Allowed, but only roughly: that isn't enough for `isAllowed`. */
+  isApproximate: async () => isApproximate(await getForegroundPermissionsAsync()),
   askPermission: async () => isPrecise(await requestForegroundPermissionsAsync()),
   /** The app's own page, where a permission that was refused can still be given. */
   openSettings: () => Linking.openSettings(),

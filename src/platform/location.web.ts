@@ -15,7 +15,8 @@ function currentPosition() {
 
 export const phoneLocation: typeof ofPhone = {
   isSwitchedOn: async () => !!previewLocation().services,
-  isAllowed: async () => !!previewLocation().foreground,
+  isAllowed: async () => previewLocation().foreground === true,
+  isApproximate: async () => previewLocation().foreground === "approximate",
   askPermission: () => askInPreview("foreground"),
   openSettings: async () => {},
   current: () => within(fixMs, currentPosition(), "Location unavailable"),

@@ -4,7 +4,7 @@ type PreviewLocation = {
   available: boolean;
   /** Whether the phone's location is switched on. */
   services: boolean;
-  foreground: boolean;
+  foreground: boolean | "approximate";
   background: boolean;
   /** The answer to the next question for a permission. */
   grantOnRequest: boolean;
@@ -31,5 +31,5 @@ export async function askInPreview(permission: "foreground" | "background") {
   if (!phone[permission] && phone.grantOnRequest) {
     localStorage.setItem(key, JSON.stringify({ ...phone, [permission]: true }));
   }
-  return !!previewLocation()[permission];
+  return previewLocation()[permission] === true;
 }

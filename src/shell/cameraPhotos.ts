@@ -13,10 +13,7 @@ const jpeg = (uri: string) => ({ uri, upload: { uri, name: "photo.jpg", type: "i
 export type PhotoDraft = readonly [author: unknown, item: string];
 
 /** `takeImage` for an item, whose draft the photo becomes. */
-export async function takePhotoFor(
-  by: PhotoDraft,
-  options: Pick<PickOptions, "quality" | "describe">,
-) {
+export async function takePhotoFor(by: PhotoDraft, options: Pick<PickOptions, "quality" | "name">) {
   const [author, item] = by;
   changeDraft(awaited, [author], () => ({ item, since: Date.now() }));
   try {

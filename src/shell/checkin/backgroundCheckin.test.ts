@@ -289,6 +289,7 @@ test("tracking belongs to one user", async () => {
     enabled: true,
     supported: true,
     permissionGranted: true,
+    approximate: false,
     running: false,
   });
 });

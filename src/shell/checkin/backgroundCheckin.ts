@@ -23,6 +23,8 @@ type BackgroundCheckinStatus = {
   enabled: boolean;
   supported: boolean;
   permissionGranted: boolean;
+  /** The phone tells the app only roughly where it is. */
+  approximate: boolean;
   running: boolean;
 };
 
@@ -129,8 +131,9 @@ export async function getBackgroundCheckinStatus(userId: string): Promise<Backgr
   const supported = await backgroundLocation.isSupported();
   const enabled = await hasOptedIn(userId);
   const permissionGranted = await backgroundLocation.isAllowed();
+  const approximate = await phoneLocation.isApproximate();
   const session = await loadSession();
   const isTracked = supported && session?.userId === userId && session.expiresAt > Date.now();
   const running = isTracked && (await backgroundLocation.isRunning(locationTask));
-  return { enabled, supported, permissionGranted, running };
+  return { enabled, supported, permissionGranted, approximate, running };
 }

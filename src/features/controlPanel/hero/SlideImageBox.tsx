@@ -10,8 +10,6 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-const describe = () => ({ name: "hero.jpg", type: "image/jpeg" });
-
 type SlideImageBoxProps = {
   /** Its address: the new picture's, or else the stored one's. */
   shown: string | null | undefined;
@@ -21,7 +19,7 @@ type SlideImageBoxProps = {
 export function SlideImageBox({ shown, onPick }: SlideImageBoxProps) {
   const styles = useThemedStyles(makeStyles);
   const pick = () =>
-    void pickPhoto({ quality: 0.92, describe }).then(
+    void pickPhoto({ quality: 0.92, name: "hero.jpg" }).then(
       (image) => image && onPick(image),
       (failure) => notifyFailure("Could not choose a picture", failure),
     );

@@ -25,8 +25,6 @@ type ProductEditorProps = {
   onClose: () => void;
 };
 
-const describe = () => ({ name: "card.jpg", type: "image/jpeg" });
-
 export function ProductEditor({ card, onClose }: ProductEditorProps) {
   const { theme } = useTheme();
   const client = useQueryClient();
@@ -53,7 +51,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
   const { name, picture } = form.values;
   const art = picture?.uri ?? card?.image;
   const pick = async () => {
-    const picked = await pickPhoto({ quality: 0.9, describe });
+    const picked = await pickPhoto({ quality: 0.9, name: "card.jpg" });
     if (picked) form.edit({ picture: picked });
   };
   return (

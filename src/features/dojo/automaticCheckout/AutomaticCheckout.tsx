@@ -30,6 +30,7 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
   // A visit that has only just begun has no id yet, and can't be tracked before.
   const { line, start, isActive, needsPermission } = checkoutState(status.data, !!checkin?.id);
   const isUnsupported = status.data?.supported === false;
+  const isApproximate = !!status.data?.approximate && (isError || needsPermission);
 
   const ask = () =>
     confirmAction(t("checkin.auto.title"), t("checkin.auto.disclosure"), () => mutate(true), {
@@ -48,8 +49,11 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
       </Txt>
       {status.isLoading && <ActivityIndicator color={theme.spinner} />}
       {isUnsupported && <Txt kind="small">{t("checkin.auto.unsupported")}</Txt>}
-      {isError ? (
-        <Notice text={t("checkin.auto.setupError")} />
+      {isError || isApproximate ? (
+        <Notice
+          stay={!isError}
+          text={t(isApproximate ? "checkin.auto.approximate" : "checkin.auto.setupError")}
+        />
       ) : (
         status.isError && <Notice stay text={t("checkin.auto.statusError")} />
       )}

@@ -26,9 +26,10 @@ jest.mock("expo-task-manager", () => {
     unregisterTaskAsync: async (task: string) => void running.delete(task),
   };
 });
+let mockAccuracy = "fine";
 jest.mock("expo-location", () => {
   const { running } = jest.requireMock("expo-task-manager");
-  const allowed = async () => ({ granted: true, android: { accuracy: "fine" } });
+  const allowed = async () => ({ granted: true, android: { accuracy: mockAccuracy } });
   const start = async (task: string) => void running.add(task);
   return {
     hasServicesEnabledAsync: async () => true,
@@ -113,6 +114,26 @@ test("sums may come as text", async () => {
   service.next("/api/checkins/timeline", { status: 200, body: { summary, events: [] } });
   await open(<VenueTimeline venueSlug={VENUE_SLUG} />);
   for (const figure of ["12", "14", "1h 35m"]) shows(figure);
+});
+
+test("a phone that only tells roughly where it is learns why that isn't enough", async () => {
+  const turnOn = async (accuracy: string) => {
+    mockAccuracy = accuracy;
+    await press("Enable automatic checkout");
+    await press("Continue to permissions");
+    await pass(100);
+  };
+  await open(<AutomaticCheckout userId={account("mina").id} />);
+  await turnOn("coarse");
+  shows(/Allow precise location/);
+  await turnOn("fine");
+  shows("On · starts when you check in");
+  mockAccuracy = "coarse";
+  void queryClient.invalidateQueries({ queryKey: ["background-checkin"] });
+  await pass(100);
+  shows(/Allow precise location/);
+  mockAccuracy = "fine";
+  await press("Turn off");
 });
 
 test("whoever has been away for an hour is checked out by their phone", async () => {

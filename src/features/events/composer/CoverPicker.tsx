@@ -9,8 +9,6 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
-const describe = () => ({ name: "cover.jpg", type: "image/jpeg" });
-
 type CoverPickerProps = {
   cover: string | null | undefined;
   onPick: (cover: PickedImage) => void;
@@ -20,7 +18,7 @@ type CoverPickerProps = {
 export function CoverPicker({ cover, onPick }: CoverPickerProps) {
   const styles = useThemedStyles(makeStyles);
   async function pick() {
-    const picked = await pickImages({ limit: 1, quality: 0.9, describe });
+    const picked = await pickImages({ limit: 1, quality: 0.9, name: "cover.jpg" });
     if (!picked) {
       notify("Permission needed", "Allow photo library access to attach a cover image.");
     } else if (picked[0]) onPick(picked[0]);

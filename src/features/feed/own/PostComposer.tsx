@@ -13,7 +13,7 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { AttachedPhotos } from "./AttachedPhotos";
-import { hasContent, inferImageMeta, MAX_PHOTOS, type PostDraft } from "./draft";
+import { hasContent, MAX_PHOTOS, type PostDraft } from "./draft";
 import { usePostDraft } from "./usePostDraft";
 
 const lowest = 84;
@@ -28,11 +28,7 @@ export function PostComposer() {
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
   const attach = async () => {
-    const picked = await pickImages({
-      limit: MAX_PHOTOS - photos.length,
-      quality: 0.85,
-      describe: (uri, index) => inferImageMeta(uri, photos.length + index),
-    });
+    const picked = await pickImages({ limit: MAX_PHOTOS - photos.length, quality: 0.85 });
     if (!picked) {
       notify("Permission needed", "Allow photo library access to attach images.");
       return;

@@ -27,19 +27,3 @@ export function withoutSentPost(draft: PostDraft, sent: PostDraft): PostDraft {
     linkOpen: draft.linkOpen && !sameLink,
   };
 }
-
-const imageTypes: Record<string, string> = {
-  png: "image/png",
-  webp: "image/webp",
-  heic: "image/heic",
-};
-
-/** File name and type for a picked photo that came without them. */
-export function inferImageMeta(uri: string, index: number) {
-  const file = (uri.split("?")[0] ?? "").split("/").at(-1) ?? "";
-  const extension = /\.([^.]+)$/.exec(file)?.[1]?.toLowerCase() ?? "jpg";
-  return {
-    name: file.includes(".") ? file : `image-${index}.jpg`,
-    type: imageTypes[extension] ?? "image/jpeg",
-  };
-}

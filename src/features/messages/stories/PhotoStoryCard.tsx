@@ -33,9 +33,8 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
     setStory((now) => withoutSentStory(now, sent)),
   );
   const whenAgreed = useWhenAgreed();
-  const describe = () => ({ name: "story.jpg", type: "image/jpeg" });
   const choose = () =>
-    void pickPhoto({ quality: 0.88, crop: [9, 16], describe })
+    void pickPhoto({ quality: 0.88, crop: [9, 16], name: "story.jpg" })
       .then((picked) => picked && setStory((now) => ({ ...now, photo: picked })))
       .catch((failure) => notifyFailure("Could not choose a photo", failure));
   return (

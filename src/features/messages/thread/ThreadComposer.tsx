@@ -33,8 +33,6 @@ type ThreadComposerProps = {
   onSendPhoto: (image: PickedImage, replyTo: Message | undefined) => void;
 };
 
-const unnamed = () => ({ name: "photo.jpg", type: "image/jpeg" });
-
 /** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
 export function ThreadComposer(props: ThreadComposerProps) {
   const { conversationId, messages, viewer, inputRef, onSendPhoto } = props;
@@ -50,7 +48,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
   if (hasLines ? !text : text.includes("\n")) setLines(!hasLines);
 
   const sendPhoto = async () => {
-    const image = await pickPhoto({ quality: 0.7, describe: unnamed });
+    const image = await pickPhoto({ quality: 0.7 });
     if (image) onSendPhoto(image, replyTo);
   };
   return (

@@ -3,13 +3,10 @@ import type { PickedImage } from "@/platform/images";
 import { type PhotoDraft, takePhotoFor } from "@/shell/cameraPhotos";
 import { chooseAction, notify, notifyFailure } from "@/ui/dialogs";
 
-const options = {
-  quality: 0.85,
-  describe: () => ({ name: `score-${Date.now()}.jpg`, type: "image/jpeg" }),
-};
+const options = () => ({ quality: 0.85, name: `score-${Date.now()}.jpg` });
 
 async function takePhoto(draft: PhotoDraft) {
-  const taken = await takePhotoFor(draft, options);
+  const taken = await takePhotoFor(draft, options());
   if (!taken) notify("Camera access needed", "Allow camera access in Settings to take a picture.");
   return taken?.[0];
 }
@@ -23,7 +20,7 @@ export function choosePhoto(draft: PhotoDraft, onChosen: (photo: PickedImage) =>
     );
   chooseAction("Add a photo of the result screen", [
     { text: "Take a photo", onPress: from(() => takePhoto(draft)) },
-    { text: "Choose from library", onPress: from(() => pickPhoto(options)) },
+    { text: "Choose from library", onPress: from(() => pickPhoto(options())) },
     { text: "Cancel", style: "cancel" },
   ]);
 }

@@ -14,14 +14,12 @@ import { EmptyState, ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useAddPhoto } from "./queries";
 
-const describe = () => ({ name: "world-max-venue.jpg", type: "image/jpeg" });
-
 type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[] };
 
 export function Photos({ id, photos }: PhotosProps) {
   const { caption, setCaption, add, isPending, error } = useAddPhoto(id);
   const choose = () =>
-    void pickPhoto({ quality: 0.88, describe })
+    void pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" })
       .then((picked) => picked && add(picked.upload))
       .catch((failure) => notifyFailure("Could not choose a photo", failure));
   return (
