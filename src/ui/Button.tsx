@@ -112,6 +112,7 @@ const makeStyles = (theme: Theme) =>
       justifyContent: "center",
       gap: space.s,
       minHeight: touchSize,
+      maxWidth: "100%",
       paddingHorizontal: space.l,
       paddingVertical: space.xs,
       borderRadius: radius.m,

@@ -19,7 +19,12 @@ export function useOwnPosition({ values, edit }: VenueForm) {
     setProblem(undefined);
     try {
       if (!(await phoneLocation.askPermission())) {
-        return fail("Location permission is needed to place the pin from your current position.");
+        const isVague = await phoneLocation.isApproximate();
+        return fail(
+          isVague
+            ? "Tavoro only gets your approximate location. Allow precise location to place the pin from it."
+            : "Location permission is needed to place the pin from your current position.",
+        );
       }
       const { coords } = await phoneLocation.current();
       if (isShown.current) edit((now: VenueDraft) => moveToPhone(now, values, coords));
