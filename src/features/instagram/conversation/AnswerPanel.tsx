@@ -24,6 +24,7 @@ import { maxLetters, useSending } from "./useSending";
 
 type AnswerPanelProps = {
   threadId: string;
+  /** As the service last told it. */
   conversation: InstagramConversation | undefined;
   viewer: User;
   onSend: () => void;
@@ -35,10 +36,16 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const library = usePageQuery(savedRepliesQuery);
-  const sending = useSending(threadId, conversation, viewer);
   const input = useRef<TextInputInstance>(null);
   const [sheet, setSheet] = useState<"saved" | "rich">();
   const close = () => setSheet(undefined);
+  // Also called after a slow send, when another sheet may be open.
+  const closeRich = () => setSheet((now) => (now === "rich" ? undefined : now));
+  const [richFound, setRichFound] = useState(0);
+  const sending = useSending(threadId, conversation, viewer, () => {
+    closeRich();
+    setRichFound((count) => count + 1);
+  });
   const thread = conversation?.thread;
 
   function insert({ content }: InstagramSavedReply) {
@@ -98,7 +105,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
             readOnly={!thread?.can_reply}
             hideError
             draft={{
-              text: sending.text,
+              text: sending.writing.text,
               setText: sending.setText,
               async submit() {
                 sending.sendText();
@@ -121,10 +128,11 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
         onClose={close}
       />
       <InstagramRichReplySheet
+        // The one that told of the failure has nothing left to tell.
+        key={richFound}
         threadId={threadId}
         visible={sheet === "rich"}
-        // Also called after a slow send, when another sheet may be open.
-        onClose={() => setSheet((now) => (now === "rich" ? undefined : now))}
+        onClose={closeRich}
         onSend={(message) => {
           onSend();
           return sending.sendRich(message);

@@ -1,5 +1,5 @@
-import { useLocalSearchParams } from "expo-router";
-import { useEffect } from "react";
+import { useFocusEffect, useLocalSearchParams } from "expo-router";
+import { useCallback } from "react";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
@@ -11,9 +11,10 @@ export function InstagramConversationScreen() {
   const { id } = useLocalSearchParams<{ id?: string | string[] }>();
   const { user } = useAuth();
   const isForbidden = !!user && !isAdmin(user);
-  useEffect(() => {
-    if (isForbidden) returnTo(links.messages());
-  }, [isForbidden]);
+  // Not in `useEffect`: the inbox may be laid below this page only after that.
+  useFocusEffect(
+    useCallback(() => void (isForbidden && returnTo(links.messages())), [isForbidden]),
+  );
   if (!user || isForbidden) return null;
   const threadId = typeof id === "string" ? id : "";
   return <InstagramConversationView key={threadId} threadId={threadId} viewer={user} />;

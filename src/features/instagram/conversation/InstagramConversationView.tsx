@@ -26,7 +26,7 @@ type InstagramConversationViewProps = {
 /** What a customer and the venue have written to each other, and the administrator's answer. */
 export function InstagramConversationView(props: InstagramConversationViewProps) {
   const { threadId, viewer } = props;
-  const { query, conversation } = useInstagramThread(threadId);
+  const { query, stored, conversation } = useInstagramThread(threadId);
   const error = useLoadError(query);
   const retry = useRetry(query);
   const list = useRef<ChatListRef>(null);
@@ -89,7 +89,7 @@ export function InstagramConversationView(props: InstagramConversationViewProps)
       </Column>
       <AnswerPanel
         threadId={threadId}
-        conversation={conversation}
+        conversation={stored}
         viewer={viewer}
         onSend={() => list.current?.jumpToNewest()}
       />

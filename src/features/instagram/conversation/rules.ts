@@ -116,7 +116,7 @@ export const addStored =
 /** `before` is the conversation at the press, with whatever else was on its way. */
 export const addSent = <Thread extends { messages: InstagramMessage[] }>(
   sent: InstagramMessage,
-  before: Thread,
+  before: Thread | undefined,
 ) =>
   addPending<InstagramMessage, Thread>(sent, before, {
     isPending: ({ delivery_status }) => delivery_status === "pending",

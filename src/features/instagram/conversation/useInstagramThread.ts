@@ -25,5 +25,5 @@ export function useInstagramThread(threadId: string) {
   useEffect(() => {
     if (loadedId) showInstagramRead(client, loadedId);
   }, [client, loadedId]);
-  return { query, conversation: useChanged(threadId, data) };
+  return { query, stored: data, conversation: useChanged(threadId, data) };
 }

@@ -1,5 +1,6 @@
 import { Dot } from "@/ui/Dot";
 import { Row } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
@@ -15,7 +16,7 @@ export function StatusRow({ label, value, good }: StatusRowProps) {
   const { theme } = useTheme();
   const mark = good === undefined ? undefined : good ? "success" : "danger";
   return (
-    <Row gap="m" justify="space-between" style={{ minHeight: 32 }}>
+    <Row gap="m" justify="space-between" style={{ minHeight: 32, paddingVertical: space.xs }}>
       <Txt kind="small" color="textMuted" numberOfLines={2} style={{ flexShrink: 1 }}>
         {label}
       </Txt>

@@ -104,6 +104,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
               thread={shown}
               viewerId={viewer.id}
               palette={palette}
+              canWrite={!isClosed}
               onHold={setHeld}
               onReact={react}
               onPhoto={setPhoto}
@@ -114,8 +115,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       {!isClosed && (
         <ThreadComposer
           conversationId={conversationId}
-          title={conversation?.title ?? undefined}
-          messages={thread?.messages}
+          thread={query.data}
           viewer={viewer}
           inputRef={input}
           onSend={jumpToNewest}

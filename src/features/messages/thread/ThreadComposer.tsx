@@ -16,17 +16,17 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { useIsWriting } from "@/ui/useWrite";
+import type { Thread } from "../queries";
 import { TargetBanner } from "./TargetBanner";
 import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
-import { withText } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
-  title: string | undefined;
-  messages: readonly Message[] | undefined;
+  /** As the service last told it. */
+  thread: Thread | undefined;
   viewer: User;
   inputRef: Ref<TextInputInstance>;
   onSend: () => void;
@@ -35,12 +35,12 @@ type ThreadComposerProps = {
 
 /** Everything below the messages. What changes with each letter stays in here, so that typing draws no message anew. */
 export function ThreadComposer(props: ThreadComposerProps) {
-  const { conversationId, messages, viewer, inputRef, onSendPhoto } = props;
+  const { conversationId, thread, viewer, inputRef, onSendPhoto } = props;
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const { typingUsers, emitTyping } = useTypingIndicator(conversationId, viewer.id);
-  const { writing, change, callOff, isPending, error, send } = useSending(props);
+  const { writing, setText, callOff, isPending, error, send } = useSending(props);
   const isSendingPhoto = useIsWriting(photoWrite, conversationId);
   const { text, replyTo, editing } = writing;
   // A field of one line would glue the lines of an edited text together.
@@ -56,7 +56,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
       <Column gap="s">
         <TypingRow people={typingUsers} />
         <TargetBanner
-          replyTo={messages?.find(({ id }) => id === replyTo?.id) ?? replyTo}
+          replyTo={thread?.messages.find(({ id }) => id === replyTo?.id) ?? replyTo}
           editing={editing}
           onClose={callOff}
         />
@@ -81,7 +81,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
               draft={{
                 text,
                 setText(next) {
-                  change((now) => withText(now, next));
+                  setText(next);
                   if (next) emitTyping();
                 },
                 submit: send,

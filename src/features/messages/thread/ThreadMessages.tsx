@@ -24,13 +24,15 @@ type ThreadMessagesProps = RowActions & {
   thread: Thread;
   viewerId: string;
   palette: ChatThemePalette;
+  canWrite: boolean;
 };
 
 const senderOf = ({ sender }: Message) => sender.id;
 const readerOf = ({ user_id }: ReadReceipt) => user_id;
 
 /** The messages of a conversation, the newest at the bottom. */
-export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessagesProps) {
+export function ThreadMessages(props: ThreadMessagesProps) {
+  const { ref, thread, viewerId, canWrite, ...row } = props;
   const messages = useHideBlocked(thread.messages, senderOf);
   const isSquad = thread.conversation.kind === "squad";
   const receipts = useHideBlocked(thread.read_receipts, readerOf);
@@ -43,7 +45,7 @@ export function ThreadMessages({ ref, thread, viewerId, ...row }: ThreadMessages
   const today = parseDayKey(useDay());
   const items = buildThreadItems(groupMessages(messages), seen, today);
 
-  if (!messages.length) return <NothingYet palette={row.palette} />;
+  if (!messages.length) return <NothingYet palette={row.palette} canWrite={canWrite} />;
   return (
     <ChatList
       ref={ref}
@@ -91,7 +93,7 @@ function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto }: ThreadR
   );
 }
 
-function NothingYet({ palette }: { palette: ChatThemePalette }) {
+function NothingYet({ palette, canWrite }: Pick<ThreadMessagesProps, "palette" | "canWrite">) {
   const { page } = chatGrounds(palette);
   return (
     <Column fill gap="s" align="center" justify="center">
@@ -99,9 +101,11 @@ function NothingYet({ palette }: { palette: ChatThemePalette }) {
       <Txt kind="heading" color={page.text}>
         No messages yet
       </Txt>
-      <Txt kind="small" color={page.soft}>
-        Send the first one below.
-      </Txt>
+      {canWrite && (
+        <Txt kind="small" color={page.soft}>
+          Send the first one below.
+        </Txt>
+      )}
     </Column>
   );
 }

@@ -42,18 +42,21 @@ export function createPendingMessage(words: Words, { id, username, avatar }: Wri
   };
 }
 
-/** The service may leave out the fractions. */
-const secondOf = ({ created_at }: Message) => Math.floor(readTime(created_at) / 1000);
+/** Where nothing else tells a message from older ones. The service may leave out the fractions of its seconds. */
+export const isSince = (since: number, { created_at }: Message) =>
+  !(readTime(created_at) < Math.floor(since / 1000) * 1000);
+
+/** Whether a message is the viewer's own, and says this. */
+export const says =
+  (content: string | undefined, since = 0) =>
+  (each: Message) =>
+    !!each.is_own && !each.is_unsent && each.content === content && isSince(since, each);
 
 /** If the thread hadn't been loaded, only the time can tell the service's copy from an older message. */
 export const addMessage = (message: Message, before: Thread | undefined): Patch =>
   addPending(message, before, {
     isPending,
-    isAlike: (each) =>
-      !!each.is_own &&
-      !each.is_unsent &&
-      each.content === message.content &&
-      (!!before || secondOf(each) >= secondOf(message)),
+    isAlike: says(message.content, before ? 0 : readTime(message.created_at)),
   });
 
 const changeMessage =

@@ -185,6 +185,7 @@ test("whoever isn't in a squad can't write there, and the page asks no more", as
   const isShut = async () => {
     await screen.findByText("You aren't in this conversation");
     expect(screen.queryByPlaceholderText("Message…")).toBeNull();
+    expect(screen.queryByText("Send the first one below.")).toBeNull();
     expect(screen.queryByLabelText("Conversation options")).toBeNull();
     const asked = sent(/conversations\//).length;
     await act(async () => jest.advanceTimersByTimeAsync(60_000));

@@ -12,7 +12,7 @@ import { startWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
 import { fetchThread, readPins, threadQuery } from "../queries";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
-import { type Patch, setPins, setReaction, unsendMessage } from "./patches";
+import { isSince, type Patch, setPins, setReaction, unsendMessage } from "./patches";
 import { writings } from "./writing";
 
 /**
@@ -31,6 +31,7 @@ const failsQuietly = () => undefined;
 
 /** Everything that is done to a conversation apart from writing in it. */
 export function createThreadWrites(client: QueryClient, conversationId: string, viewerId: string) {
+  const { queryKey } = threadQuery(conversationId);
   const change = (
     name: string,
     messageId: string,
@@ -56,11 +57,12 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
 
   /** The look for a message that only the service can make. */
   function lookForOwn(isIt: (type: string | undefined) => boolean) {
-    const thread = client.getQueryState(threadQuery(conversationId).queryKey);
+    const known = knownBefore(client.getQueryState(queryKey))?.messages;
+    const since = known ? 0 : Date.now();
     return lookForNew(
-      knownBefore(thread)?.messages,
+      known ?? client.getQueryData(queryKey)?.messages ?? [],
       async () => (await fetchThread(conversationId)).messages,
-      ({ is_own, message_type }) => !!is_own && isIt(message_type),
+      (each) => !!each.is_own && isIt(each.message_type) && isSince(since, each),
     );
   }
 
@@ -70,7 +72,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
       const wanted = current === key ? "" : key;
       change("react", messageId, setReaction(messageId, wanted), async () => {
         // Sending a reaction again takes it back. A press before this one may have failed.
-        const thread = client.getQueryData(threadQuery(conversationId).queryKey);
+        const thread = client.getQueryData(queryKey);
         const message = thread?.messages.find(({ id }) => id === messageId);
         const given = message ? message.viewer_reaction : (current ?? "");
         if (given !== wanted) {
@@ -122,6 +124,10 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     sendPhoto(image: PickedImage, replyTo: Message | undefined, onDone: () => void) {
       const form = new FormData();
       appendPickedImage(form, "image", image);
+      const thread = client.getQueryData(queryKey);
+      const photos = thread?.messages.filter(
+        (each) => each.is_own && each.message_type === "image",
+      );
       if (replyTo) form.append("reply_to_message_id", replyTo.id);
       const options = {
         name: photoWrite,
@@ -129,6 +135,8 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         failureTitle: "Could not send photo",
         mutationFn: (): Promise<unknown> => messagesApi.sendImageMessage(conversationId, form),
         recover: () => lookForOwn((type) => type === "image"),
+        // Chosen again, it is another file of the same name. Once it is in sight, it may be sent once more.
+        identity: () => [image.upload.name, replyTo?.id, photos?.length],
         onSuccess() {
           changeDraft(writings, [viewerId, conversationId], (now) =>
             now.replyTo === replyTo ? { ...now, replyTo: undefined } : now,

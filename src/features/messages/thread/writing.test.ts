@@ -1,13 +1,6 @@
 import type { Message } from "@/api/records/messages";
-import { emptied, maxLetters, withReturned } from "@/kit/chat/writing";
-import {
-  startEdit,
-  startReply,
-  type Writing,
-  withoutTarget,
-  withoutUnsent,
-  withText,
-} from "./writing";
+import { emptied, maxLetters, withoutReturned, withReturned, withText } from "@/kit/chat/writing";
+import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
 
 const message = (id: string, content: string): Message => ({
   id,
@@ -65,6 +58,30 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
 ])("%s comes back after a failure", (_, sent, since, after) => {
   const now = since.reduce<Writing>((writing, change) => change(writing), emptied(sent));
   expect(withReturned(now, sent)).toEqual(after);
+});
+
+test.each<[string, sent: Writing, since: (now: Writing) => Writing, after: Partial<Writing>]>([
+  ["a reply", { text: "Here", replyTo: question }, (now) => now, { text: "" }],
+  ["a message, typed on since", { text: "Here" }, type(" we go"), { text: "we go" }],
+  ["a message, changed since", { text: "Here" }, () => ({ text: "There" }), { text: "There" }],
+  [
+    "a message, an edit begun since",
+    { text: "Here" },
+    (now) => startEdit(now, old),
+    { text: "Hre", editing: old, aside: "" },
+  ],
+  ["an edit", { text: "Here", editing: old, aside: "Half" }, (now) => now, { text: "Half" }],
+  [
+    "an edit, typed on since",
+    { text: "Here", editing: old },
+    type(" we go"),
+    { text: "Here we go", editing: old },
+  ],
+])("%s that had come back leaves once it turns out to have arrived", (_, sent, since, after) => {
+  const returned = { text: sent.text, message: sent, alike: 0, since: 0 };
+  const now = withoutReturned(since({ ...sent, returned }));
+  expect(now).toMatchObject(after);
+  expect(now.returned).toBeUndefined();
 });
 
 test("what is too long for one message waits for the next one", () => {

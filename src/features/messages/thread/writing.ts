@@ -21,10 +21,6 @@ export const startEdit = (now: Writing, editing: Message): Writing => ({
   aside: now.editing ? now.aside : joinTexts(now.text, now.aside),
 });
 
-/** The composer as typed on. What was set aside comes back to a field that has been cleared. */
-export const withText = (now: Writing, text: string): Writing =>
-  text || now.editing ? { ...now, text } : { ...emptied(now), replyTo: now.replyTo };
-
 /** The composer once its reply or edit has been called off. */
 export const withoutTarget = (now: Writing): Writing =>
   now.editing || !now.text ? emptied(now) : { ...now, replyTo: undefined };

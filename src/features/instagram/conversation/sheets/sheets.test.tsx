@@ -86,17 +86,20 @@ describe("a rich reply", () => {
     await press("Send to Instagram");
   };
 
-  test("one that arrives below the sheet after all isn't sent again", async () => {
+  test("one that arrives below the sheet after all has been sent, and can be sent once more", async () => {
     await open("harbour.steps");
     service.next(`POST ${address}/messages`, { status: 504 });
     await sendLink();
     expect((await screen.findAllByText(/^No answer came/)).length).toBeGreaterThan(0);
     await ask(`${address}/messages`, "admin", "POST", { type: "text", content: "Book here" });
     await poll();
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
     const before = bodies(/messages$/).length;
+    await press("Send a rich Instagram reply");
+    expect(screen.queryByText(/^No answer came/)).toBeNull();
     await press("Send to Instagram");
     await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
-    expect(bodies(/messages$/)).toHaveLength(before);
+    expect(bodies(/messages$/)).toHaveLength(before + 1);
   });
 
   test("its success closes no other sheet", async () => {
