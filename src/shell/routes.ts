@@ -7,10 +7,11 @@ let pagesOpen = () => 0;
 let tabsShown = false;
 
 /** What lies below these pages, where a link has opened one. All others lead back home. */
-const lists: Record<string, string> = {
-  "conversation/[id]": "(drawer)/messages",
-  "skill/[slug]": "(drawer)/skill",
-  "tournament/[id]/index": "(drawer)/tournaments",
+const lists: Record<string, { name: string; params?: object }> = {
+  "conversation/[id]": { name: "(drawer)/messages" },
+  "instagram/[id]": { name: "(drawer)/messages", params: { channel: "instagram" } },
+  "skill/[slug]": { name: "(drawer)/skill" },
+  "tournament/[id]/index": { name: "(drawer)/tournaments" },
 };
 
 type Navigation = ReturnType<typeof useNavigationContainerRef>;
@@ -19,9 +20,9 @@ type Navigation = ReturnType<typeof useNavigationContainerRef>;
 function layListBelow(navigation: Navigation) {
   const stack = navigation.getRootState()?.routes[0]?.state;
   const [tabs, page, ...more] = stack?.routes ?? [];
-  const name = page && lists[page.name];
-  if (!stack?.key || !tabs || !name || more.length) return;
-  const below = [tabs, { key: `${name}:below`, name }];
+  const list = page && lists[page.name];
+  if (!stack?.key || !tabs || !list || more.length) return;
+  const below = [tabs, { key: `${list.name}:below`, ...list }];
   // One after the other, as if they had been opened: browsers keep an entry for each.
   for (const routes of [below, [...below, page]]) {
     const state = { ...stack, index: routes.length - 1, routes } as typeof stack;

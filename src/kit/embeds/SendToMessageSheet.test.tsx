@@ -108,6 +108,20 @@ test("what was written a moment ago doesn't pass for a card that was never sent"
   expect(screen.queryByText(/^Sent to/)).toBeNull();
 });
 
+test("another card is sent although nobody could tell whether the first one was", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  const { show } = await renderFor("mina", sheet());
+  await screen.findByText("# Thursday doubles");
+  service.next("POST /api/messages/conversations", { status: 502, afterwards: true });
+  service.next("GET /api/messages/conversations", { status: 502 });
+  await choose("# Thursday doubles");
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  await show(sheet({ payload: { link_share: { title: "Ebb" } } }));
+  await choose("# Thursday doubles");
+  expect(await screen.findByText(/^Sent to/)).toBeOnTheScreen();
+  expect(messages()).toHaveLength(2);
+});
+
 test("a search that fails isn't told as one without results", async () => {
   queryClient.setDefaultOptions({ queries: { retry: false } });
   await renderFor("mina", sheet());

@@ -93,6 +93,8 @@ export function useDelivery(delivery: Delivery) {
     name: "send-to-message",
     failureTitle: "Could not send",
     mutationFn: (to: Recipient) => deliver(to, delivery),
+    // Another card to the same recipient is another message.
+    identity: (to) => [to, delivery.payload ?? delivery.preparePayload],
     recover(to) {
       const inbox = client.getQueryState(conversationsQuery(viewerId).queryKey);
       const known = knownBefore(inbox)?.conversations;

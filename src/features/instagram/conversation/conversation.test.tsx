@@ -177,6 +177,12 @@ test("a failed refresh leaves the messages, but nothing is left of a disconnecte
   expect(screen.queryByText("@harbour.steps")).toBeNull();
 });
 
+test("a conversation that a link opened leads back to the Instagram inbox", async () => {
+  await open();
+  await act(async () => router.back());
+  expect(await screen.findByLabelText("Sync inbox")).toBeOnTheScreen();
+});
+
 test("players are led to their own conversations", async () => {
   await openApp("/instagram/1", "mina");
   await waitFor(() => expect(screen).toHavePathname("/messages"));
