@@ -46,6 +46,17 @@ test("a day pass is there once it is paid, and an unfinished purchase is handed 
   expect(answer.payments).toMatchObject([{ status: "succeeded" }]);
 });
 
+test("an unfinished purchase doesn't keep a price that the staff have changed", async () => {
+  const day = ukTodayKey();
+  await buyPass("santi", day);
+  for (const id of [1, 2]) {
+    await ask(`${base}/admin/plans/${id}`, "bellhop", "PUT", { price_amount: 900 });
+  }
+  const { answer: next } = await buyPass("santi", day);
+  expect(next.resumed).toBe(false);
+  expect(await (await service.app.request(String(next.checkout_url))).text()).toContain("£9.00");
+});
+
 test("nothing is sold to strangers, or for a day that has passed in London or is closed", async () => {
   expect((await buyPass("newcomer", ukTodayKey())).status).toBe(403);
   const past = await buyPass("santi", addDays(ukTodayKey(), -1));

@@ -119,7 +119,8 @@ test.each([
 ])("an account with %j can use the menu", async (odd, text) => {
   planError("object with keys {name}");
   const body = { ...service.world.byName("mina"), ...odd };
-  service.next("/api/auth/me", { status: 200, body });
+  // At the start, and when the menu opens.
+  for (const _ of "12") service.next("/api/auth/me", { status: 200, body });
   await openApp("/", "mina");
   await press("Open menu");
   expect(await screen.findByText(text)).toBeOnTheScreen();

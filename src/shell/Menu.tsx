@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { Animated, ScrollView, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { User } from "@/api/records/account";
@@ -17,7 +18,7 @@ import { PAYMENTS_ENABLED, SHOW_STUB_NAV, shouldShowNavItem } from "./access";
 import { links } from "./links";
 import { NAV_SECTIONS, type NavItem } from "./navigation";
 import { openPath } from "./openPath";
-import { useAuth } from "./session";
+import { refreshUser, useAuth } from "./session";
 
 const flags = { paymentsEnabled: PAYMENTS_ENABLED, showStubs: SHOW_STUB_NAV };
 
@@ -52,6 +53,8 @@ function Entries({ onClose }: { onClose: () => void }) {
   const { user, signOut } = useAuth();
   const { top, bottom, right } = useSafeAreaInsets();
   const styles = useThemedStyles(makeStyles);
+  // The staff grant and take rights while the app is open.
+  useEffect(() => void refreshUser(), []);
   const open = (path: string) => {
     onClose();
     openPath(path);

@@ -1,5 +1,7 @@
-import { screen, userEvent, within } from "@testing-library/react-native";
+import { act, screen, userEvent, within } from "@testing-library/react-native";
+import { links } from "@/shell/links";
 import { createAsk } from "../../demo/ask";
+import { eventsOf } from "../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../test/openApp";
 
 test("odd entries hide nothing else, and a second press sends nothing", async () => {
@@ -49,4 +51,23 @@ test("the page that a notification leads to shows what it tells of", async () =>
   await press(/^Notifications, /);
   await userEvent.press(await screen.findByText("You have a new training plan"));
   expect(await screen.findByText(/^YOUR PLAN/)).toBeOnTheScreen();
+});
+
+test("an open page follows the news, and is read once for them", async () => {
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const ask = createAsk(service);
+  const event = eventsOf(service.world).find(({ title }) => title === "Picnic by the harbour");
+  const path = `/api/events/${event?.id}`;
+  await ask(`${path}/rsvp`, "mina", "POST", { status: "going" });
+  await openApp(links.event(event?.id ?? ""), "mina");
+  expect(await screen.findByText("✓ Going")).toBeOnTheScreen();
+  const reads = () => service.requests.filter((each) => each.path === path).length;
+  const form = new FormData();
+  form.set("is_cancelled", "1");
+  await ask(path, event?.host.username, "PUT", form);
+  const before = reads();
+  await pass(16_000);
+  expect(screen.getByText("EVENT CANCELLED")).toBeOnTheScreen();
+  await pass(60_000);
+  expect(reads()).toBe(before + 1);
 });

@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { NotificationTrayAnswer, TrayNotification, User } from "@/api/records/account";
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
@@ -22,16 +22,22 @@ type UserId = string | null | undefined;
 const freshMs = 10_000;
 export const badgeRefetchMs = 15_000;
 
-/** Shared by the tray and the bell's badge. */
+/** Shared by the tray and the bell's badge. What is new in it may have changed whatever is on screen. */
 export const notificationsQuery = (userId: UserId) =>
   queryOptions({
     queryKey: ["notifications-badge", userId ?? null],
-    queryFn: async () => {
+    async queryFn({ client, queryKey }) {
       const tray = recordFrom(await authApi.getNotifications());
-      return { ...tray, notifications: recordsIn(tray.notifications) };
+      const notifications = recordsIn(tray.notifications);
+      const before = client.getQueryData<Tray>(queryKey)?.notifications;
+      const known = before && new Set(before.map(({ id }) => String(id)));
+      if (known && !notifications.every(({ id }) => known.has(String(id)))) refreshAll(client);
+      return { ...tray, notifications };
     },
     enabled: !!userId,
     staleTime: freshMs,
+    // Or the refresh would begin with this very read, again and again.
+    meta: { follows: "visits" },
   });
 
 export const inboxBadgeQuery = (userId: UserId) =>

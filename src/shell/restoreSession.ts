@@ -22,8 +22,8 @@ async function forgetToken(refused: string) {
 }
 
 /**
- * The user the stored token belongs to, or null. The token is only deleted when the service rejects it. If the service
- * doesn't answer, a user who is already `known` stays signed in, and otherwise the next start tries again.
+ * The user the stored token belongs to, or null. The token is only deleted when the service rejects it. Otherwise a user
+ * who is already `known` stays as they are, and without one the next start tries again.
  */
 export async function restoreSession(
   isLive: () => boolean,
@@ -36,7 +36,8 @@ export async function restoreSession(
     try {
       const user = await within(attemptMs, authApi.me());
       if (!user?.id) throw new Error("No user in the answer");
-      return user;
+      // What has been saved since then isn't in this answer.
+      return known() ?? user;
     } catch (error) {
       if (isAuthRejection(error)) {
         await forgetToken(token).catch(() => undefined);

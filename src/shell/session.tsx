@@ -1,3 +1,4 @@
+import { replaceEqualDeep } from "@tanstack/react-query";
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from "react";
 import { AppState } from "react-native";
 import { isRefusal } from "@/api/client";
@@ -31,7 +32,8 @@ const AuthContext = createContext<AuthContextValue | null>(null);
 
 /** Kept outside the provider, which is remounted when the language changes. */
 const signedIn = createStore<User | null>(null);
-const setUser = (user: User | null) => signedIn.set(() => user);
+/** An equal record stays the same object: what is read often redraws nothing. */
+const setUser = (user: User | null) => signedIn.set((now) => replaceEqualDeep(now, user));
 watchSessions(() => setUser(null));
 signedIn.watch(() => keepDraftsOf(signedIn.get()?.id));
 
@@ -130,8 +132,11 @@ export async function refreshUser() {
   return fresh;
 }
 
-const changeUser = (changes: Partial<User>) =>
+function changeUser(changes: Partial<User>) {
+  // What is being read may not know it yet.
+  latestRead = undefined;
   signedIn.set((user) => user && { ...user, ...changes });
+}
 
 export function AuthProvider({ children }: { children: ReactNode }) {
   const user = useStore(signedIn);
@@ -151,7 +156,7 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     };
   }, []);
 
-  useActivityHeartbeat(loading ? undefined : user?.id);
+  usePresence(loading ? undefined : user?.id);
 
   const value = useMemo(
     () => ({
@@ -169,13 +174,16 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   return <AuthContext value={value}>{children}</AuthContext>;
 }
 
-function useActivityHeartbeat(userId: string | undefined) {
+/** Tells the service that the user is here, and learns on each return what the staff have granted or taken meanwhile. */
+function usePresence(userId: string | undefined) {
   useEffect(() => {
     if (!userId) return;
     const beat = () => void authApi.activityHeartbeat({ platform: "android" }).catch(() => {});
     beat();
     const listener = AppState.addEventListener("change", (state) => {
-      if (state === "active") beat();
+      if (state !== "active") return;
+      beat();
+      void refreshUser();
     });
     return () => listener.remove();
   }, [userId]);

@@ -10,23 +10,24 @@ import { useAuth } from "@/shell/session";
 export function CheckinKeeper() {
   const { user, loading } = useAuth();
   const signedOut = useSignedOut(!loading && !user);
-  const allowed = !loading && canSeeCheckIn(user);
+  const background = useQuery({ ...backgroundCheckinQuery(user?.id), enabled: !!user });
+  const isOn = background.data?.enabled;
   const status = useQuery({
     ...checkinStatusQuery(user?.id),
-    enabled: allowed,
+    // The service lets in more people than have the dojo in their menu, such as for a day.
+    enabled: canSeeCheckIn(user) || !!isOn,
     // A visit can end while the phone is in a pocket. In the background the cache would pause a retry, and with it
     // the polling.
     refetchIntervalInBackground: true,
     retry: false,
   });
-  const background = useQuery({ ...backgroundCheckinQuery(user?.id), enabled: allowed });
-  const checkin = allowed ? (status.data?.checkin ?? null) : null;
+  const checkin = status.data?.checkin ?? null;
 
-  useCheckinProximity({ checkinId: background.data?.enabled ? checkin?.id : undefined });
+  useCheckinProximity({ checkinId: isOn ? checkin?.id : undefined });
   useBackgroundCheckin({
     userId: user?.id,
     checkin,
-    ready: user ? !allowed || status.isSuccess : signedOut,
+    ready: user ? status.isSuccess || isOn === false : signedOut,
     updatedAt: status.dataUpdatedAt,
   });
   return null;

@@ -162,9 +162,9 @@ export const endpoints: Endpoints = (app, world) => {
     // What was paid before the start follows from what members hold: it has to be noted before that changes.
     ledgerOf(world());
     const payments = paymentsOf(world());
-    const earlier = payments
-      .of(account)
-      .find((each) => each.title === title && ["open", "sent"].includes(each.status));
+    const same = payments.of(account).filter((each) => each.title === title);
+    for (const outdated of same.filter((each) => each.pence !== pence)) payments.cancel(outdated);
+    const earlier = same.find(({ status }) => ["open", "sent"].includes(status));
     const payment =
       earlier ?? payments.open({ payer: account, title, pence, ...way, onPaid: give });
     const answer: Checkout = {

@@ -1,7 +1,8 @@
-import { queryOptions, useQueryClient } from "@tanstack/react-query";
+import { queryOptions, type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { isShut } from "@/api/client";
 import { tournamentsApi } from "@/api/registry";
 import { itemFrom, listFrom } from "@/lib/records";
 import { readMatch, readPhase, readPlayer, readTournament } from "./read";
@@ -74,4 +75,19 @@ export function useSameStatus(known: string | null | undefined, told: typeof kno
   useEffect(() => {
     if (told !== known) refreshAll(client);
   }, [client, known, told]);
+}
+
+/**
+ * The record also tells whether the tournament is still there: it is read again once a part is gone. The parts aren't, or
+ * one that is never there would have everything read without an end.
+ */
+export function useSameEnd(tournamentId: Id, ...parts: Pick<UseQueryResult, "error">[]) {
+  const client = useQueryClient();
+  const isPartGone = parts.some(({ error }) => isShut(error));
+  useEffect(() => {
+    if (!isPartGone) return;
+    for (const queryKey of [tournamentKey(tournamentId), tournamentsQuery().queryKey]) {
+      void client.invalidateQueries({ queryKey, exact: true });
+    }
+  }, [client, tournamentId, isPartGone]);
 }

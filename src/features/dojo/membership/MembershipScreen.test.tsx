@@ -3,6 +3,7 @@ import { dayMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { createAsk } from "../../../../demo/ask";
 import { pace } from "../../../../demo/world/pace";
 import { paymentsOf } from "../../../../demo/world/venue/payments";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
@@ -43,6 +44,25 @@ test("a payment confirms one purchase, and not the next", async () => {
   await pass(100);
   expect(sent(/my-payments/)).toHaveLength(3);
   expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+});
+
+test("nobody pays another price than the one on the button", async () => {
+  const raise = (id: number, plan: object) =>
+    createAsk(service)(`/api/venue-access/admin/plans/${id}`, "bellhop", "PUT", plan);
+  await openApp(links.membership(), "brickfoot");
+  await screen.findByRole("button", { name: dayPass });
+  for (const id of [1, 2]) await raise(id, { price_amount: 5_000 });
+  await press(dayPass);
+  expect(await screen.findByText(/^The offer has changed/)).toBeOnTheScreen();
+  await raise(3, { monthly_cadences: [{ key: "monthly", months: 1, price_amount: 20_000 }] });
+  await press("Monthly, £100.00");
+  expect(await screen.findByText(/^The offer has changed/)).toBeOnTheScreen();
+  expect(purchases()).toEqual([]);
+
+  await press(/^Week(day|end) pass, £40\.00/);
+  await press("Monthly, £160.00");
+  const opened = paymentsOf(service.world).of(account("brickfoot"));
+  expect(opened.map(({ pence }) => pence)).toEqual([4_000, 16_000]);
 });
 
 test("nothing is confirmed when no payment page has opened", async () => {

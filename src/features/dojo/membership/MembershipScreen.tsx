@@ -58,7 +58,7 @@ function Membership() {
     payment.reset();
     setInfo("");
   };
-  const buying = useBuyAccess(async ({ checkout_url, resumed }) => {
+  const buying = useBuyAccess(user?.id, async ({ checkout_url, resumed }) => {
     // Nobody is thrown out of another page. The next press gets the same checkout.
     if (!isFocused()) return;
     setInfo(resumed ? "Picking up your earlier checkout — same secure Square page." : "");

@@ -1,5 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type {
@@ -15,6 +15,8 @@ import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
+import { checkOffer } from "../payments/checkOffer";
+import { getMonthlyCadenceOptions } from "./cadences";
 import { isRunning } from "./summary";
 
 declare module "@/api/queryKeys" {
@@ -88,22 +90,31 @@ export async function fetchPayments() {
 
 export type Purchase = { planId: Id } & ({ day: string } | { cadence: string });
 
+/** Its price, and what else a member agrees to. */
+function offerIn(plans: readonly VenueAccessPlan[], purchase: Purchase) {
+  const plan = plans.find(({ id }) => isSameId(id, purchase.planId));
+  return "day" in purchase
+    ? [plan?.price_amount, plan?.discount_percent, plan?.discounted_amount]
+    : getMonthlyCadenceOptions(plan).find(({ key }) => key === purchase.cadence);
+}
+
 /**
  * Makes the payment page, and lasts until `open` has opened it. If the answer is lost, the next press gets the same page.
  */
-export const useBuyAccess = (open: (checkout: Checkout) => Promise<void>) =>
-  useWrite({
+export function useBuyAccess(userId: Id | undefined, open: (checkout: Checkout) => Promise<void>) {
+  const client = useQueryClient();
+  return useWrite({
     name: "buy-venue-access",
     nowOrNever: true,
-    mutationFn: async (purchase: Purchase) =>
-      open(
-        recordFrom(
-          await ("day" in purchase
-            ? venueAccessApi.purchaseDayPass(purchase.planId, purchase.day)
-            : venueAccessApi.purchaseSubscription(purchase.planId, purchase.cadence)),
-        ),
-      ),
+    async mutationFn(purchase: Purchase) {
+      await checkOffer(client, venuePlansQuery(userId), ({ plans }) => offerIn(plans, purchase));
+      const checkout = await ("day" in purchase
+        ? venueAccessApi.purchaseDayPass(purchase.planId, purchase.day)
+        : venueAccessApi.purchaseSubscription(purchase.planId, purchase.cadence));
+      await open(recordFrom(checkout));
+    },
   });
+}
 
 export function useCancelMembership() {
   const client = useQueryClient();

@@ -1,6 +1,6 @@
-import type { ComponentProps } from "react";
+import { type ComponentProps, useEffect } from "react";
 import { StyleSheet } from "react-native";
-import { PAYMENTS_ENABLED } from "@/shell/access";
+import { canSeeCheckIn, PAYMENTS_ENABLED } from "@/shell/access";
 import { goBack, openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -23,7 +23,12 @@ type DojoScreenProps = Pick<ComponentProps<typeof Screen>, "refresh" | "scroll" 
 
 /** The frame of the venue's pages: a way out, and the way to the others. */
 export function DojoScreen({ section, head, ...page }: DojoScreenProps) {
-  const { user } = useAuth();
+  const { user, refreshUser } = useAuth();
+  const isOutsider = !canSeeCheckIn(user);
+  // A scanned code leads here, too, right after the staff have let somebody in.
+  useEffect(() => {
+    if (isOutsider) void refreshUser();
+  }, [isOutsider, refreshUser]);
   return (
     <Screen
       {...page}

@@ -46,7 +46,7 @@ test("nobody is sent to pay another price than the one on the button", async () 
   const card = shopOf(service.world).products.find(({ name }) => name === "First Step");
   Object.assign(card ?? {}, { price_pence: 900 });
   await press("Pay £6.50 with Square");
-  expect(await screen.findByText(/^The price or the stock has changed/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^The offer has changed/)).toBeOnTheScreen();
   expect(placed()).toEqual([]);
   await press("Pay £9.00 with Square");
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));

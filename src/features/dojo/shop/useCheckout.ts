@@ -8,7 +8,7 @@ import { minuteMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
-import { priceOf } from "./basket";
+import { checkOffer } from "../payments/checkOffer";
 import { shopQuoteQuery } from "./queries";
 import { emptyBasket } from "./shopping";
 
@@ -48,21 +48,18 @@ export function useCheckout(
     };
   }, [now]);
 
-  /** An address takes a while to type, and the shop may have changed its prices meanwhile. */
-  async function checkPrice({ items, fulfilment, shipping_country }: ShopCheckoutRequest) {
-    const query = shopQuoteQuery(items, fulfilment, shipping_country);
-    const data = await client.fetchQuery({ ...query, staleTime: 0 });
-    if (priceOf({ data, isError: false }, fulfilment) === price) return;
-    throw new Error(
-      "The price or the stock has changed meanwhile. Please check your order and pay again.",
-    );
-  }
-
   async function addressOf(request: ShopCheckoutRequest) {
     const offer = JSON.stringify([request, price]);
     const kept = draftOf(unopened, buyer);
     if (kept?.offer === offer && Date.now() < kept.until) return kept.url;
-    if (price) await checkPrice(request);
+    if (price) {
+      const { items, fulfilment, shipping_country } = request;
+      const query = shopQuoteQuery(items, fulfilment, shipping_country);
+      await checkOffer(client, query, ({ total_pence, shipping_unavailable }) => [
+        total_pence,
+        shipping_unavailable,
+      ]);
+    }
     const { checkout_url: url } = await shopApi.checkout(request);
     const until = Date.now() + 10 * minuteMs;
     changeDraft(unopened, [buyer], () => (url ? { offer, url, until } : null));

@@ -5,7 +5,7 @@ import { Screen } from "@/shell/Screen";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
 import { usePageItem, usePageQuery } from "@/ui/usePageQuery";
-import { matchesQuery, phasesQuery, playersQuery, tournamentQuery } from "../queries";
+import { matchesQuery, phasesQuery, playersQuery, tournamentQuery, useSameEnd } from "../queries";
 import { StagesPage } from "./StagesPage";
 import { TeamBattlePage } from "./TeamBattlePage";
 
@@ -23,6 +23,7 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
   const phases = usePageQuery({ ...phasesQuery(tournamentId), ...polling });
   const players = usePageQuery({ ...playersQuery(tournamentId), ...polling });
   const matches = usePageQuery({ ...matchesQuery(tournamentId), ...polling });
+  useSameEnd(tournamentId, phases, players, matches);
   const lists = { phases, players, matches };
   const title = isTeamBattle(tournament.data) ? "Team Battle" : "Tournament";
   const frame = {

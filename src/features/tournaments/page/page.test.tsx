@@ -2,6 +2,7 @@ import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
+import { createAsk } from "../../../../demo/ask";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { tournamentQuery } from "../queries";
 
@@ -68,4 +69,18 @@ test("a deleted message is gone, also if the next read fails", async () => {
   await userEvent.press(confirm as NonNullable<typeof confirm>);
   await pass(100);
   expect(screen.queryByText("That explains my last match.")).toBeNull();
+});
+
+test("a tournament that was deleted leaves the open page", async () => {
+  await openApp("/tournament/3", "mina");
+  expect(await screen.findByText("STAGE · ACTIVE")).toBeOnTheScreen();
+  await createAsk(service)("/api/tournaments/3", "admin", "DELETE");
+  await pass(20_500);
+  // The record is asked for three times before that counts.
+  await pass(4_000);
+  expect(screen.queryByText("STAGE · ACTIVE")).toBeNull();
+  expect(screen.getByText("Tournament not found")).toBeOnTheScreen();
+  const reads = sent(/tournament/).length;
+  await pass(60_000);
+  expect(sent(/tournament/)).toHaveLength(reads);
 });

@@ -11,7 +11,7 @@ import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { usePageQuery } from "@/ui/usePageQuery";
+import { usePageItem, usePageQuery } from "@/ui/usePageQuery";
 import { phasesQuery, playersQuery, tournamentQuery } from "../queries";
 import { buildDisplayPhases } from "./displayPhases";
 import { PhaseRoad } from "./PhaseRoad";
@@ -22,7 +22,7 @@ const nameOf = ({ name }: Tournament) => name || "Tournament";
 
 export function TournamentPosterScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
-  const tournament = usePageQuery(tournamentQuery(id));
+  const tournament = usePageItem(tournamentQuery(id));
   const phases = usePageQuery(phasesQuery(id));
   const players = usePageQuery(playersQuery(id));
   return (

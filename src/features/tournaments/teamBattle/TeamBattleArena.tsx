@@ -5,7 +5,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { useSameStatus } from "../queries";
+import { useSameEnd, useSameStatus } from "../queries";
 import { BattleScoreboard } from "./BattleScoreboard";
 import { activeRound, isOver } from "./battle";
 import { DrawDeck } from "./DrawDeck";
@@ -33,6 +33,7 @@ type TeamBattleArenaProps = {
 /** Two teams against each other, with sealed picks. Its operator and captains act here, and everybody else watches. */
 export function TeamBattleArena(props: TeamBattleArenaProps) {
   const query = usePageQuery(teamBattleQuery(props.tournamentId));
+  useSameEnd(props.tournamentId, query);
   return (
     <QueryView
       query={query}

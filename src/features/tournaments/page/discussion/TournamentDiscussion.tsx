@@ -7,6 +7,7 @@ import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { useSameEnd } from "../../queries";
 import { DiscussionThread } from "./DiscussionThread";
 import { MessageComposer } from "./MessageComposer";
 import { authorOf } from "./messages";
@@ -16,6 +17,7 @@ import { discussionQuery, draftItem } from "./queries";
 export function TournamentDiscussion({ tournamentId }: { tournamentId: string }) {
   const { user } = useAuth();
   const query = usePageQuery({ ...discussionQuery(tournamentId), refetchInterval: 30_000 });
+  useSameEnd(tournamentId, query);
   const threads = useHideBlocked(query.data, authorOf);
   const reply = useReplyTarget(draftItem(tournamentId));
   const [target, setTarget] = reply;

@@ -1,0 +1,22 @@
+import {
+  type FetchQueryOptions,
+  type QueryClient,
+  type QueryKey,
+  replaceEqualDeep,
+} from "@tanstack/react-query";
+
+/**
+ * Nobody pays another price than the one they pressed. What is for sale is read again: if the `offer` in it has changed,
+ * the page shows that, and waits for another press.
+ */
+export async function checkOffer<Data, Key extends QueryKey>(
+  client: QueryClient,
+  query: FetchQueryOptions<Data, Error, Data, Key>,
+  offer: (onSale: Data) => unknown,
+) {
+  const shown = client.getQueryData<Data>(query.queryKey);
+  const now = await client.fetchQuery({ ...query, staleTime: 0 });
+  const pressed = shown && offer(shown);
+  if (replaceEqualDeep(pressed, offer(now)) === pressed) return;
+  throw new Error("The offer has changed meanwhile. Please check the price and press again.");
+}
