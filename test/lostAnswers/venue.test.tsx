@@ -65,7 +65,6 @@ const writes: Record<string, Write> = {
     request: "POST /api/venue-access/admin",
     shows: "VISIT APPLICATIONS · 2",
     isQuiet: true,
-    waits: true,
   },
   "an application": {
     as: "newcomer",

@@ -31,6 +31,7 @@ export function useDecision(slug: string) {
   const client = useQueryClient();
   return useWrite({
     name: "decide-visit-application",
+    nowOrNever: true,
     mutationFn: ({ id, approve }: Decision) => venueAccessApi.decideVisitApplication(id, approve),
     onSuccess(_, { id }) {
       changeCached(client, visitApplicationsQuery(slug), (applications: VisitApplication[]) =>

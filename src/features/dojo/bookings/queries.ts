@@ -2,7 +2,6 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { Unconfirmed } from "@/api/lostAnswers";
 import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { bookingDefaults } from "@/kit/venue/bookings";
@@ -18,7 +17,7 @@ import { spanOf, venueDayLabel } from "./day";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
-    "bookings-day": [day: string, userId: string | null];
+    "bookings-day": [slug: string, day: string, userId: string | null];
     "bookings-month": [month: string, userId: string | null];
     "bookings-mine": [userId: string | null];
   }
@@ -57,7 +56,7 @@ const fetchMine = async () =>
 /** Sends nothing for a text that isn't a day. */
 export const bookingDayQuery = (slug: string, day: string, userId: string | null = null) =>
   queryOptions({
-    queryKey: ["bookings-day", day, userId],
+    queryKey: ["bookings-day", slug, day, userId],
     queryFn: () => fetchDay(slug, day),
     enabled: slug !== "" && utcMidnight(day) !== undefined,
   });
@@ -119,14 +118,18 @@ export function useBookCabinet({ day, settings }: BookingDay) {
             spanOf(booking).start === parseServerTime(starts_at),
         ),
     onSuccess(booking) {
-      changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
-        ...record,
-        bookings: [
-          ...(record.bookings ?? []).filter(({ id }) => !isSameId(id, booking.id)),
-          booking,
-        ],
-        viewer: { ...record.viewer, can_book: false, reason: "allowance_used" },
-      }));
+      changeCached<BookingDay>(
+        client,
+        { queryKey: ["bookings-day", VENUE_SLUG, day] },
+        (record) => ({
+          ...record,
+          bookings: [
+            ...(record.bookings ?? []).filter(({ id }) => !isSameId(id, booking.id)),
+            booking,
+          ],
+          viewer: { ...record.viewer, can_book: false, reason: "allowance_used" },
+        }),
+      );
       changeCached<CabinetBooking[]>(client, { queryKey: ["bookings-mine"] }, (bookings) => [
         booking,
         ...bookings.filter(({ id }) => !isSameId(id, booking.id)),
@@ -134,13 +137,7 @@ export function useBookCabinet({ day, settings }: BookingDay) {
       refreshAll(client);
       tellBooked(booking, grace);
     },
-    onError(error) {
-      notifyFailure(
-        error instanceof Unconfirmed ? "Perhaps booked" : "Not booked",
-        error,
-        "Try again.",
-      );
-    },
+    onError: (error) => notifyFailure("Not booked", error, "Try again."),
   });
 }
 
@@ -159,14 +156,18 @@ export function useCancelBooking(lateNotice: string) {
         return isCancelled ? { free: status === "cancelled" } : undefined;
       },
     onSuccess({ free }, { id, day }) {
-      changeCached<BookingDay>(client, { queryKey: ["bookings-day", day] }, (record) => ({
-        ...record,
-        bookings: record.bookings?.filter((booking) => !isSameId(booking.id, id)),
-        viewer:
-          free && record.viewer?.reason === "allowance_used"
-            ? { ...record.viewer, can_book: true, reason: null }
-            : record.viewer,
-      }));
+      changeCached<BookingDay>(
+        client,
+        { queryKey: ["bookings-day", VENUE_SLUG, day] },
+        (record) => ({
+          ...record,
+          bookings: record.bookings?.filter((booking) => !isSameId(booking.id, id)),
+          viewer:
+            free && record.viewer?.reason === "allowance_used"
+              ? { ...record.viewer, can_book: true, reason: null }
+              : record.viewer,
+        }),
+      );
       changeCached<CabinetBooking[]>(client, { queryKey: ["bookings-mine"] }, (bookings) =>
         bookings.map((booking) =>
           isSameId(booking.id, id)
@@ -178,11 +179,6 @@ export function useCancelBooking(lateNotice: string) {
       if (free) notify("Cancelled", "The cabinet is free for someone else and your day is back.");
       else notify("Cancelled late", lateNotice);
     },
-    onError: (error) =>
-      notifyFailure(
-        error instanceof Unconfirmed ? "Perhaps cancelled" : "Could not cancel",
-        error,
-        "Try again.",
-      ),
+    onError: (error) => notifyFailure("Could not cancel", error, "Try again."),
   });
 }

@@ -57,7 +57,7 @@ test("what isn't on the tab is never told as added", async () => {
   service.next(path, { status: 502, afterwards: true });
   service.next("GET /api/fridge/tab", { status: 502 });
   await press(buyTea);
-  await see("Perhaps on your tab");
+  await see("Perhaps done");
   expect(scene()).toBeNull();
 });
 

@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, refreshAll } from "@/api/cache";
-import { knownBefore, lookForNew, Unconfirmed } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type {
   FridgeItem,
   FridgeSettlement,
@@ -13,7 +13,7 @@ import { findNumber } from "@/lib/numbers";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
-import { notify, notifyFailure } from "@/ui/dialogs";
+import { notifyFailure } from "@/ui/dialogs";
 import { startWrite, useIsWriting, useWrite } from "@/ui/useWrite";
 import { withName } from "../withName";
 
@@ -80,14 +80,7 @@ export function useBuyDrink() {
           );
         },
         onSuccess: () => refreshAll(client),
-        onError(error) {
-          if (error instanceof Unconfirmed) {
-            notify(
-              "Perhaps on your tab",
-              `No answer came, so ${drink.name} may have been added. Look at your tab before you press again.`,
-            );
-          } else notifyFailure("Not added to your tab", error, "Try again.");
-        },
+        onError: (error) => notifyFailure("Not added to your tab", error, "Try again."),
       },
       undefined,
     );

@@ -51,7 +51,7 @@ function Membership() {
   const accessError = useLoadError(access);
   const plansError = useLoadError(plans);
   const retry = useRetry(access);
-  const payment = usePaymentConfirmation(VENUE_SLUG, user?.id);
+  const payment = usePaymentConfirmation(user?.id);
   const { isFocused } = useNavigation();
   const [info, setInfo] = useState("");
   const forgetCheckout = () => {

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { minuteMs } from "@/lib/time/instants";
 import { within } from "@/lib/wait";
@@ -35,7 +36,7 @@ const keep = (key: string, time: number) =>
 const ago = (ms: number) => Date.now() - ms - 2 * minuteMs;
 
 /** Tells whether the member has paid, which only their list of payments shows. */
-export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
+export function usePaymentConfirmation(userId: Id | undefined) {
   const client = useQueryClient();
   /** A payment counts from then on. */
   const since = useRef<number | Promise<number>>(0);
@@ -47,7 +48,9 @@ export function usePaymentConfirmation(slug: string, userId: Id | undefined) {
     keep(confirmedKey, paidAt);
     refreshAll(client);
     // Or the page would say for a moment that the access is live, and below that there is none.
-    const shown = client.refetchQueries(venueAccessQuery(slug, userId), { cancelRefetch: false });
+    const shown = client.refetchQueries(venueAccessQuery(VENUE_SLUG, userId), {
+      cancelRefetch: false,
+    });
     await within(5_000, shown).catch(() => undefined);
     return true;
   });
