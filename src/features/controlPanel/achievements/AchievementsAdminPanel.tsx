@@ -1,12 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForChanged, lookForGone } from "@/api/lostAnswers";
+import { lookForChanged } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -39,6 +40,8 @@ export function AchievementsAdminPanel() {
   const all = query.data ?? [];
   const [selected, select] = useChosenRecord("achievement-series", query.data);
   const writes = useAdminWrites("achievements");
+  // Their banner is a screen or two below, and stays if a colleague has deleted the series.
+  const tierWrites = useAdminWrites("achievement-tiers");
   const editor = useRecordEditor({
     name: "admin-achievement-series",
     writes,
@@ -73,7 +76,8 @@ export function AchievementsAdminPanel() {
   });
   const { busy } = editor;
 
-  const remove = async ({ id, name, key }: AchievementSeries) => {
+  const remove = async (series: AchievementSeries) => {
+    const { id, name, key } = series;
     if (
       !(await confirmAdmin(
         "Delete achievement series",
@@ -82,8 +86,12 @@ export function AchievementsAdminPanel() {
     )
       return;
     writes.run({
-      send: () => api.deleteSeries(id),
-      recover: () => lookForGone(fetchSeries, id),
+      ...takeOff(series, {
+        read: fetchSeries,
+        // Its tiers go with it.
+        tell: (each) => [seriesValues(each), each.tiers?.length],
+        send: api.deleteSeries,
+      }),
       done: "Achievement series deleted.",
       failed: "Could not delete this series.",
       onSuccess() {
@@ -155,7 +163,11 @@ export function AchievementsAdminPanel() {
           )}
         </QueryView>
       </Card>
-      {selected && <TiersCard series={selected} />}
+      {selected ? (
+        <TiersCard series={selected} writes={tierWrites} />
+      ) : (
+        <AdminFeedback {...tierWrites.banner} />
+      )}
     </Column>
   );
 }

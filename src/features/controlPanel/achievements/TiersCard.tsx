@@ -1,18 +1,19 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForGone } from "@/api/lostAnswers";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { RowActions } from "@/kit/admin/RowActions";
 import { Thumbnail } from "@/kit/admin/Thumbnail";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -21,6 +22,7 @@ import { FieldPair } from "@/ui/FieldPair";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { tierValues } from "./forms";
 import { fetchTiers, seriesQuery } from "./queries";
 import { useTierEditor } from "./useTierEditor";
 
@@ -28,10 +30,12 @@ const api = adminApi.achievements;
 
 const nameOf = ({ name }: AdminAchievementTier) => name || "Unnamed tier";
 
+type TiersCardProps = { series: AchievementSeries; writes: AdminWrites };
+
 /** The tiers of the selected series. */
-export function TiersCard({ series }: { series: AchievementSeries }) {
+export function TiersCard({ series, writes }: TiersCardProps) {
   const client = useQueryClient();
-  const { editor, writes } = useTierEditor(series);
+  const editor = useTierEditor(series, writes);
   const { busy } = editor;
   const { id, tiers = [] } = series;
   const evaluate = () =>
@@ -49,8 +53,11 @@ export function TiersCard({ series }: { series: AchievementSeries }) {
     )
       return;
     writes.run({
-      send: () => api.deleteTier(id, tier.id),
-      recover: () => lookForGone(() => fetchTiers(id), tier.id),
+      ...takeOff(tier, {
+        read: () => fetchTiers(id),
+        tell: tierValues,
+        send: (each) => api.deleteTier(id, each),
+      }),
       done: "Achievement tier deleted.",
       failed: "Could not delete this tier.",
       onSuccess: () =>

@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { screen, userEvent, waitFor } from "@testing-library/react-native";
 import { achievementSeriesOf } from "../../../../demo/world/achievements";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
@@ -25,4 +25,16 @@ test("a series is made once although the answer was lost, and edited without its
   expect(await screen.findByText("Achievement series updated.")).toBeOnTheScreen();
   expect(sent(/^PUT/)[0]?.[1]).toEqual({ name: "Night owls", description: "Plays after ten." });
   expect(await screen.findByText("Create achievement series")).toBeOnTheScreen();
+});
+
+test("what a colleague's deletion of the series has refused is told after its tiers are gone", async () => {
+  await openApp(panel, "admin");
+  await press(/^Dedication/);
+  await press("Edit Warm shoes");
+  await userEvent.type(await screen.findByLabelText("Tier name"), "!");
+  achievementSeriesOf(service.world).all.shift();
+  await press("Save tier");
+  await waitFor(() => expect(screen.queryByText("Dedication")).toBeNull());
+  expect(screen.getByRole("button", { name: "Dismiss" })).toBeOnTheScreen();
+  expect(screen.queryByLabelText("Tier name")).toBeNull();
 });

@@ -1,7 +1,7 @@
 import { lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
-import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { readWhole } from "@/lib/numbers";
 import { checkTier, tierForm, tierValues } from "./forms";
@@ -10,10 +10,8 @@ import { fetchTiers } from "./queries";
 const { createTier, updateTier } = adminApi.achievements;
 
 /** The form for the tiers of a series. What is typed for a new one stays when another series is selected. */
-export function useTierEditor({ id, tiers = [] }: AchievementSeries) {
-  // With a banner of its own: the series' one is a screen or two above.
-  const writes = useAdminWrites("achievement-tiers");
-  const editor = useRecordEditor({
+export const useTierEditor = ({ id, tiers = [] }: AchievementSeries, writes: AdminWrites) =>
+  useRecordEditor({
     name: "admin-achievement-tier",
     writes,
     of: id,
@@ -44,5 +42,3 @@ export function useTierEditor({ id, tiers = [] }: AchievementSeries) {
     done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,
     failed: "Could not save this tier.",
   });
-  return { editor, writes };
-}

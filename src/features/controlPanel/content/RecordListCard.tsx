@@ -1,10 +1,11 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { Fragment } from "react";
 import { type Id, isSameId } from "@/api/address";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookForChanged } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
@@ -44,21 +45,17 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
   const { query, failed, change } = props;
   const { busy, run, banner } = useAdminWrites(props.name);
 
-  /** Tells after a lost answer whether the record has become what it should. */
-  const lookAt = (id: Id, isDone: (item?: Item) => boolean) => () =>
-    lookWhether<unknown>(props.read, (items) =>
-      isDone((items as Item[]).find((each) => isSameId(each.id, id))),
-    );
-
-  async function remove(id: Id, name: string) {
+  async function remove(item: Item, name: string) {
     const isSure = await confirmAdmin(props.removeTitle, `Delete ${name}?`);
     if (!isSure) return;
+    const tell = (each: Item) => {
+      const { title, detail } = props.toRow(each);
+      return [title, detail];
+    };
     run({
-      send: () => props.remove(id),
-      what: ["delete", id],
-      recover: lookAt(id, (now) => !now),
+      ...takeOff(item, { read: props.read, tell, send: props.remove }),
       failed,
-      onSuccess: () => change((items) => items.filter((each) => each.id !== id)),
+      onSuccess: () => change((items) => items.filter((each) => !isSameId(each.id, item.id))),
     });
   }
 
@@ -81,10 +78,15 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
               accessibilityLabel={`${label} ${name}`}
               disabled={busy}
               onPress={() =>
-                run({
+                run<unknown>({
                   send,
                   what: [label, item.id],
-                  recover: lookAt(item.id, (now) => !!now && props.toSwitch(now).label !== label),
+                  recover: () =>
+                    lookForChanged(
+                      props.read,
+                      item.id,
+                      (now) => props.toSwitch(now).label !== label,
+                    ),
                   failed,
                   onSuccess: () =>
                     change((items) =>
@@ -97,7 +99,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
               name={name}
               busy={busy}
               onEdit={() => props.onEdit(item)}
-              onDelete={() => void remove(item.id, name)}
+              onDelete={() => void remove(item, name)}
             />
           </>
         }

@@ -76,7 +76,8 @@ test("a second press finds what the first one has deleted", async () => {
   await openApp(notices, "admin");
   await press("Delete “Tuesdays: beginners’ hour”");
   service.next("DELETE /api/notices", { status: 502, afterwards: true });
-  // The look for the result, and the list.
+  // What is read first, the look for the result, and the list.
+  service.next("GET /api/notices", {});
   for (let i = 0; i < 2; i++) service.next("GET /api/notices", { status: 400 });
   await press("Confirm");
   expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();

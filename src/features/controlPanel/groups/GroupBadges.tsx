@@ -2,10 +2,11 @@ import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { appendPickedImage, appendTexts } from "@/api/forms";
-import { lookForChanged, lookForGone } from "@/api/lostAnswers";
+import { lookForChanged } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -57,8 +58,11 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
     const question = `Delete “${nameOf(badge)}” and remove its group assignments?`;
     if (!(await confirmAdmin("Delete badge", question))) return;
     run({
-      send: () => api.deleteBadge(group.id, id),
-      recover: () => lookForGone(read, id),
+      ...takeOff(badge, {
+        read,
+        tell: ({ name, description }) => [name, description],
+        send: (each) => api.deleteBadge(group.id, each),
+      }),
       done: "Badge deleted.",
       failed: "Could not delete this badge.",
       onSuccess: () =>

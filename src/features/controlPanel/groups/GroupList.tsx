@@ -1,11 +1,11 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForGone } from "@/api/lostAnswers";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
@@ -25,6 +25,12 @@ type GroupListProps = {
   onDeleted: (group: Id) => void;
 };
 
+const rowOf = (group: UserGroup) => ({
+  title: nameOf(group),
+  detail: group.description || "No description",
+  meta: `${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`,
+});
+
 export function GroupList(props: GroupListProps) {
   const { query, chosen, writes, onChoose, onEdit, onDeleted } = props;
   const client = useQueryClient();
@@ -34,8 +40,7 @@ export function GroupList(props: GroupListProps) {
     const question = `Delete “${nameOf(group)}”? Members will lose inherited permissions and group badge assignments.`;
     if (!(await confirmAdmin("Delete group", question))) return;
     run({
-      send: () => adminApi.groups.delete(id),
-      recover: () => lookForGone(fetchGroups, id),
+      ...takeOff(group, { read: fetchGroups, tell: rowOf, send: adminApi.groups.delete }),
       done: "Group deleted.",
       failed: "Could not delete this group.",
       onSuccess() {
@@ -64,9 +69,7 @@ export function GroupList(props: GroupListProps) {
               {groups.map((group) => (
                 <AdminDataRow
                   key={group.id}
-                  title={nameOf(group)}
-                  detail={group.description || "No description"}
-                  meta={`${group.member_count ?? 0} members • ${group.badge_count ?? 0} badges`}
+                  {...rowOf(group)}
                   selected={group === chosen}
                   onPress={() => onChoose(group.id)}
                   stackActions

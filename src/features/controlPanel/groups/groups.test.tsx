@@ -109,7 +109,8 @@ test("a form stays with its record while the list isn't known, and closes with a
 
   const answer = service.hold("GET /api/auth/admin/groups");
   await act(async () => void queryClient.resetQueries({ queryKey: ["admin-groups"] }));
-  expect(await screen.findByText("Edit group")).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("5 configured")).toBeNull());
+  expect(screen.getByText("Edit group")).toBeOnTheScreen();
   expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
   await act(async () => answer());
   expect(await screen.findByText("Edit group")).toBeOnTheScreen();

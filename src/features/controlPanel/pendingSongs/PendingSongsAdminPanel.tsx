@@ -4,6 +4,7 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { newCharts } from "./newCharts";
@@ -23,12 +24,16 @@ export function PendingSongsAdminPanel() {
     );
   });
   const changes = useSongChanges();
+  const last = changes.at(-1);
+  const isHidden = query.data?.songs.every(({ id }) => !isSameId(id, last?.song));
   return (
     <>
       <Txt kind="small" color="textMuted">
         Songs on PIUGAME with no charts in our catalog yet. Add each difficulty below — sync matches
         a play on the song title plus mode and level, so a chart only counts once it exists here.
       </Txt>
+      {/* A colleague has hidden the song below which it would stand. */}
+      {last?.error && isHidden && <ErrorLine error={last.error} fallback="That did not work." />}
       <QueryView
         query={query}
         errorText="Could not load pending songs."

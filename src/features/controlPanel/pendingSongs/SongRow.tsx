@@ -136,7 +136,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
           variant="text"
           label="Done — hide from this list"
           disabled={busy}
-          onPress={() => onChange({ song: song.id, resolved: true })}
+          onPress={() => onChange({ song: song.id, resolved: song })}
         />
       )}
     </Card>

@@ -4,9 +4,11 @@ import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { PendingChart, PendingSong, PendingSongList } from "@/api/records/adminSongs";
 import { songAdminApi } from "@/api/registry";
+import { expectAsShown } from "@/kit/admin/asShown";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
+import { chartLabel, inOrder } from "./charts";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -43,14 +45,23 @@ export type SongChange = { song: Id } & (
   | { add: { mode: string; level: number } }
   | { remove: Id }
   | { steam: boolean }
-  | { resolved: true }
+  /** The song as it stood there, complete. */
+  | { resolved: PendingSong }
 );
 
-function send(change: SongChange) {
+const readPending = async () => (await fetchPending()).songs;
+const chartsOf = ({ charts = [] }: PendingSong) => inOrder(charts).map(chartLabel);
+
+/** Colleagues hide songs, and take out charts: one that is hidden without any would never get them. */
+async function send(change: SongChange) {
   if ("add" in change) {
     return songAdminApi.addChart(change.song, change.add.mode, change.add.level);
   }
-  if ("remove" in change) return songAdminApi.removeChart(change.remove);
+  if ("remove" in change) {
+    await expectAsShown<{ id: Id }>({ id: change.song }, readPending);
+    return songAdminApi.removeChart(change.remove);
+  }
+  if ("resolved" in change) await expectAsShown(change.resolved, readPending, chartsOf);
   return songAdminApi.update(
     change.song,
     "steam" in change ? { steam_link_exclusive: change.steam } : { resolved: true },

@@ -5,6 +5,7 @@ import type { ReportResolution } from "@/api/groups/moderation";
 import type { ModerationReport, ReportUpdate } from "@/api/records/moderation";
 import { moderationApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
+import { expectAsShown } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { asRecord } from "@/lib/records";
 import { openPath } from "@/shell/openPath";
@@ -17,7 +18,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useWrite } from "@/ui/useWrite";
 import { describeReport } from "./describeReport";
-import { findClosed, reportsQuery, withoutClosed } from "./queries";
+import { findClosed, readOpenReports, reportsQuery, withoutClosed } from "./queries";
 
 const removal = {
   status: "resolved",
@@ -51,8 +52,10 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
     item: report.id,
     nowOrNever: true,
     failureTitle: "Could not update the report",
-    mutationFn: async (resolution) =>
-      asRecord(await moderationApi.resolveReport(report.id, resolution)) ?? {},
+    async mutationFn(resolution) {
+      await expectAsShown(report, readOpenReports);
+      return asRecord(await moderationApi.resolveReport(report.id, resolution)) ?? {};
+    },
     recover: (resolution) => findClosed(report, resolution),
     onSuccess(answer) {
       // Not at the end of the press: by then, the list may have been read without this card.
@@ -137,6 +140,9 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
         <Column gap="xs" style={[styles.excerpt, { backgroundColor: theme.surfaceMuted }]}>
           <Txt kind="eyebrow" color="textDim">
             REPORTED CONTENT
+          </Txt>
+          <Txt kind="caption" color="textMuted">
+            Sent by the reporter’s app, not checked
           </Txt>
           <Txt kind="small" numberOfLines={6}>
             {excerpt}

@@ -35,6 +35,8 @@ export const reportsQuery = (status: ReportStatus) =>
     refetchInterval: status === "open" && 60_000,
   });
 
+export const readOpenReports = async () => (await fetchReports("open")).reports;
+
 /** For a lost answer: whether the report has been closed in this way. */
 export const findClosed =
   ({ id }: ModerationReport, { status, action }: ReportResolution) =>

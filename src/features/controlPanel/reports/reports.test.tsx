@@ -45,6 +45,8 @@ test("what is settled can't be decided again while the list is read anew", async
   reportEvent("mina", "theo.pads");
   await openApp(page, "admin");
   const removals = await screen.findAllByRole("button", { name: "Remove content" });
+  // After the read that comes before each decision.
+  service.next("GET /api/moderation/reports", {});
   const release = service.hold("GET /api/moderation/reports");
   await userEvent.press(removals[0] as (typeof removals)[number]);
   await press("Confirm");

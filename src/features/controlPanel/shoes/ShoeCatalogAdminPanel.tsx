@@ -1,13 +1,14 @@
 import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookForChanged } from "@/api/lostAnswers";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -28,7 +29,7 @@ import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { fetchShoes, type ShoePage, shoesQuery, withoutShoe } from "./queries";
+import { findShoes, type ShoePage, shoesQuery, withoutShoe } from "./queries";
 import {
   checkShoe,
   isDisplay,
@@ -41,10 +42,11 @@ import {
 
 const api = adminApi.shoes;
 
-const lookForShoe = (values: ShoeValues) => async () => {
-  const found = await fetchShoes(values.model.trim(), 1);
-  return found.shoes.find(isShoe(values));
-};
+const lookForShoe = (values: ShoeValues) => async () =>
+  (await findShoes(isShoe(values), values.model))[0];
+
+/** The entry as it is now, alone in its list. */
+const readShoe = ({ id, model }: AdminShoe) => findShoes((shoe) => isSameId(shoe.id, id), model);
 
 /** The catalogue from which players choose what they wear. */
 export function ShoeCatalogAdminPanel() {
@@ -64,7 +66,7 @@ export function ShoeCatalogAdminPanel() {
     writes,
     list: shoes,
     isPaged: true,
-    read: async ({ model = "" }) => (await fetchShoes(model, 1)).shoes,
+    read: readShoe,
     valuesOf: shoeValues,
     check: checkShoe,
     save: (values, shoe): Promise<unknown> =>
@@ -86,14 +88,8 @@ export function ShoeCatalogAdminPanel() {
       ))
     )
       return;
-    writes.run<unknown>({
-      send: () => api.delete(id),
-      recover: () =>
-        lookWhether(
-          () => fetchShoes(term, page),
-          // Missing from this page, it may only have moved to another.
-          (now) => now.total < total && withoutShoe(now, id) === now,
-        ),
+    writes.run({
+      ...takeOff(shoe, { read: () => readShoe(shoe), tell: shoeValues, send: api.delete }),
       done: "Catalog entry deleted.",
       failed: "Could not delete the catalog entry.",
       onSuccess() {
@@ -104,15 +100,11 @@ export function ShoeCatalogAdminPanel() {
       },
     });
   };
-  const display = ({ id, model, colorway }: AdminShoe) =>
+  const display = (shoe: AdminShoe) =>
     writes.run<unknown>({
-      send: () => api.setDisplay(id),
-      recover: () =>
-        lookWhether(
-          () => fetchShoes(term, page),
-          (now) => now.shoes.some((shoe) => isSameId(shoe.id, id) && isDisplay(shoe)),
-        ),
-      done: `${colorway || model} is now the Top Shoes image for this model.`,
+      send: () => api.setDisplay(shoe.id),
+      recover: () => lookForChanged(() => readShoe(shoe), shoe.id, isDisplay),
+      done: `${shoe.colorway || shoe.model} is now the Top Shoes image for this model.`,
       failed: "Could not update the Top Shoes image.",
     });
 

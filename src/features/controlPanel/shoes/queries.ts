@@ -2,6 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
+import { findInPages } from "@/kit/admin/findInPages";
 import { readNumber } from "@/lib/numbers";
 import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
@@ -30,6 +31,12 @@ export async function fetchShoes(q: string, page: number) {
     pages: readNumber(answer.total_pages),
   };
 }
+
+export const findShoes = (isIt: (shoe: AdminShoe) => boolean, model = "") =>
+  findInPages(isIt, model.trim(), async (search, page) => {
+    const { shoes, pages } = await fetchShoes(search, page);
+    return { items: shoes, pages };
+  });
 
 export type ShoePage = Awaited<ReturnType<typeof fetchShoes>>;
 

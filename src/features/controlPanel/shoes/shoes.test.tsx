@@ -44,6 +44,19 @@ test("an entry that was saved opens again after a look at another section", asyn
   expect(await screen.findByText("Edit shoe")).toBeOnTheScreen();
 });
 
+test("an entry that a colleague has renamed keeps its new name", async () => {
+  const { catalog } = shoesOf(service.world);
+  catalog.splice(1);
+  await openApp("/control-panel?section=shoes", "admin");
+  await press(/^Edit /);
+  Object.assign(catalog[0] ?? {}, { model: "Renamed" });
+  await userEvent.clear(await screen.findByLabelText("Colorway"));
+  await userEvent.type(await screen.findByLabelText("Colorway"), "Mint");
+  await press("Save shoe");
+  expect(await screen.findByText("Catalog entry updated.")).toBeOnTheScreen();
+  expect(catalog).toEqual([expect.objectContaining({ model: "Renamed", colorway: "Mint" })]);
+});
+
 test("an entry that is deleted late leaves another one open", async () => {
   const { catalog } = shoesOf(service.world);
   const [first, second] = catalog.splice(0, catalog.length, ...catalog.slice(0, 2));

@@ -2,11 +2,12 @@ import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
+import type { SkillReview } from "@/api/records/adminSongs";
 import { songAdminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { takeOff } from "@/kit/admin/asShown";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
@@ -16,7 +17,7 @@ import { LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import {
-  fetchReviews,
+  findReview,
   pagesOf,
   type SkillReviewPage,
   skillReviewsQuery,
@@ -47,18 +48,21 @@ export function SkillSuggestionsAdminPanel() {
   const [reviewed, setReviewed] = useState<{ id: Id; decision: Decision }>();
   if (page > totalPages) setPage(totalPages);
 
-  const review = (id: Id, decision: Decision, note: string, onDone: () => void) => {
+  const review = (
+    suggestion: SkillReview,
+    decision: Decision,
+    note: string,
+    onDone: () => void,
+  ) => {
+    const { id } = suggestion;
     const { send, done } = decisions[decision];
     setReviewed({ id, decision });
-    run<unknown>({
-      what: [decision, id, note],
-      send: () => send(id, note),
-      recover: () =>
-        lookWhether(
-          () => fetchReviews(page),
-          // Missing from this page, it may only have moved to another.
-          (now) => now.total < (known?.total ?? 0) && withoutReview(now, id) === now,
-        ),
+    run({
+      ...takeOff(suggestion, {
+        deed: [decision, note],
+        read: () => findReview(id),
+        send: () => send(id, note),
+      }),
       done,
       failed: "Could not review this suggestion.",
       onSuccess() {
@@ -99,7 +103,7 @@ export function SkillSuggestionsAdminPanel() {
                       suggestion={suggestion}
                       busyDecision={busy && isReviewed ? reviewed.decision : undefined}
                       disabled={busy && !isReviewed}
-                      onReview={(...answer) => review(suggestion.id, ...answer)}
+                      onReview={(...answer) => review(suggestion, ...answer)}
                     />
                   </QuietBoundary>
                 );

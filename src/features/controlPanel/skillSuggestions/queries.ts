@@ -3,6 +3,7 @@ import { type Id, isSameId } from "@/api/address";
 import type { SkillReview } from "@/api/records/adminSongs";
 import type { SkillChip } from "@/api/records/songs";
 import { songAdminApi } from "@/api/registry";
+import { findInPages } from "@/kit/admin/findInPages";
 import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
@@ -29,7 +30,7 @@ const pageSize = 25;
 
 export const pagesOf = (total: number) => Math.max(1, Math.ceil(total / pageSize));
 
-export async function fetchReviews(page: number) {
+async function fetchReviews(page: number) {
   const asked = (page - 1) * pageSize;
   const answer = recordFrom(await songAdminApi.pendingChartSkillSuggestions(pageSize, asked));
   return {
@@ -40,6 +41,17 @@ export async function fetchReviews(page: number) {
 }
 
 export type SkillReviewPage = Awaited<ReturnType<typeof fetchReviews>>;
+
+/** The suggestion alone, or nothing once it is reviewed. */
+export const findReview = (id: Id) =>
+  findInPages<SkillReview>(
+    (each) => isSameId(each.id, id),
+    "",
+    async (_, page) => {
+      const { suggestions, total } = await fetchReviews(page);
+      return { items: suggestions, pages: pagesOf(total) };
+    },
+  );
 
 export const skillReviewsQuery = (page: number) =>
   queryOptions({ queryKey: ["skill-reviews", page], queryFn: () => fetchReviews(page) });

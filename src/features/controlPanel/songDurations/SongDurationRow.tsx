@@ -22,7 +22,7 @@ type SongDurationRowProps = {
 /** A song without a length, and the field for it. */
 export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRowProps) {
   const { user } = useAuth();
-  const [typed, setTyped] = useDraft(lengths, user?.id, song.song_group_key);
+  const [typed, setTyped] = useDraft(lengths, user?.id, song.id);
   const [refused, setRefused] = useState<string>();
   const title = displaySongTitle(song.title) || "Unknown song";
   const save = () => {

@@ -1,13 +1,13 @@
 import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { changeCached } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
 import { adminApi } from "@/api/registry";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
+import { takeOff } from "@/kit/admin/asShown";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { usePagedSearch } from "@/kit/admin/usePagedSearch";
@@ -23,7 +23,7 @@ import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import {
   type DurationQueue,
-  fetchQueue,
+  findUntimed,
   missingDurationsQuery,
   type UntimedSong,
   withoutSong,
@@ -41,30 +41,26 @@ export function SongDurationsAdminPanel() {
   const known = query.data;
   const isTurning = query.isPlaceholderData;
   const { busy, run, banner } = useAdminWrites("song-durations");
-  const [savedKey, setSavedKey] = useState("");
+  const [savedId, setSavedId] = useState("");
   const lastPage = known?.totalPages;
   if (lastPage && page > lastPage) onTurn(lastPage);
 
-  const save = (
-    { song_group_key: key, title }: UntimedSong,
-    seconds: number,
-    onSaved: () => void,
-  ) => {
-    setSavedKey(key);
-    run<unknown>({
-      send: () => adminApi.songs.updateDuration({ song_group_key: key, duration_seconds: seconds }),
-      recover: () =>
-        lookWhether(
-          () => fetchQueue(term, page),
-          // Missing from this page, it may only have moved to another.
-          (now) => now.missing < (known?.missing ?? 0) && withoutSong(now, key) === now,
-        ),
+  const save = (song: UntimedSong, seconds: number, onSaved: () => void) => {
+    const { id, title } = song;
+    setSavedId(id);
+    run({
+      ...takeOff(song, {
+        deed: seconds,
+        read: () => findUntimed(song),
+        send: () =>
+          adminApi.songs.updateDuration({ song_group_key: id, duration_seconds: seconds }),
+      }),
       done: `Saved ${minutesAndSeconds(seconds)} for ${displaySongTitle(title)}.`,
       failed: `Could not save ${displaySongTitle(title)}.`,
       onSuccess() {
         onSaved();
         changeCached(client, { queryKey: ["missing-song-durations"] }, (queue: DurationQueue) =>
-          withoutSong(queue, key),
+          withoutSong(queue, id),
         );
       },
     });
@@ -108,11 +104,11 @@ export function SongDurationsAdminPanel() {
             ) : (
               <Column>
                 {songs.map((song) => (
-                  <QuietBoundary key={song.song_group_key}>
+                  <QuietBoundary key={song.id}>
                     <SongDurationRow
                       song={song}
-                      busy={busy && savedKey === song.song_group_key}
-                      disabled={busy && savedKey !== song.song_group_key}
+                      busy={busy && savedId === song.id}
+                      disabled={busy && savedId !== song.id}
                       onSave={(seconds, onSaved) => save(song, seconds, onSaved)}
                     />
                   </QuietBoundary>

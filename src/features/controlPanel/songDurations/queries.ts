@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { MissingDurationSong, MissingDurations } from "@/api/records/adminSongs";
 import { adminApi } from "@/api/registry";
+import { findInPages } from "@/kit/admin/findInPages";
 import { readNumber } from "@/lib/numbers";
 import { recordReader, text, untouched } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
@@ -26,8 +27,9 @@ function readQueue(answer: MissingDurations) {
   return {
     songs: recordsIn(results)
       .map(readSong)
-      .map(({ chart_labels: labels, ...song }) => ({
+      .map(({ song_group_key: id, chart_labels: labels, ...song }) => ({
         ...song,
+        id,
         charts: Array.isArray(labels) ? labels.join("  ") : "",
       })),
     songCount: readNumber(figures?.total_songs),
@@ -41,8 +43,19 @@ function readQueue(answer: MissingDurations) {
 export type DurationQueue = ReturnType<typeof readQueue>;
 export type UntimedSong = DurationQueue["songs"][number];
 
-export const fetchQueue = async (q: string, page: number) =>
+const fetchQueue = async (q: string, page: number) =>
   readQueue(await adminApi.songs.missingDurations({ q, page, limit: pageSize }));
+
+/** The song alone, or nothing once it has a length. */
+export const findUntimed = ({ id, title }: UntimedSong) =>
+  findInPages<UntimedSong>(
+    (song) => song.id === id,
+    title.trim(),
+    async (search, page) => {
+      const { songs, totalPages } = await fetchQueue(search, page);
+      return { items: songs, pages: totalPages };
+    },
+  );
 
 export const missingDurationsQuery = (search: string, page: number) =>
   queryOptions({
@@ -52,8 +65,8 @@ export const missingDurationsQuery = (search: string, page: number) =>
   });
 
 /** The queue once the song has its length. */
-export function withoutSong(queue: DurationQueue, key: string): DurationQueue {
-  const songs = queue.songs.filter(({ song_group_key }) => song_group_key !== key);
+export function withoutSong(queue: DurationQueue, id: string): DurationQueue {
+  const songs = queue.songs.filter((song) => song.id !== id);
   if (songs.length === queue.songs.length) return queue;
   const total = queue.total - 1;
   return {

@@ -1,12 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { Fragment } from "react";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
 import type { Tournament } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
@@ -39,26 +40,19 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   const { busy, run, banner } = useAdminWrites(archived ? "archived-tournaments" : "tournaments");
   const { title, description, empty } = archived ? past : active;
 
-  /** Each of the three deeds takes the tournament off this list. */
-  const takeOff = (deed: string, id: string, send: (id: string) => Promise<unknown>) => {
-    const others = (all: Tournament[]) => all.filter((each) => String(each.id) !== id);
-    run({
-      send: () => send(id),
-      // Restored is gone from here, too, but not deleted.
-      what: [deed, id],
-      recover: () =>
-        lookWhether(
-          () => fetchTournaments(archived),
-          (all) => others(all).length === all.length,
-        ),
-      failed: "Tournament update failed.",
-      onSuccess: () => changeCached(client, list, others),
-    });
-  };
-
-  const drawRow = ({ location, date, phase, ...tournament }: Tournament) => {
-    const id = String(tournament.id);
+  const drawRow = (tournament: Tournament) => {
+    const { id, location, date, phase } = tournament;
     const name = tournament.name || "Untitled tournament";
+    /** Each of the three deeds takes the tournament off this list. Restored is gone from here, too, but not deleted. */
+    const settle = (deed: string, send: (id: Id) => Promise<unknown>) =>
+      run({
+        ...takeOff(tournament, { deed, read: () => fetchTournaments(archived), send }),
+        failed: "Tournament update failed.",
+        onSuccess: () =>
+          changeCached(client, list, (all: Tournament[]) =>
+            all.filter((each) => !isSameId(each.id, id)),
+          ),
+      });
     const button = (label: string) => ({
       small: true,
       label,
@@ -68,7 +62,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     const remove = async () => {
       const question = `Permanently delete “${name}”? This cannot be undone.`;
       if (await confirmAdmin("Delete tournament", question)) {
-        takeOff("delete", id, tournamentsApi.delete);
+        settle("delete", tournamentsApi.delete);
       }
     };
     return (
@@ -84,9 +78,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
               <Button
                 {...button("Restore")}
                 variant="secondary"
-                onPress={() =>
-                  takeOff("restore", id, (each) => tournamentsApi.archive(each, false))
-                }
+                onPress={() => settle("restore", (each) => tournamentsApi.archive(each, false))}
               />
               <Button {...button("Delete")} variant="danger" icon="trash" onPress={remove} />
             </>
@@ -94,7 +86,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
             <Button
               {...button("Archive")}
               variant="secondary"
-              onPress={() => takeOff("archive", id, tournamentsApi.archive)}
+              onPress={() => settle("archive", tournamentsApi.archive)}
             />
           )
         }

@@ -28,12 +28,15 @@ test("a deletion is no repeated press of a restoration whose end is unknown", as
   await openApp("/control-panel?section=archived", "admin");
   await screen.findByText(name);
   service.next("PUT /api/tournaments", { status: 502, afterwards: true });
-  // The look for the result, and the list.
+  // What is read first, the look for the result, and the list.
+  service.next("GET /api/tournaments/archived", {});
   for (let i = 0; i < 2; i++) service.next("GET /api/tournaments/archived", { status: 400 });
   await press(`Restore ${name}`);
   expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
   await press(`Delete ${name}`);
   await press("Confirm");
-  await waitFor(() => expect(screen.queryByText(name)).toBeNull());
-  expect([...names(true), ...names(false)]).not.toContain(name);
+  expect(
+    await screen.findByText(/^This has been dealt with or deleted meanwhile/),
+  ).toBeOnTheScreen();
+  expect(names(false)).toContain(name);
 });

@@ -5,6 +5,7 @@ import type { CoachOverview } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { expectAsShown } from "@/kit/admin/asShown";
 import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
@@ -26,9 +27,8 @@ const blank: AssignForm = {
 
 const withIds = ({ plans }: CoachOverview) => plans.map((plan) => ({ ...plan, id: plan.plan_id }));
 
-type AssignPlanProps = { overview: Pick<CoachOverview, "presets" | "templates"> };
-
-export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps) {
+export function AssignPlan({ overview }: { overview: CoachOverview }) {
+  const { presets, templates } = overview;
   const client = useQueryClient();
   // Several members often get the same plan.
   const [stored, setStored] = useState(blank);
@@ -39,8 +39,17 @@ export function AssignPlan({ overview: { presets, templates } }: AssignPlanProps
     name: "assign-plan",
     nowOrNever: true,
     stored,
-    save: async (values) => {
-      if (values.member) await trainingPlansApi.assign(assignBody(values, values.member.id));
+    async save(values) {
+      const { member } = values;
+      if (!member) return;
+      const withPlan = ({ plans }: CoachOverview) => ({
+        id: member.id,
+        plan: plans.find(({ user }) => user?.username === member.username)?.plan_id,
+      });
+      // It takes the place of the plan that the member has.
+      const read = async () => [withPlan(await fetchCoachPlans())];
+      await expectAsShown(withPlan(overview), read, ({ plan }) => plan);
+      await trainingPlansApi.assign(assignBody(values, member.id));
     },
     recover({ values: { member } }) {
       const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));

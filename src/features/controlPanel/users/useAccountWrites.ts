@@ -4,6 +4,7 @@ import { changeCached, refreshAll } from "@/api/cache";
 import { isAnswerLost, type Look } from "@/api/lostAnswers";
 import type { AdminUserSummary, TemporaryPassword } from "@/api/records/adminUsers";
 import { adminApi } from "@/api/registry";
+import { expectAsShown } from "@/kit/admin/asShown";
 import { errorText } from "@/lib/errors";
 import { notify } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
@@ -74,7 +75,10 @@ export function useAccountWrites() {
     forgetPassword: () => setPassword(undefined),
     saveEmail: (account: AdminUserSummary, typed: string, onSaved: () => void) =>
       run("email", account, {
-        send: () => adminApi.users.setEmail(account.id, typed),
+        async send() {
+          await expectAsShown(account, fetchAccounts, ({ email }) => email);
+          return adminApi.users.setEmail(account.id, typed);
+        },
         async recover() {
           const now = (await fetchAccounts()).find(({ id }) => id === account.id);
           return now?.email?.toLowerCase() === typed.toLowerCase() ? now : undefined;

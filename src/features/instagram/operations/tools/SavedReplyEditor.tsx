@@ -3,9 +3,10 @@ import { useState } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached, readAnew } from "@/api/cache";
 import type { SavedReplyInput } from "@/api/groups/instagram";
-import { knownBefore, lookForGone, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
+import { expectAsShown, takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
@@ -54,8 +55,11 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
         return readAnew(client, { queryKey });
       }
       // All of it is replaced, and a colleague may have changed the rest.
-      const now = (await fetchSavedReplies()).find(({ id }) => isSameId(id, reply.id));
-      const body = replyBody({ ...(now ? replyForm(now) : values), ...edits });
+      const now = await expectAsShown(reply, fetchSavedReplies, (each) => {
+        const form = replyForm(each);
+        return Object.keys(edits).map((field) => form[field as keyof typeof form]);
+      });
+      const body = replyBody({ ...replyForm(now), ...edits });
       await instagramApi.updateSavedReply(reply.id, body);
       change((replies) =>
         replies.map((each) => (isSameId(each.id, reply.id) ? { ...each, ...body } : each)),
@@ -96,9 +100,11 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
       return;
     }
     run({
-      send: () => instagramApi.deleteSavedReply(reply.id),
-      what: ["delete", reply.id],
-      recover: () => lookForGone(fetchSavedReplies, reply.id),
+      ...takeOff(reply, {
+        read: fetchSavedReplies,
+        tell: replyForm,
+        send: instagramApi.deleteSavedReply,
+      }),
       done: "Saved reply deleted.",
       failed: "Could not delete this reply.",
       onSuccess() {

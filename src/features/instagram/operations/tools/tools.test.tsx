@@ -118,3 +118,27 @@ test("saving a question leaves the menu as a colleague has made it meanwhile", a
   expect(await fields("Label")).toHaveLength(1);
   expect(screen.queryByLabelText("Question 3")).toBeNull();
 });
+
+test("questions that a colleague has changed, too, are left alone until that is seen", async () => {
+  await open();
+  const business = instagram().connection?.business;
+  if (!business) throw new Error("No account is connected");
+  const finish = service.hold("PUT /api/instagram/messaging-profile");
+  await write("Question 1", 1, "!");
+  await press("Save inbox tools");
+  // Begins where the save ends.
+  await write("Question 1", 1, "?");
+  await act(async () => finish());
+  await press("Save inbox tools");
+  await screen.findByText("Instagram inbox tools updated.");
+  expect(business.profile.ice_breakers[0]?.question).toMatch(/!\?$/);
+
+  await write("Question 1", 1, "!");
+  business.profile.ice_breakers = [{ question: "New", payload: "NEW" }];
+  await press("Save inbox tools");
+  await screen.findByText(/^A colleague has changed the same list/);
+  expect(business.profile.ice_breakers).toHaveLength(1);
+  await press("Discard changes to inbox tools");
+  await press("Discard");
+  await waitFor(async () => expect((await fieldOf("Question 1", 1)).props.value).toBe("New"));
+});

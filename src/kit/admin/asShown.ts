@@ -1,0 +1,50 @@
+import { type Id, isSameId } from "@/api/address";
+import { ApiError } from "@/api/client";
+import { isAnswerLost, lookForGone } from "@/api/lostAnswers";
+
+type Read<Item> = () => Promise<readonly Item[]>;
+
+/** As the service refuses: nobody has to look whether it was done. */
+const refusal = (status: number, reason: string) =>
+  new ApiError(status, { error: `${reason}, so nothing was sent.` });
+
+/**
+ * For presses that decide about a record as the screen shows it: returns it as it is now, unless a colleague has dealt with
+ * it since, or changed what `tell` tells of it.
+ */
+export async function expectAsShown<Item extends { id: Id }>(
+  shown: Item,
+  read: Read<Item>,
+  tell: (item: Item) => unknown = () => "",
+) {
+  const all = await read().catch((failure) => {
+    throw isAnswerLost(failure) ? refusal(409, "The service doesn’t answer") : failure;
+  });
+  const now = all.find(({ id }) => isSameId(id, shown.id));
+  if (!now) throw refusal(410, "This has been dealt with or deleted meanwhile");
+  if (JSON.stringify(tell(now)) !== JSON.stringify(tell(shown))) {
+    throw refusal(409, "This has been changed meanwhile");
+  }
+  return now;
+}
+
+type TakeOffOptions<Item> = {
+  /** By what the press is known when it is repeated, beside the record. */
+  deed?: unknown;
+  read: Read<Item>;
+  tell?: (item: Item) => unknown;
+  send: (id: Id) => Promise<unknown>;
+};
+
+/** For `run` of `useAdminWrites`: a deletion, or whatever else takes a record off its list. */
+export const takeOff = <Item extends { id: Id }>(
+  shown: Item,
+  { deed = "delete", read, tell, send }: TakeOffOptions<Item>,
+) => ({
+  what: [deed, shown.id],
+  async send() {
+    await expectAsShown(shown, read, tell);
+    return send(shown.id);
+  },
+  recover: () => lookForGone(read, shown.id),
+});
