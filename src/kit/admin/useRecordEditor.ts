@@ -5,6 +5,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
+import { expectAsShown } from "./asShown";
 import type { AdminWrites } from "./useAdminWrites";
 
 const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
@@ -48,14 +49,26 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
   const item =
     list?.find(({ id }) => isSameId(id, kept?.id)) ??
     (isGone ? undefined : ((kept ?? undefined) as Item | undefined));
+  const isForgotten = !!isGone && !!kept && !item;
+  useEffect(() => {
+    // Or it would be open again while its list loads the next time.
+    if (isForgotten) setOpened(null);
+  }, [isForgotten, setOpened]);
   const form = useForm<Values, Answer>({
     name,
     item: item?.id,
     stored: valuesOf(item),
     nowOrNever: true,
     async save(values, edits) {
-      const now = item && (await options.read?.(item))?.find(({ id }) => isSameId(id, item.id));
-      if (now) Object.assign(values, valuesOf(now), edits);
+      const { read } = options;
+      if (item && read) {
+        const tell = (each: Item) => {
+          const fields = valuesOf(each);
+          return Object.keys(edits).map((field) => fields[field as keyof Values]);
+        };
+        const now = await expectAsShown(item, () => read(item), tell);
+        Object.assign(values, valuesOf(now), edits);
+      }
       return save(values, item);
     },
     recover: ({ values }) =>

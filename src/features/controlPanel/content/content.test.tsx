@@ -48,6 +48,20 @@ test("a change keeps what a colleague has changed meanwhile", async () => {
   expect(notice).toMatchObject({ title: "No shoes", content: "Socks are fine." });
 });
 
+test("a text that a colleague has changed, too, isn't replaced before that was told", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  const notice = noticesOf(service.world).find(({ title }) => title?.startsWith("Shoes on"));
+  Object.assign(notice ?? {}, { content: "Socks are fine." });
+  await fill("Content", "Clean soles only.");
+  await press("Save changes");
+  expect(await screen.findByText(/^This has been changed meanwhile/)).toBeOnTheScreen();
+  expect(notice).toMatchObject({ content: "Socks are fine." });
+  await press("Save changes");
+  expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();
+  expect(notice).toMatchObject({ content: "Clean soles only." });
+});
+
 test("each record has its own text, and a deleted one leaves the form to a new record", async () => {
   await openApp(notices, "admin");
   await fill("Title", "Half a notice");
@@ -112,5 +126,5 @@ test("a change of what a colleague has deleted is refused in the banner alone", 
   await press("Save changes");
   expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
   expect(screen.queryByText("Could not save this entry.")).toBeNull();
-  expect(screen.getByText("It is gone")).toBeOnTheScreen();
+  expect(screen.getByText(/deleted meanwhile/)).toBeOnTheScreen();
 });

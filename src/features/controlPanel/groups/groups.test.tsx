@@ -116,6 +116,20 @@ test("a form stays with its record while the list isn't known, and closes with a
   expect(await screen.findByText("Edit group")).toBeOnTheScreen();
 });
 
+test("a form that was open for a deleted group doesn't come back while the list loads", async () => {
+  await open();
+  await press("Edit Summer league");
+  await press("Delete Summer league");
+  await press("Confirm");
+  expect(await screen.findByText("Group deleted.")).toBeOnTheScreen();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  const answer = service.hold("GET /api/auth/admin/groups");
+  await act(async () => void queryClient.resetQueries({ queryKey: ["admin-groups"] }));
+  await waitFor(() => expect(screen.queryByText("4 configured")).toBeNull());
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("");
+  await act(async () => answer());
+});
+
 test("no group takes the place of one that a colleague has deleted", async () => {
   await open();
   await press(/^Summer league/);

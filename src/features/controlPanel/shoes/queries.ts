@@ -33,7 +33,7 @@ export async function fetchShoes(q: string, page: number) {
 }
 
 export const findShoes = (isIt: (shoe: AdminShoe) => boolean, model = "") =>
-  findInPages(isIt, model.trim(), async (search, page) => {
+  findInPages(isIt, [model.trim(), ""], async (search, page) => {
     const { shoes, pages } = await fetchShoes(search, page);
     return { items: shoes, pages };
   });

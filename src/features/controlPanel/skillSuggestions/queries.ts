@@ -46,7 +46,7 @@ export type SkillReviewPage = Awaited<ReturnType<typeof fetchReviews>>;
 export const findReview = (id: Id) =>
   findInPages<SkillReview>(
     (each) => isSameId(each.id, id),
-    "",
+    [""],
     async (_, page) => {
       const { suggestions, total } = await fetchReviews(page);
       return { items: suggestions, pages: pagesOf(total) };

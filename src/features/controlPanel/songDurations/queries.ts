@@ -50,7 +50,7 @@ const fetchQueue = async (q: string, page: number) =>
 export const findUntimed = ({ id, title }: UntimedSong) =>
   findInPages<UntimedSong>(
     (song) => song.id === id,
-    title.trim(),
+    [title.trim()],
     async (search, page) => {
       const { songs, totalPages } = await fetchQueue(search, page);
       return { items: songs, pages: totalPages };
