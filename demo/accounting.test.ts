@@ -36,7 +36,8 @@ const cost: LedgerEntryInput = {
 };
 
 test("the figures follow an owner's cost that is written down, paid back a month later, and voided", async () => {
-  const { month } = await monthOf();
+  const present = await monthOf();
+  const { month } = present;
   const before = await monthOf(month.previous);
   const owners = {
     ...cost,
@@ -52,7 +53,8 @@ test("the figures follow an owner's cost that is written down, paid back a month
   const entry = owed.ledger.find(({ description }) => description === cost.description);
   expect(entry).toMatchObject({ read_only: false, created_by_name: "bellhop" });
 
-  const present = await monthOf();
+  // They still wait for it in the next month.
+  expect(difference(present, await monthOf())).toEqual({ reimbursement_owed: 1_000 });
   const paidBack = { reimbursement_status: "reimbursed", reimbursed_on: month.from };
   await send("PUT", `/entries/${entry?.source_id}`, { ...owners, ...paidBack });
   expect(difference(before, await monthOf(month.previous))).toEqual(costs);

@@ -47,6 +47,12 @@ test("a paid shop order is in the money, and only then", async () => {
   expect(shop.orders).toBe((before.shop.orders ?? 0) + 1);
 });
 
+test("drinks on open tabs are as many as the staff see in the fridge's panel", async () => {
+  const path = "/api/fridge/admin/tabs";
+  const { answer } = await ask<{ summary: { item_count: number } }>(path, "bellhop");
+  expect((await read()).commerce.fridge.open_entries).toBe(answer.summary.item_count);
+});
+
 test("the open day fills each list of its round-up", () => {
   const world = createWorld(Date.UTC(2026, 11, 24, 14));
   const roundup = roundupOf(world, "2026-07-24", "2026-07-26");

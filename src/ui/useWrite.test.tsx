@@ -213,6 +213,14 @@ test("a refusal that goes before it can be read is told, unless somebody has clo
   }
 });
 
+test("a list that shows the failures of its items isn't told them again", async () => {
+  const { press, state } = await openSheet({ item: (input: string) => input, failureTitle: "Oh" });
+  await press("a");
+  await refuse(0);
+  expect(state().error?.message).toBe("Too long");
+  expect(openDialogs.get()).toEqual([]);
+});
+
 test("what may have been done isn't called a failure", async () => {
   const { press, close } = await openSheet({
     failureTitle: "Not sent",

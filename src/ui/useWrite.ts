@@ -68,7 +68,7 @@ const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
 /** How many mounted components show each write. */
 const viewers = new Map<string, number>();
-const isViewed = (key: string[]) => !!viewers.get(key.join(" "));
+const isViewed = (shown: string) => !!viewers.get(shown);
 
 function forgetErrors(client: QueryClient, shown: string) {
   unread.delete(shown);
@@ -156,8 +156,10 @@ export function startWrite<Input, Answer>(
         if (!failureTitle) return;
         const title = typeof failureTitle === "function" ? failureTitle(input) : failureTitle;
         const tell = () => notifyFailure(title, error);
-        if (!isViewed(mutationKey)) tell();
-        else if (isShut(error) && !options.isTold) unread.set(key, { at: Date.now(), tell });
+        // A list may show those of all its items.
+        const place = [key, name].find(isViewed);
+        if (!place) tell();
+        else if (isShut(error) && !options.isTold) unread.set(place, { at: Date.now(), tell });
       },
     });
   return whileItLasts(async () => {

@@ -2,7 +2,7 @@ import type { FridgeShelf, FridgeTab, FridgeTabEntry } from "@/api/records/fridg
 import { toServerTime } from "@/lib/time/instants";
 import { canSeeDojoFridge } from "@/shell/access";
 import { type Call, caller, type Endpoints, refuse, venueAdministrator } from "../../call.ts";
-import { fridgeOf, type Line } from "../../world/venue/fridge.ts";
+import { drinksIn, fridgeOf, type Line } from "../../world/venue/fridge.ts";
 import { paymentAddress } from "../../world/venue/payments.ts";
 
 function member(c: Call) {
@@ -99,8 +99,6 @@ export const endpoints: Endpoints = (app, world) => {
   app.get("/api/fridge/admin/tabs", (c) => {
     venueAdministrator(c);
     const { tabs, minimumPence, total } = fridgeOf(world());
-    const countOf = (lines: readonly Line[]) =>
-      lines.reduce((count, { quantity }) => count + quantity, 0);
     const open = [...tabs]
       .filter(([, { lines }]) => lines.length)
       .map(([{ id, username, avatar }, { lines }]) => ({
@@ -108,7 +106,7 @@ export const endpoints: Endpoints = (app, world) => {
         username,
         avatar,
         total_pence: total(lines),
-        item_count: countOf(lines),
+        item_count: drinksIn(lines),
         oldest_entry_at: toServerTime(Math.min(...lines.map(({ at }) => at))),
         settling: lines.some(({ payment }) => payment),
         settling_pence: total(lines.filter(({ payment }) => payment)),

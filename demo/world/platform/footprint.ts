@@ -13,7 +13,7 @@ import { songListsOf } from "../songs/lists.ts";
 import { serverTime } from "../time.ts";
 import { accessOf } from "../venue/access.ts";
 import { ladderOf } from "../venue/belts.ts";
-import { fridgeOf } from "../venue/fridge.ts";
+import { drinksIn, fridgeOf } from "../venue/fridge.ts";
 import { ledgerOf } from "../venue/ledger.ts";
 import { receiptsOf } from "../venue/receipts.ts";
 import { visitsOf } from "../venue/visits.ts";
@@ -110,7 +110,7 @@ function commerceOf(world: World) {
     shop: { pence: taken(of("shop")), orders: of("shop").length },
     fridge: {
       pence: taken(of("fridge")),
-      open_entries: total(open, ({ payment }) => Number(payment?.status !== "succeeded")),
+      open_entries: drinksIn(open),
     },
   };
 }

@@ -244,7 +244,6 @@ function totals(rows: readonly Row[]) {
     operating_result_pence: takings_pence - expenses_pence,
     dojo_cash_movement_pence: moneyIn - moneyOut,
     owner_funded_pence: total(isOwners),
-    reimbursement_owed_pence: total(({ reimbursement_status }) => reimbursement_status === "owed"),
   };
 }
 
@@ -324,7 +323,15 @@ export function monthOf(world: World, key: string): AccountingMonth {
       previous: shiftMonth(key, -1),
       next,
     },
-    summary: totals(ledger),
+    summary: {
+      ...totals(ledger),
+      // An owner waits on, whatever the month.
+      reimbursement_owed_pence: sum(
+        rows
+          .filter((row) => row.occurred_on < `${next}-01` && row.reimbursement_status === "owed")
+          .map(({ amount_pence }) => amount_pence),
+      ),
+    },
     history: Array.from({ length: 12 }, (_, at) => shiftMonth(key, at - 11))
       .filter((month) => month >= booksOf(world).first)
       .map((month) => {

@@ -56,6 +56,9 @@ const taken: Record<
 const total = (lines: readonly Line[]) =>
   lines.reduce((pence, { drink, quantity }) => pence + drink.price_pence * quantity, 0);
 
+export const drinksIn = (lines: readonly Line[]) =>
+  lines.reduce((count, { quantity }) => count + quantity, 0);
+
 /** The drinks at the venue, and who has yet to pay for one. */
 export const fridgeOf = kept((world: World) => {
   const nextId = createIds("fridge");

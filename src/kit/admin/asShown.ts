@@ -1,6 +1,7 @@
 import { type Id, isSameId } from "@/api/address";
 import { ApiError } from "@/api/client";
-import { isAnswerLost, lookForGone } from "@/api/lostAnswers";
+import { lookForGone } from "@/api/lostAnswers";
+import { readFirst } from "./unlessDone";
 
 type Read<Item> = () => Promise<readonly Item[]>;
 
@@ -17,10 +18,7 @@ export async function expectAsShown<Item extends { id: Id }>(
   read: Read<Item>,
   tell: (item: Item) => unknown = () => "",
 ) {
-  const all = await read().catch((failure) => {
-    throw isAnswerLost(failure) ? refusal(409, "The service doesn’t answer") : failure;
-  });
-  const now = all.find(({ id }) => isSameId(id, shown.id));
+  const now = (await readFirst(read)).find(({ id }) => isSameId(id, shown.id));
   if (!now) throw refusal(410, "This has been dealt with or deleted meanwhile");
   if (JSON.stringify(tell(now)) !== JSON.stringify(tell(shown))) {
     throw refusal(409, "This has been changed meanwhile");

@@ -13,9 +13,13 @@ import { useBookkeeping } from "./useBookkeeping";
 export function AccountingAdminPanel() {
   const thisMonth = useDay(ukTodayKey).slice(0, 7);
   const [month, setMonth] = useState(thisMonth);
-  const [view, setView] = useState<BooksView>({ workspace: "overview", filter: "all" });
   const query = usePageQuery(accountingMonthQuery(month));
   const bookkeeping = useBookkeeping(month);
+  const { entry, member } = bookkeeping;
+  const [view, setView] = useState<BooksView>({
+    workspace: entry.isOpen ? "ledger" : member.isOpen ? "members" : "overview",
+    filter: "all",
+  });
   const hasFailed = query.data === undefined && !!query.errorUpdateCount;
   const changeView = (part: Partial<BooksView>) => setView((now) => ({ ...now, ...part }));
   const goBack = month === thisMonth ? undefined : () => setMonth(thisMonth);

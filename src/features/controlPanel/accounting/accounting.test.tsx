@@ -29,6 +29,8 @@ test("a payment is booked once, although the month can’t be read after it", as
   const amount = await screen.findByDisplayValue("60.00");
   await userEvent.clear(amount);
   await userEvent.type(amount, "62,50");
+  // The payment begins with a read.
+  service.next(`GET ${books}`, {});
   service.next(`GET ${books}`, { status: 500 });
   await press("Record entry");
 
@@ -77,6 +79,7 @@ test("a failed payment isn’t taken for a colleague’s, which reads the same b
   service.next(`POST ${books}/entries`, { status: 502 });
   await press("Record entry");
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  await press("Cancel");
 });
 
 test("an answer without its ledger tells nothing, and one odd month of the chart is left out", async () => {
@@ -89,6 +92,7 @@ test("an answer without its ledger tells nothing, and one odd month of the chart
   await openApp(page, "admin");
   await press(/^Ledger/, "tab");
   service.next(`DELETE ${books}`, { status: 502 });
+  service.next(`GET ${books}`, {});
   service.next(`GET ${books}`, { status: 200, body: { ...answer, ledger: null } });
   await press(/^Void Electricity/);
   await press("Confirm");
@@ -125,7 +129,6 @@ test("a half-typed entry stays as it was begun, until another one is", async () 
   await act(async () => openPath("/control-panel?section=vouchers"));
   await screen.findByText("Issue a voucher");
   await act(async () => openPath(page));
-  await press(/^Ledger/, "tab");
   expect(await screen.findByDisplayValue("Half a")).toBeOnTheScreen();
   expect(screen.getByDisplayValue(today)).toBeOnTheScreen();
   await userEvent.press(screen.getAllByRole("button", { name: "Add entry" })[0] as never);

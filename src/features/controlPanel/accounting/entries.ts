@@ -15,6 +15,8 @@ export type EntryDraft = Omit<LedgerEntryInput, "direction" | "amount_pence" | "
   /** In pounds. */
   amount: string;
   member_id: string;
+  /** What the member had paid for the month when the roster was looked at. */
+  paid_before?: number;
 };
 
 /** Today in the present month, and otherwise the month's last day. */
@@ -73,6 +75,7 @@ export function memberPayment(member: AccountingMember, books: Books): EntryDraf
     amount: expected_amount_pence > 0 ? typedPounds(expected_amount_pence) : "",
     payment_method: payment_method === "bank_transfer" ? "bank_transfer" : "website_card",
     member_id: String(id),
+    paid_before: member.actual_amount_pence,
     counterparty: display_name,
     description: `${writtenMonth(books.month.key)} membership`,
   };
@@ -101,7 +104,7 @@ export function draftForEntry(entry: LedgerEntry): EntryDraft {
 }
 
 export function inputForEntry(draft: EntryDraft): LedgerEntryInput {
-  const { id, amount, member_id, period_month, ...rest } = draft;
+  const { id, amount, member_id, paid_before, period_month, ...rest } = draft;
   const isMembership = draft.category === "membership";
   return {
     ...rest,

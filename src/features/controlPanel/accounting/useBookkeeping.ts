@@ -4,12 +4,14 @@ import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { LedgerEntry } from "@/api/records/accounting";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { formatCurrency } from "@/lib/money";
 import { writtenMonth } from "@/lib/time/dates";
 import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
 import { hasTaken } from "./hasTaken";
-import { emptyMember, inputForMember, type MemberDraft, memberDraft } from "./members";
+import { emptyMember, inputForMember, type MemberDraft, memberDraft, memberName } from "./members";
 import { accountingMonthQuery, fetchBooks, markChanged } from "./queries";
 import { useBookForm } from "./useBookForm";
 
@@ -31,6 +33,15 @@ async function findMember(id: string) {
   return member && memberDraft(member);
 }
 
+/** Looks whether a payment that was begun on the roster has been recorded by a colleague. */
+async function findPayment(draft: EntryDraft, before: EntryDraft) {
+  const { member_id, period_month } = inputForEntry(draft);
+  if (member_id !== before.member_id || period_month !== before.period_month) return undefined;
+  const { members } = await fetchBooks(period_month);
+  const member = members.find(({ id }) => isSameId(id, member_id));
+  return member?.actual_amount_pence === before.paid_before ? undefined : member;
+}
+
 /** Everything that changes the venue's books, with one banner that tells how the last change has ended. */
 export function useBookkeeping(shownMonth: string) {
   const client = useQueryClient();
@@ -44,7 +55,14 @@ export function useBookkeeping(shownMonth: string) {
     tell,
     async save(draft, edits, before) {
       const { id } = draft;
-      if (!id) return accounting.createEntry(VENUE_SLUG, inputForEntry(draft));
+      if (!id) {
+        return unlessDone(
+          () => findPayment(draft, before),
+          (member) =>
+            `${memberName(member)} has paid ${formatCurrency(member.actual_amount_pence)} for this month by now. If this is another payment, begin it on the roster again.`,
+          () => accounting.createEntry(VENUE_SLUG, inputForEntry(draft)),
+        );
+      }
       // The whole entry is replaced, and others may have amended it.
       const month = monthOf(before.occurred_on);
       const now = await findEntry(month, id);
@@ -115,10 +133,17 @@ export function useBookkeeping(shownMonth: string) {
     const fate = "will disappear from totals but remain in the audit trail.";
     if (!(await confirmAdmin("Void this ledger entry?", `${description} ${fate}`))) return;
     const id = String(source_id);
+    const find = () => findEntry(monthOf(occurred_on), id);
+    const shown = draftForEntry(row);
     run<unknown>({
       what: ["void", id],
-      send: () => accounting.voidEntry(VENUE_SLUG, id),
-      recover: () => async () => !(await findEntry(monthOf(occurred_on), id)) || undefined,
+      send: () =>
+        unlessDone(
+          async () => !hasTaken(await find(), shown, inputForEntry) || undefined,
+          () => "This entry has changed meanwhile. Please look at it again.",
+          () => accounting.voidEntry(VENUE_SLUG, id),
+        ),
+      recover: () => async () => !(await find()) || undefined,
       done: "Entry voided.",
       failed: "The accounting change could not be saved.",
       onSuccess() {

@@ -6,6 +6,7 @@ import type { BookingBlock } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { parseServerTime } from "@/lib/time/instants";
@@ -47,15 +48,24 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
   const [stored, setStored] = useDraft(lastBlock, user?.id);
   const today = ukTodayKey();
   const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
+  /** Looks for the same block, if it wasn't there when the list was read. */
+  const lookForBlock = (values: BlockForm) =>
+    lookForNew(
+      knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks,
+      async () => (await fetchBookings()).blocks,
+      isFor(bodyOf(values)),
+    );
   const form = useForm<BlockForm>({
     name: "admin-bookings block",
     nowOrNever: true,
     stored,
-    save: (values) => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
-    recover({ values }) {
-      const known = knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks;
-      return lookForNew(known, async () => (await fetchBookings()).blocks, isFor(bodyOf(values)));
-    },
+    save: (values) =>
+      unlessDone<unknown, unknown>(
+        lookForBlock(values),
+        () => "Somebody else has blocked this time already.",
+        () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
+      ),
+    recover: ({ values }) => lookForBlock(values),
     onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
   });
   // The last block's may be over by now.

@@ -39,21 +39,24 @@ export function BookingsAdminPanel() {
   const query = usePageQuery(adminBookingsQuery);
   const writes = useBookingWrites();
 
-  const clear = (standings: readonly NoShowStanding[], one?: NoShowStanding) =>
+  const clear = (standings: readonly NoShowStanding[], one?: NoShowStanding) => {
+    const meantIn = (all: readonly NoShowStanding[]) =>
+      one ? all.filter(({ user_id }) => user_id === one.user_id) : all;
     void writes.ask<ClearedNoShows>({
       key: one ? `clear ${one.user_id}` : "all",
       question: clearQuestion(standings, one),
       send: () => venueBookingsApi.clearNoShows(VENUE_SLUG, one?.user_id ?? undefined),
-      find: ({ no_shows }) =>
-        no_shows.some((now) => !one || now.user_id === one.user_id) ? undefined : {},
+      find: ({ no_shows }) => (meantIn(no_shows).length ? undefined : {}),
+      isOther: ({ no_shows }) => strikesIn(meantIn(no_shows)) !== strikesIn(meantIn(standings)),
       after: (view) =>
         withoutNoShows(
           view,
-          (one ? [one] : standings).flatMap(({ bookings }) => bookings),
+          meantIn(standings).flatMap(({ bookings }) => bookings),
         ),
       done: clearedText,
       failed: "Failed to clear no-shows",
     });
+  };
 
   const today = useDay(ukTodayKey);
   const { data: view } = query;

@@ -15,6 +15,8 @@ test("on a panel that stays open past midnight, tomorrow's bookings become today
 test("a no-show that was none is off both lists while they are still being read", async () => {
   await openApp("/control-panel?section=bookings", "admin");
   await press("Clear all");
+  // The deed begins with a read.
+  service.next("GET /api/venue-bookings/london-corvane/admin", {});
   const release = service.hold("GET /api/venue-bookings/london-corvane/admin");
   await press("Confirm");
   expect(await screen.findByText("No strikes on anyone.")).toBeOnTheScreen();

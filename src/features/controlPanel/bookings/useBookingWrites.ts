@@ -3,6 +3,7 @@ import { useState } from "react";
 import { changeCached } from "@/api/cache";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { adminBookingsQuery, fetchBookings } from "./queries";
 
@@ -13,6 +14,8 @@ type Deed<Answer> = {
   send: () => Promise<Answer>;
   /** Finds in a fresh list what a lost answer would have told. Nothing, if it wasn't done. */
   find: (view: BookingsAdminView) => Answer | undefined;
+  /** Whether the question would be another one by now. */
+  isOther?: (view: BookingsAdminView) => boolean;
   /** What the panel shows then, until it is read anew. */
   after: (view: BookingsAdminView, answer: Answer) => BookingsAdminView;
   done?: (answer: Answer) => string;
@@ -31,11 +34,22 @@ export function useBookingWrites() {
       busy: busy && pressed === key,
       disabled: busy && pressed !== key,
     }),
-    async ask<Answer>({ key, question: [title, message], find, after, ...job }: Deed<Answer>) {
+    async ask<Answer>(deed: Deed<Answer>) {
+      const { key, question, find, isOther, after, send, ...job } = deed;
+      const [title, message] = question;
       if (!(await confirmAdmin(title, message))) return;
       setPressed(key);
       run<Answer>({
         ...job,
+        send: () =>
+          unlessDone(
+            async () => {
+              const view = await fetchBookings();
+              return isOther?.(view) || find(view);
+            },
+            () => "This has changed meanwhile. Please look at it again.",
+            send,
+          ),
         what: [title, key],
         recover: () => async () => find(await fetchBookings()),
         onSuccess: (answer) =>

@@ -99,7 +99,7 @@ const tiers = [
 function Rate({ userId, detail }: DetailProps) {
   const { tier = "standard", amount, advertised, keep_rate_by } = detail.rate ?? {};
   const lostAt = detail.approval?.rate_tier_lost_at;
-  const change = useTierChange(userId, detail.user?.username);
+  const change = useTierChange(userId, tier, detail.user?.username);
   const { theme } = useTheme();
   return (
     <AdminSubsection title="Rate">

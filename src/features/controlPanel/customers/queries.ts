@@ -10,6 +10,7 @@ import type {
   VenueCustomerDetail,
 } from "@/api/records/customers";
 import { adminApi } from "@/api/registry";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text, texts } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
@@ -72,8 +73,8 @@ export const customerQuery = (userId: Id) =>
     queryFn: () => fetchCustomer(userId),
   });
 
-/** The service works out what the customer pays then. */
-export function useTierChange(userId: Id, username = "this customer") {
+/** The service works out what the customer pays then. `shown` is the rate that is to be replaced. */
+export function useTierChange(userId: Id, shown: RateTier, username = "this customer") {
   const client = useQueryClient();
   return useWrite<RateTier>({
     name: "customer-tier",
@@ -81,7 +82,15 @@ export function useTierChange(userId: Id, username = "this customer") {
     nowOrNever: true,
     // It may come when another customer is open.
     failureTitle: `The rate of ${username} hasn’t changed`,
-    mutationFn: (tier) => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
+    mutationFn: (tier) =>
+      unlessDone(
+        lookWhether(
+          () => fetchCustomer(userId),
+          ({ rate }) => (rate?.tier ?? "standard") !== shown,
+        ),
+        () => "Somebody else has changed this rate meanwhile.",
+        () => adminApi.venue.setCustomerTier(VENUE_SLUG, userId, tier),
+      ),
     recover: (tier) =>
       lookWhether(
         () => fetchCustomer(userId),

@@ -1,9 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { InlineField } from "@/kit/admin/InlineField";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { saveRow, showSaved } from "./queries";
+import { fetchers, saveRow, showSaved } from "./queries";
 import { inPounds, poundsToPence, readBandSize, readStock } from "./rules";
 
 const shown = (figure: unknown) => String(figure ?? "");
@@ -16,9 +17,11 @@ const figures = {
 type FigureName = keyof typeof figures;
 type Figures = { [Name in FigureName]?: number };
 
+type FigureRow = Figures & { id?: Id | null };
+
 type InlineFigureProps = {
   list: "products" | "shipping";
-  row: Figures & { id?: Id | null };
+  row: FigureRow;
   field: FigureName;
   accessibilityLabel: string;
 };
@@ -28,7 +31,14 @@ export function InlineFigure({ list, row, field, accessibilityLabel }: InlineFig
   const client = useQueryClient();
   const { label, show, read } = figures[field];
   const id = row.id ?? "";
+  const stored = show(row[field]);
   const asChange = (value: number): Figures => ({ [field]: value });
+  /** Cards are sold meanwhile, and a colleague may have set another price. */
+  async function findOther() {
+    const rows: readonly FigureRow[] = (await fetchers[list]()).rows;
+    const now = show(rows.find((each) => isSameId(each.id, id))?.[field] ?? row[field]);
+    return now === stored ? undefined : now;
+  }
   return (
     <Row fill gap="s">
       <Txt kind="small" color="textMuted" aria-hidden>
@@ -40,10 +50,16 @@ export function InlineFigure({ list, row, field, accessibilityLabel }: InlineFig
           accessibilityLabel={accessibilityLabel}
           name={`shop-${list}-${field}`}
           item={id}
-          stored={show(row[field])}
+          stored={stored}
           // The service couldn't tell which row without an id is meant.
           read={(text) => (id ? read(text) : undefined)}
-          save={(value) => saveRow(list, id, asChange(value))}
+          save={(value) =>
+            unlessDone(
+              findOther,
+              (now) => `It is ${now} by now.`,
+              () => saveRow(list, id, asChange(value)),
+            )
+          }
           onSaved={(value) => showSaved(client, list, id, asChange(value))}
         />
       </Column>

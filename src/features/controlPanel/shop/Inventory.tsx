@@ -2,6 +2,7 @@ import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { type Id, isSameId } from "@/api/address";
+import { ifThere } from "@/api/client";
 import { lookForGone } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
@@ -61,7 +62,8 @@ function ProductRow({ product, onEdit }: { product: ShopProduct; onEdit: () => v
     item: id,
     nowOrNever: true,
     failureTitle: "The card is still there",
-    mutationFn: () => shopApi.adminDeleteProduct(id),
+    // A colleague may have been quicker.
+    mutationFn: () => ifThere(shopApi.adminDeleteProduct(id)),
     recover: () => lookForGone(fetchCards, id),
     onSuccess: () => showSaved(client, "products", id, "gone"),
   });

@@ -1,8 +1,10 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
-import type { Id } from "@/api/address";
+import { isRefusal } from "@/api/client";
+import { lookForChanged } from "@/api/lostAnswers";
 import type { ShopCountry, ShopParcel } from "@/api/records/shop";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { authorName } from "@/kit/people/authorName";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { formatPence } from "@/lib/money";
@@ -20,7 +22,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
-import { saveRow, shippingQuery, showSaved } from "./queries";
+import { fetchers, saveRow, shippingQuery, showSaved } from "./queries";
 import { addressLines } from "./rules";
 
 type Shop = { countries: ShopCountry[]; home: string };
@@ -28,18 +30,33 @@ type OrdersProps = { query: UseQueryResult<{ rows: ShopParcel[] }>; shop?: Shop 
 
 const trackingDrafts = createDrafts<string | undefined>("shop-tracking", undefined);
 
+type Marking = { order: ShopParcel; tracking_ref: string };
+
+const newsOf = ({ status }: ShopParcel) =>
+  status === "fulfilled"
+    ? "Somebody else has marked this order already."
+    : "This order has changed meanwhile. Please look at it again.";
+
 /** One order at a time is marked as sent or ready. */
 function useFulfilment() {
   const client = useQueryClient();
   const { user } = useAuth();
   return useWrite({
     name: "shop-fulfilment",
-    item: ({ id }: { id: Id; tracking_ref: string }) => id,
     nowOrNever: true,
     failureTitle: "The order isn’t marked yet",
-    mutationFn: ({ id, tracking_ref }) =>
-      saveRow("orders", id, { status: "fulfilled", tracking_ref }),
-    onSuccess(_, { id, tracking_ref }) {
+    mutationFn: ({ order, tracking_ref }: Marking) =>
+      unlessDone(
+        // Its reference would be replaced, too.
+        lookForChanged(
+          async () => (await fetchers.orders()).rows,
+          order.id,
+          (now) => now.status !== order.status || now.tracking_ref !== order.tracking_ref,
+        ),
+        newsOf,
+        () => saveRow("orders", order.id, { status: "fulfilled", tracking_ref }),
+      ),
+    onSuccess(_, { order: { id }, tracking_ref }) {
       changeDraft(trackingDrafts, [user?.id, id], () => undefined);
       showSaved(client, "orders", id, { status: "fulfilled", tracking_ref });
     },
@@ -72,8 +89,8 @@ export function Orders({ query, shop }: OrdersProps) {
               order={order}
               address={addressLines(order, home, allCountries)}
               busy={marking.isPending}
-              error={marking.input?.id === order.id ? marking.error : undefined}
-              onFulfil={(tracking_ref) => marking.write({ id: order.id, tracking_ref })}
+              error={marking.input?.order.id === order.id ? marking.error : undefined}
+              onFulfil={(tracking_ref) => marking.write({ order, tracking_ref })}
             />
           ))}
         </InTurn>
@@ -159,7 +176,9 @@ function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
           />
         </Row>
       )}
-      {error && !isDone && <ErrorLine error={error} fallback="The order could not be marked." />}
+      {error && (!isDone || isRefusal(error)) && (
+        <ErrorLine error={error} fallback="The order could not be marked." />
+      )}
     </Card>
   );
 }

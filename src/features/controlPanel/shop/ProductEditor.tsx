@@ -33,13 +33,16 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     item: card?.id,
     stored: cardForm(card),
     nowOrNever: true,
-    save(values, edits): Promise<unknown> {
-      const fields = cardFields(values, edits, card);
-      return card ? saveRow("products", card.id, fields) : shopApi.adminCreateProduct(fields);
+    async save(values, edits) {
+      if (!card) return shopApi.adminCreateProduct({ price_pence: 0, ...cardFields(values) });
+      // The rest is sold and changed while the editor is open.
+      const fields = cardFields(edits);
+      // Android can't send an empty form.
+      return Object.keys(fields).length ? saveRow("products", card.id, fields) : undefined;
     },
-    onSuccess(_, { values, edits }) {
+    onSuccess(_, { edits }) {
       if (!card) return;
-      const { image, ...fields } = cardFields(values, edits, card);
+      const { image, ...fields } = cardFields(edits);
       showSaved(client, "products", card.id, fields);
     },
     recover({ values }) {

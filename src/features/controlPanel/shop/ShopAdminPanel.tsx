@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { Segments } from "@/ui/Segments";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { Inventory } from "./Inventory";
 import { Orders } from "./Orders";
@@ -17,7 +17,9 @@ export function ShopAdminPanel() {
   const cards = products.data?.rows.length;
   return (
     <>
-      <AdminSegmented<Tab>
+      <Segments<Tab>
+        scroll
+        look="underline"
         options={[
           { value: "inventory", label: cards === undefined ? "Inventory" : `Inventory · ${cards}` },
           { value: "orders", label: due ? `Orders · ${due} to pack` : "Orders" },

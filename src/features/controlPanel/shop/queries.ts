@@ -85,7 +85,7 @@ type Changes = {
 };
 type List = keyof Changes;
 
-const fetchers = { products: fetchProducts, orders: fetchOrders, shipping: fetchShipping };
+export const fetchers = { products: fetchProducts, orders: fetchOrders, shipping: fetchShipping };
 const updates: { [Name in List]: (id: Id, changes: Changes[Name]) => Promise<unknown> } = {
   products: shopApi.adminUpdateProduct,
   orders: shopApi.adminUpdateOrder,

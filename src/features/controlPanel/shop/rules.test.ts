@@ -16,11 +16,10 @@ test.each([
   expect(poundsToPence(typed)).toBe(pence);
 });
 
-test("a name is sent as it was typed, and no card is owed to the shop", () => {
-  const form = { ...cardForm(), name: " Koi ", price: "", stock: "-2" };
-  expect(cardFields(form)).toMatchObject({ name: " Koi ", price_pence: 0, stock: 0 });
-  const stored = { id: 1, name: "Koi", price_pence: 900, stock: 3 };
-  expect(cardFields(form, {}, stored)).toMatchObject({ price_pence: 900 });
+test("a name is sent as it was typed, no card is owed to the shop, and none is free by mistake", () => {
+  const form = { ...cardForm(), name: " Koi ", price: "free", stock: "-2" };
+  expect(cardFields(form)).toMatchObject({ name: " Koi ", stock: 0 });
+  expect(cardFields(form)).not.toHaveProperty("price_pence");
 });
 
 test("an address has its country only abroad", () => {

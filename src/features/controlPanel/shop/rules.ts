@@ -47,24 +47,19 @@ export const cardForm = (card?: ShopProduct): CardForm => ({
   isVisible: !!(card?.active ?? true),
 });
 
-/**
- * The stock of a stored card goes only if somebody has changed it: cards are sold while the editor is open. Its price
- * stays if the field is left without one.
- */
-export const cardFields = (
-  form: CardForm,
-  edits: Partial<CardForm> = {},
-  card?: ShopProduct,
-): ProductFields => ({
-  name: form.name,
-  series: form.series,
-  description: form.description,
-  price_pence: poundsToPence(form.price) ?? card?.price_pence ?? 0,
-  ...((!card || edits.stock !== undefined) && { stock: readStock(form.stock) }),
-  is_holographic: form.isHolo,
-  active: form.isVisible,
-  ...(form.picture && { image: form.picture.upload }),
-});
+/** Only what is given, for the rest stays as it is stored. So does a price that nobody can read. */
+export function cardFields(form: Partial<CardForm>): ProductFields {
+  const { price = "", stock, isHolo, isVisible, picture, ...texts } = form;
+  const price_pence = poundsToPence(price);
+  return {
+    ...texts,
+    ...(price_pence !== undefined && { price_pence }),
+    ...(stock !== undefined && { stock: readStock(stock) }),
+    ...(isHolo !== undefined && { is_holographic: isHolo }),
+    ...(isVisible !== undefined && { active: isVisible }),
+    ...(picture && { image: picture.upload }),
+  };
+}
 
 const nameOf = (country: string, countries: readonly ShopCountry[]) =>
   countries.find(({ code }) => code === country)?.label || country;

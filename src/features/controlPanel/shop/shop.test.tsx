@@ -27,6 +27,11 @@ test("a price is changed in its place, and one that wasn't saved stays to be sen
   await waitFor(() => expect(field).toHaveDisplayValue("12.50"));
   const koi = shopOf(service.world).products.find(({ slug }) => slug === "koi");
   expect(koi).toMatchObject({ price_pence: 1_250, stock: 1, name: "Koi Stream" });
+
+  Object.assign(koi ?? {}, { price_pence: 1_400 });
+  await edit(label, "13");
+  expect(await screen.findByText("It is 14.00 by now.")).toBeOnTheScreen();
+  expect(koi?.price_pence).toBe(1_400);
 });
 
 test("a new card whose answer was lost isn't made twice", async () => {
@@ -39,15 +44,16 @@ test("a new card whose answer was lost isn't made twice", async () => {
   expect(shopOf(service.world).products.filter(({ name }) => name === "Tide")).toHaveLength(1);
 });
 
-test("a card that is edited keeps what was sold meanwhile", async () => {
+test("a card that is edited keeps what was sold and changed meanwhile", async () => {
   await open();
   await press("Edit First Step");
   const card = shopOf(service.world).products.find(({ slug }) => slug === "panels");
-  Object.assign(card ?? {}, { stock: 4 });
+  const now = { stock: 4, price_pence: 700, active: false };
+  Object.assign(card ?? {}, now);
   await fireEvent.changeText(await screen.findByDisplayValue("First Step"), "The First Step");
   await press("Save");
   expect(await screen.findByLabelText("Price of The First Step in pounds")).toBeOnTheScreen();
-  expect(card).toMatchObject({ name: "The First Step", stock: 4, price_pence: 650 });
+  expect(card).toMatchObject({ name: "The First Step", ...now });
 });
 
 test("a change whose answer was lost isn’t told as a failure", async () => {

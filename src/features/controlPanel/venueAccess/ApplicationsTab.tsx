@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
@@ -78,7 +79,13 @@ function Pending({ application, writes }: PendingProps) {
   const decide = (approve: boolean) => {
     const note = form.values.note.trim() || undefined;
     run({
-      send: () => venueAccessApi.decideVisitApplication(id, approve, note),
+      send: () =>
+        unlessDone(
+          lookForDecision(id),
+          ({ status, decided_by_username: by }) =>
+            `${by ? `@${by}` : "Somebody else"} has already ${status === "approved" ? "approved" : "declined"} ${name}.`,
+          () => venueAccessApi.decideVisitApplication(id, approve, note),
+        ),
       what: { id, approve, note },
       recover: () => lookForDecision(id, approve),
       done: `${approve ? "Approved" : "Declined"} ${name}.`,

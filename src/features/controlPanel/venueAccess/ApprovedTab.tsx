@@ -4,6 +4,7 @@ import { changeCached } from "@/api/cache";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { authorName } from "@/kit/people/authorName";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -25,10 +26,16 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
   function approve() {
     if (!user || !venueId) return;
     const approval = { user_id: user.id, venue_id: venueId, note: note.trim() || undefined };
-    writes.run({
-      send: () => adminApi.venue.approveUser(approval),
+    const look = lookForApproval(user.id, true);
+    writes.run<unknown>({
+      send: () =>
+        unlessDone(
+          look,
+          () => `@${user.username} is approved already.`,
+          () => adminApi.venue.approveUser(approval),
+        ),
       what: approval,
-      recover: () => lookForApproval(user.id, true),
+      recover: () => look,
       done: `Approved @${user.username}.`,
       failed: "Could not approve this user.",
       onSuccess: form.clear,

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { DiscountInput } from "@/api/groups/admin/venue";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { Field } from "@/ui/Field";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard } from "./QueryCard";
@@ -43,10 +44,16 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
       applies_to: scope,
       note: note.trim() || undefined,
     };
-    writes.run({
-      send: () => adminApi.venue.grantDiscount(discount),
+    const look = lookForDiscount(client, user);
+    writes.run<unknown>({
+      send: () =>
+        unlessDone(
+          look,
+          (other) => `@${user.username} was given ${other.discount_percent}% off meanwhile.`,
+          () => adminApi.venue.grantDiscount(discount),
+        ),
       what: discount,
-      recover: () => lookForDiscount(client, user, discount.discount_percent),
+      recover: () => look,
       done: `Granted ${percent}% to @${user.username}.`,
       failed: "Could not grant this discount.",
       onSuccess: () => form.edit({ user: null, note: "" }),

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { plural } from "@/lib/labels";
 import { DateField } from "@/ui/DateField";
 import { Select } from "@/ui/Select";
@@ -45,13 +46,19 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
     if (!plan) return writes.tell({ error: `No active ${what} plan is configured.` });
     const access = { user_id: user.id, venue_id: venueId, plan_id: plan.id };
     const period_months = Number(months);
-    writes.run({
+    const look = isPass ? lookForPass(client, user, day) : lookForSubscription(client, user);
+    writes.run<unknown>({
       send: () =>
-        isPass
-          ? adminApi.venue.grantDayPass({ ...access, pass_date: day })
-          : adminApi.venue.grantSubscription({ ...access, period_months }),
+        unlessDone<unknown, unknown>(
+          look,
+          () => `@${user.username} has a ${what} by now.`,
+          () =>
+            isPass
+              ? adminApi.venue.grantDayPass({ ...access, pass_date: day })
+              : adminApi.venue.grantSubscription({ ...access, period_months }),
+        ),
       what: { access, kind, term: isPass ? day : months },
-      recover: () => (isPass ? lookForPass(client, user, day) : lookForSubscription(client, user)),
+      recover: () => look,
       done: `${isPass ? "Day pass" : "Subscription"} granted to @${user.username}.`,
       failed: "Could not grant access.",
       onSuccess: () => form.edit({ user: null, day: "" }),

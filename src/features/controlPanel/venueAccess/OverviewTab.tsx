@@ -1,11 +1,9 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { type Id, isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import type { Id } from "@/api/address";
 import type { VenueAccessOverview } from "@/api/records/adminVenue";
 import type { VenueSubscription } from "@/api/records/venueAccess";
-import { adminApi } from "@/api/registry";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
@@ -27,7 +25,7 @@ import { useChosenInView } from "@/ui/useChosenInView";
 import { MemberDetailView } from "./MemberDetailView";
 import { PaymentRow } from "./PaymentRow";
 import { Rows } from "./QueryCard";
-import { currentMonthKey, lookForRevoked, overviewQuery } from "./queries";
+import { currentMonthKey, type Holding, revocation } from "./queries";
 import { VenueRow } from "./VenueRow";
 
 const drilldowns = [
@@ -63,18 +61,18 @@ export function OverviewTab({ view, query, months, writes }: OverviewTabProps) {
         description="Review venue activity one calendar month at a time."
         right={<RefreshButton query={query} />}
       >
-        <Row wrap gap="s">
+        <Row wrap gap="s" justify="space-between">
           <Button
             small
-            variant="secondary"
+            variant="text"
             icon="chevron.left"
             label="Previous month"
             onPress={() => change({ month: shiftMonth(month, -1) })}
           />
           <Button
             small
-            variant="secondary"
-            icon="chevron.right"
+            variant="text"
+            endIcon="chevron.right"
             label="Next month"
             disabled={month >= currentMonthKey()}
             onPress={() => change({ month: shiftMonth(month, 1) })}
@@ -160,8 +158,6 @@ function endingOf({ status, cancelled_at, is_recurring }: VenueSubscription) {
   return cancelled_at || is_recurring === false ? "Ends" : "Renews";
 }
 
-type Holding = { id?: Id; username?: string | null };
-
 type DrilldownProps = View & {
   data: VenueAccessOverview;
   writes: AdminWrites;
@@ -173,30 +169,18 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
   const [opened, setOpened] = useState<Id>();
   const { stats, payments = [], day_passes = [], active_subscribers = [] } = data;
   const succeeded = payments.filter(({ status }) => status === "succeeded");
-  const revocation = (kind: "day_pass" | "subscription", { id, username }: Holding) => ({
+  const revoke = (kind: "day_pass" | "subscription", holding: Holding) => ({
     label: "Revoke",
     icon: "trash" as const,
-    disabled: writes.busy || id === undefined,
+    disabled: writes.busy || holding.id === undefined,
     async onPress() {
+      const { id, username } = holding;
       if (id === undefined) return;
       const what = kind === "day_pass" ? "day pass" : "subscription";
       const whose = username ? ` for @${username}` : "";
       const isSure = await confirmAdmin("Revoke venue access", `Revoke this ${what}${whose}?`);
       if (!isSure) return;
-      writes.run({
-        send: () => adminApi.venue.revoke(kind, id),
-        recover: () => lookForRevoked(kind, id, month),
-        done: "Venue access revoked.",
-        failed: "Could not revoke access.",
-        onSuccess: () =>
-          changeCached<VenueAccessOverview>(client, overviewQuery(month), (view) => {
-            const list = kind === "day_pass" ? "day_passes" : "active_subscribers";
-            const others = (view[list] as Holding[] | undefined)?.filter(
-              (each) => !isSameId(each.id, id),
-            );
-            return { ...view, [list]: others };
-          }),
-      });
+      writes.run(revocation(client, kind, { ...holding, id }, month));
     },
   });
   switch (drilldown) {
@@ -242,7 +226,7 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
                 fact={formatAdminDate(pass.pass_date, false)}
                 detail={pass.plan_name || "Day pass"}
                 meta={`${(pass.status || "unknown").toUpperCase()} • Logged ${formatAdminDate(pass.created_at)}`}
-                action={revocation("day_pass", pass)}
+                action={revoke("day_pass", pass)}
               />
             )}
           />
@@ -272,7 +256,7 @@ function Drilldown({ data, month, drilldown, member, writes, onMember }: Drilldo
                   setOpened(each.user_id);
                   onMember(each.user_id);
                 }}
-                action={revocation("subscription", each)}
+                action={revoke("subscription", each)}
               />
             )}
           />

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
+import { ApiError } from "@/api/client";
 import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
@@ -18,8 +19,10 @@ import { Select } from "@/ui/Select";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import {
-  emptyCadence,
+  type emptyCadence,
   emptyPlan,
+  lostOption,
+  optionsIn,
   type PlanForm,
   type PlanType,
   parseCadences,
@@ -27,6 +30,8 @@ import {
   planForm,
   planTypeLabel,
   planTypes,
+  withNewOption,
+  withOption,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
 import { fetchPlans, lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
@@ -46,7 +51,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
 
   const bodyOf = (values: PlanForm) => (venueId ? planBody(values) : "Plan name is required.");
   const editor = useRecordEditor({
-    name: "venue-plan",
+    name: "pricing-plan",
     writes,
     list: query.data,
     read: fetchPlans,
@@ -56,7 +61,9 @@ export function PricingTab({ venueId, writes }: TabProps) {
       return typeof body === "string" && body;
     },
     async save(values, plan): Promise<Partial<VenueAccessPlan>> {
-      const body = bodyOf(values) as PlanFields;
+      const lost = plan && lostOption(values, plan);
+      const body = lost ? `“${lost.label}” was taken out meanwhile.` : bodyOf(values);
+      if (typeof body === "string") throw new ApiError(409, { error: body });
       const plan_type = values.plan_type as PlanType;
       if (plan) await adminApi.venue.updatePlan(plan.id, body);
       else await adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });
@@ -69,16 +76,9 @@ export function PricingTab({ venueId, writes }: TabProps) {
     onSaved: showPlan,
   });
   const { values, item } = editor;
-  const options = values.monthly_cadences;
+  const options = optionsIn(values);
   const { busy } = editor;
   const editable = !editor.isLocked;
-
-  const changeOption = (index: number, part: Partial<typeof emptyCadence>) =>
-    editor.edit({
-      monthly_cadences: options.map((option, at) =>
-        at === index ? { ...option, ...part } : option,
-      ),
-    });
 
   const toggle = (plan: VenueAccessPlan, active: boolean) => {
     const { id } = plan;
@@ -116,12 +116,12 @@ export function PricingTab({ venueId, writes }: TabProps) {
             {options.map((option, index) => {
               const bind = (field: keyof typeof emptyCadence) => ({
                 value: option[field],
-                onChangeText: (text: string) => changeOption(index, { [field]: text }),
+                onChangeText: (text: string) =>
+                  editor.edit((form) => withOption(form, option, { [field]: text })),
                 editable,
               });
               return (
-                // biome-ignore lint/suspicious/noArrayIndexKey: the fields keep nothing of their own
-                <AdminSubsection key={index} title={`Checkout option ${index + 1}`}>
+                <AdminSubsection key={option.id} title={`Checkout option ${index + 1}`}>
                   <Field label="Label" {...bind("label")} />
                   <FieldPair>
                     <Field label="Months" inputMode="numeric" {...bind("months")} />
@@ -147,7 +147,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                       accessibilityLabel={`Remove checkout option ${index + 1}`}
                       disabled={!editable || options.length === 1}
                       onPress={() =>
-                        editor.edit({ monthly_cadences: options.filter((_, at) => at !== index) })
+                        editor.edit((form) => withOption(form, option, { isOut: true }))
                       }
                     />
                   </Row>
@@ -159,7 +159,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
               icon="plus"
               label="Add checkout option"
               disabled={!editable}
-              onPress={() => editor.edit({ monthly_cadences: [...options, emptyCadence] })}
+              onPress={() => editor.edit(withNewOption)}
             />
           </>
         ) : (

@@ -15,6 +15,7 @@ import { OverviewTab, useOverviewView } from "./OverviewTab";
 import { PaymentsTab } from "./PaymentsTab";
 import { PricingTab } from "./PricingTab";
 import { applicationsQuery, isPending, overviewQuery, plansQuery } from "./queries";
+import { useFreshGifts } from "./useTyped";
 
 const tabs = {
   overview: "Overview",
@@ -29,6 +30,7 @@ type Tab = keyof typeof tabs;
 
 /** The paid access to the venue: what it costs, who may buy it, who has it, and what came in. */
 export function VenueAccessAdminPanel() {
+  useFreshGifts();
   const [tab, setTab] = useState<Tab>("overview");
   const [page, setPage] = useState(1);
   const view = useOverviewView();

@@ -1,6 +1,18 @@
 import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
-import { emptyCadence, emptyPlan, hasChanges, parseCadences, planBody, planForm } from "./plans";
+import {
+  emptyCadence,
+  emptyPlan,
+  hasChanges,
+  lostOption,
+  optionsIn,
+  type PlanForm,
+  parseCadences,
+  planBody,
+  planForm,
+  withNewOption,
+  withOption,
+} from "./plans";
 
 const membership: VenueAccessPlan = { id: 3, plan_type: "monthly", name: "M", price_amount: 250 };
 
@@ -70,4 +82,30 @@ test("a saved plan is known by what was sent, whatever names its new options wer
   }));
   expect(hasChanges({ ...membership, ...changes, monthly_cadences }, changes)).toBe(true);
   expect(hasChanges(membership, changes)).toBe(false);
+});
+
+test("what is typed in an option stays with it, whatever a colleague does to the others", () => {
+  const option = (key: string, price_amount: number) => ({
+    key,
+    label: key,
+    months: 1,
+    price_amount,
+  });
+  const before = { ...membership, monthly_cadences: [option("a", 100), option("b", 200)] };
+  const edit = (form: PlanForm, at: number, part: Parameters<typeof withOption>[2]) =>
+    withOption(form, optionsIn(form)[at] as never, part);
+  const typed = edit(planForm(before), 1, { price_amount: "3.00" });
+  const over = (...options: ReturnType<typeof option>[]): PlanForm => ({
+    ...typed,
+    monthly_cadences: parseCadences({ ...membership, monthly_cadences: options }),
+  });
+  const pricesIn = (form: PlanForm) => optionsIn(form).map((each) => each.key + each.price_amount);
+
+  const now = over(option("c", 500), option("b", 250), option("a", 150));
+  expect(pricesIn(now)).toEqual(["c5.00", "b3.00", "a1.50"]);
+  expect(pricesIn(edit(now, 0, { isOut: true }))).toEqual(["b3.00", "a1.50"]);
+  expect(pricesIn(edit(withNewOption(now), 3, { price_amount: "9" }))).toContain("9");
+  expect(edit(now, 1, { price_amount: "2.50" }).typed).toEqual({});
+  expect(lostOption(now, before)).toBeUndefined();
+  expect(lostOption(over(option("a", 100)), before)).toMatchObject({ label: "b" });
 });

@@ -25,6 +25,8 @@ export const emptyCadence = {
   price_amount: "",
   square_plan_variation_id: "",
 };
+type Cadence = typeof emptyCadence;
+type Typed = Partial<Cadence> & { isOut?: boolean };
 
 export type PlanForm = {
   plan_type: string;
@@ -32,7 +34,10 @@ export type PlanForm = {
   currency: string;
   price_amount: string;
   square_plan_variation_id: string;
-  monthly_cadences: readonly (typeof emptyCadence)[];
+  /** As they are stored, also once a colleague has changed them. */
+  monthly_cadences: readonly Cadence[];
+  /** What is typed over them, and the new ones. */
+  typed: Readonly<Record<string, Typed>>;
 };
 
 export const emptyPlan: PlanForm = {
@@ -42,6 +47,7 @@ export const emptyPlan: PlanForm = {
   price_amount: "",
   square_plan_variation_id: "",
   monthly_cadences: [emptyCadence],
+  typed: {},
 };
 
 const inPounds = (pence: unknown) => (pence == null ? "" : (readNumber(pence) / 100).toFixed(2));
@@ -52,7 +58,7 @@ const labelFor = (months: number, days: number) =>
   days === 7 ? "Weekly pass" : months === 1 ? "Monthly" : `${months} months`;
 
 /** The ways to pay for a membership, at least one. Members see those that `getMonthlyCadenceOptions` reads. */
-export function parseCadences(plan: VenueAccessPlan): readonly (typeof emptyCadence)[] {
+export function parseCadences(plan: VenueAccessPlan): readonly Cadence[] {
   const listed = parseList(plan.monthly_cadences);
   const source = listed.length
     ? listed
@@ -81,7 +87,50 @@ export const planForm = (plan: VenueAccessPlan): PlanForm => ({
   price_amount: inPounds(plan.price_amount),
   square_plan_variation_id: textOf(plan.square_plan_variation_id),
   monthly_cadences: parseCadences(plan),
+  typed: {},
 });
+
+/** The checkout options of a form as they would be saved. */
+export function optionsIn({ monthly_cadences, typed }: PlanForm) {
+  const stored = monthly_cadences.map((cadence, at) => {
+    // The service names new ones by itself, perhaps while somebody types.
+    const place = `${at} ${cadence.label}`;
+    return { id: place in typed ? place : cadence.key || place, stored: cadence };
+  });
+  const added = Object.keys(typed).filter((id) => id.startsWith(newOption));
+  return [...stored, ...added.map((id) => ({ id, stored: undefined }))].flatMap((option) => {
+    const { isOut, ...own } = typed[option.id] ?? {};
+    return isOut ? [] : { ...option, ...(option.stored ?? emptyCadence), ...own };
+  });
+}
+
+type Option = ReturnType<typeof optionsIn>[number];
+
+const newOption = "new ";
+
+export const withNewOption = (form: PlanForm): PlanForm => ({
+  ...form,
+  typed: { ...form.typed, [newOption + Date.now()]: {} },
+});
+
+/** What reads as it is stored isn't kept, or it would undo what a colleague changes. */
+export function withOption(form: PlanForm, { id, stored }: Option, part: Typed): PlanForm {
+  const own = { ...form.typed[id], ...part };
+  const edits = Object.entries(own).filter(
+    ([field, value]) => value !== stored?.[field as keyof Cadence],
+  );
+  const typed = { ...form.typed, [id]: Object.fromEntries(edits) };
+  if (stored ? !edits.length : own.isOut) delete typed[id];
+  return { ...form, typed };
+}
+
+/** An option that somebody has typed in, and that a colleague has taken out since it was shown. */
+export const lostOption = (form: PlanForm, shown: VenueAccessPlan) => {
+  const left = optionsIn(form).map(({ id }) => id);
+  return optionsIn({ ...planForm(shown), typed: form.typed }).find(
+    ({ id }) => id in form.typed && !left.includes(id),
+  );
+};
 
 /** Nothing for what can't be a price. "4.999" is one, but with a comma it could be meant in two ways. */
 function penceOf(text: string) {
@@ -103,7 +152,7 @@ export function planBody(form: PlanForm): PlanFields | string {
     const square_plan_variation_id = variation(form.square_plan_variation_id);
     return { name, price_amount, currency, square_plan_variation_id };
   }
-  const monthly_cadences = form.monthly_cadences.map((option) => {
+  const monthly_cadences = optionsIn(form).map((option) => {
     const months = Math.max(1, readWhole(option.months));
     const duration_days = Math.max(0, readWhole(option.duration_days));
     return {

@@ -11,6 +11,7 @@ import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lost
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
 import type { VenueAccessPlan, VisitApplication } from "@/api/records/venueAccess";
 import { adminApi, venueAccessApi } from "@/api/registry";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { listOf, plainRecord, recordOf, recordReader, text } from "@/lib/recordReader";
@@ -146,7 +147,49 @@ export const showChanged = <Row extends { id: Id }>(
     rows.map((row) => (isSameId(row.id, id) ? { ...row, ...changes } : row)),
   );
 
-// What follows tells after a lost answer whether the work was done.
+/** A day pass or a membership, as a month lists it. */
+export type Holding = {
+  id?: Id;
+  username?: string | null;
+  status?: string | null;
+  current_period_end?: string | null;
+};
+
+/** Takes back what was listed under a month, unless a colleague has prolonged it or taken it back since. */
+export function revocation(
+  client: QueryClient,
+  kind: "day_pass" | "subscription",
+  { id, current_period_end: end }: Holding & { id: Id },
+  month: string,
+) {
+  const list = kind === "day_pass" ? "day_passes" : "active_subscribers";
+  const heldIn = (view: VenueAccessOverview): readonly Holding[] => view[list] ?? [];
+  const look = lookWhether(
+    async () => heldIn(readOverview(await fetchOverview(month))),
+    (held) =>
+      !held.some(
+        (each) => isSameId(each.id, id) && each.current_period_end === end && !isRevoked(each),
+      ),
+  );
+  return {
+    send: () =>
+      unlessDone(
+        look,
+        () => "This has changed meanwhile. Please look at it again.",
+        () => adminApi.venue.revoke(kind, id),
+      ),
+    recover: () => look,
+    done: "Venue access revoked.",
+    failed: "Could not revoke access.",
+    onSuccess: () =>
+      changeCached<VenueAccessOverview>(client, overviewQuery(month), (view) => ({
+        ...view,
+        [list]: heldIn(view).filter((each) => !isSameId(each.id, id)),
+      })),
+  };
+}
+
+// What follows tells whether something was done: by a colleague before a press, or by a press whose answer was lost.
 
 type Named = { id: Id; username?: string | null };
 
@@ -192,21 +235,11 @@ export function lookForSubscription(client: QueryClient, { username }: Named) {
   );
 }
 
-/** Looks in the month under which the pass or the membership was listed. */
-export const lookForRevoked = (kind: "day_pass" | "subscription", id: Id, month: string) =>
-  lookWhether(
-    async () => readOverview(await fetchOverview(month)),
-    ({ day_passes = [], active_subscribers = [] }) =>
-      !(kind === "day_pass" ? day_passes : active_subscribers).some(
-        (each) => isSameId(each.id, id) && !isRevoked(each),
-      ),
-  );
-
-export const lookForDiscount = (client: QueryClient, { username }: Named, percent: number) =>
+export const lookForDiscount = (client: QueryClient, { username }: Named) =>
   lookForNew(
     knownBefore(client.getQueryState(discountsQuery.queryKey)),
     fetchDiscounts,
-    (each) => each.username === username && Number(each.discount_percent) === percent,
+    (each) => each.username === username,
   );
 
 export const lookForRevokedDiscount = (id: Id) =>
@@ -221,11 +254,13 @@ export const lookForApproval = (id: Id, isApproved: boolean) =>
     (approved) => approved.some(({ user_id }) => isSameId(user_id, id)) === isApproved,
   );
 
-export const lookForDecision = (id: Id, isApproved: boolean) =>
+/** Without a decision it looks for any. */
+export const lookForDecision = (id: Id, isApproved?: boolean) =>
   lookForChanged(
     fetchApplications,
     id,
-    (each) => !isPending(each) && (each.status === "approved") === isApproved,
+    (each) =>
+      !isPending(each) && (isApproved === undefined || (each.status === "approved") === isApproved),
   );
 
 export const lookForPlan = (client: QueryClient, name: string) =>

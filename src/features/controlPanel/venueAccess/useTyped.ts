@@ -1,8 +1,24 @@
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { useEffect } from "react";
+import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 
 const nothing = {};
 const drafts = createDrafts<object>("venue-access", nothing);
+
+type Gift = { user?: object | null; note?: string; day?: string };
+
+/** The size of the last gift stays for the next person, but only until the section is left. */
+export function useFreshGifts() {
+  const { user } = useAuth();
+  const author = user?.id;
+  useEffect(() => {
+    for (const form of ["discount", "grant"]) {
+      changeDraft<Gift>(drafts, [author, form], (gift) =>
+        gift.user || gift.note || gift.day ? gift : nothing,
+      );
+    }
+  }, [author]);
+}
 
 /**
  * What is typed and chosen in a form that gives or answers something, above what it begins with. The panel's own writes

@@ -1,7 +1,9 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import type { VenueAccess, VenuePlans } from "@/api/records/venueAccess";
 import { ukTodayKey } from "@/lib/time/venueClock";
+import { openPath } from "@/shell/openPath";
 import { createAsk } from "../../../../demo/ask";
+import { accessOf } from "../../../../demo/world/venue/access";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const ask = createAsk(service);
@@ -12,13 +14,17 @@ async function openTab(name: string) {
   await press(name, "tab");
 }
 
-test("members see and pay what is left of a membership that was edited", async () => {
+test("members see and pay what two administrators have made of a membership", async () => {
   await openTab("Pricing");
   await press("Edit Corvane membership");
   await press("Remove checkout option 2");
   const [price] = screen.getAllByPlaceholderText("5.00");
   await userEvent.clear(price as never);
   await userEvent.type(price as never, "110,50");
+  const plan = accessOf(service.world).plans.find(({ id }) => id === 3);
+  const [monthly, quarterly, week] = plan?.monthly_cadences ?? [];
+  const monthly_cadences = [monthly, quarterly, { ...week, price_amount: 5_000 }];
+  await ask("/api/venue-access/admin/plans/3", "frontdesk", "PUT", { monthly_cadences });
   // The change begins with a read, and the lists hang after it.
   service.next("GET /api/venue-access/admin/plans/", {});
   const releases = ["plans", "overview"].map((list) =>
@@ -34,7 +40,7 @@ test("members see and pay what is left of a membership that was edited", async (
     price_amount: 11_050,
     monthly_cadences: [
       { key: "monthly", price_amount: 11_050, square_plan_variation_id: "MONTHLY" },
-      { key: "week", label: "Weekly pass", duration_days: 7, price_amount: 4_500 },
+      { key: "week", label: "Weekly pass", duration_days: 7, price_amount: 5_000 },
     ],
   });
 });
@@ -102,4 +108,25 @@ test("what was revoked is off while the list is still being read", async () => {
   expect(await screen.findByText("Discount revoked.")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name })).toBeNull();
   release();
+});
+
+test("the size of a discount stays for the next person, but only while the section is open", async () => {
+  const comeBack = async () => {
+    await act(async () => openPath("/control-panel?section=vouchers"));
+    await screen.findByText("Issue a voucher");
+    await act(async () => openPath("/control-panel?section=venue-access"));
+    await press("Discounts", "tab");
+  };
+  const isHalf = () => screen.queryByRole("tab", { name: "50%", selected: true }) !== null;
+  await openTab("Discounts");
+  await type("Search by username…", "santi");
+  await press(/Choose @santi/);
+  await press("50%", "tab");
+  await comeBack();
+  expect(isHalf()).toBe(true);
+  await press("Grant discount");
+  expect(await screen.findByText("Granted 50% to @santi.")).toBeOnTheScreen();
+  expect(isHalf()).toBe(true);
+  await comeBack();
+  expect(isHalf()).toBe(false);
 });

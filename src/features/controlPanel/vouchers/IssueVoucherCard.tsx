@@ -6,6 +6,7 @@ import { checkinsApi } from "@/api/registry";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { LOYALTY_REWARD_LABELS, rewardLabel } from "@/kit/venue/rewards";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { errorText } from "@/lib/errors";
@@ -28,26 +29,29 @@ const kinds = Object.entries(LOYALTY_REWARD_LABELS).map(([value, label]) => ({
 /** Gives a member a voucher by hand. */
 export function IssueVoucherCard() {
   const client = useQueryClient();
+  const known = () =>
+    knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey));
+  /** Looks for such a reward that the member has got since the list was read. */
+  const lookForIssued = ({ member, kind }: IssueForm) =>
+    lookForNew(
+      known(),
+      () => readVouchers("issued"),
+      (grant) => grant.username === member?.username && grant.kind === kind,
+    );
   const form = useForm<IssueForm, string>({
     name: "issue-voucher",
     stored: emptyIssue,
     nowOrNever: true,
     failureTitle: "Could not issue the voucher",
     async save(values) {
-      await checkinsApi.issueDojoGrant(VENUE_SLUG, grantBody(values));
+      const issue = () => checkinsApi.issueDojoGrant(VENUE_SLUG, grantBody(values));
+      const news = () =>
+        `${values.member?.username} was given this reward meanwhile. Issue it again if there should be two.`;
+      await (known() ? unlessDone<unknown, unknown>(lookForIssued(values), news, issue) : issue());
       return issuedText(values);
     },
     recover({ values }) {
-      const { kind, value_pence, note } = grantBody(values);
-      const look = lookForNew(
-        knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey)),
-        () => readVouchers("issued"),
-        (grant) =>
-          grant.username === values.member?.username &&
-          grant.kind === kind &&
-          Number(grant.value_pence ?? 0) === value_pence &&
-          (grant.note ?? "") === note,
-      );
+      const look = lookForIssued(values);
       return async () => (await look()) && issuedText(values);
     },
   });

@@ -8,6 +8,7 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { voucherCode } from "@/kit/venue/rewards";
 import { VENUE_SLUG } from "@/kit/venue/venue";
@@ -49,14 +50,19 @@ export function VouchersAdminPanel() {
     );
     if (!isSure) return;
     setRedeeming(id);
+    const look = lookWhether(
+      () => readVouchers("redeemed"),
+      (grants) => grants.some((each) => each.id === id),
+    );
     run<unknown>({
       what: ["redeem", id],
-      send: () => checkinsApi.redeemDojoGrant(VENUE_SLUG, id),
-      recover: () =>
-        lookWhether(
-          () => readVouchers("redeemed"),
-          (grants) => grants.some((each) => each.id === id),
+      send: () =>
+        unlessDone(
+          look,
+          () => `${code} has already been redeemed.`,
+          () => checkinsApi.redeemDojoGrant(VENUE_SLUG, id),
         ),
+      recover: () => look,
       done: `${code} redeemed — ${member}'s ${reward}.`,
       failed: "Redeem failed",
       onSuccess: () =>
