@@ -1,15 +1,11 @@
 /** Draws the app's logo, icons and default avatar, and writes them to `assets`. */
 import { writeFileSync } from "node:fs";
 import { chromium } from "playwright-core";
+import { brand } from "../src/ui/themes.ts";
 import { animatedPng } from "./animatedPng.ts";
 import { findBrowser } from "./browser.ts";
 
-const phoenix = "#3FFF82";
-const highlight = "#B9FF6A";
-const deep = "#10B968";
-const cyan = "#19D5FF";
-const white = "#F2FFF7";
-const black = "#050806";
+const { phoenix, phoenixHighlight: highlight, phoenixDeep: deep, cyan, white, black } = brand;
 
 const place = (x: number, y: number, scale: number, art: string) =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${art}</g>`;

@@ -1,6 +1,7 @@
 /** Draws the seven cabinets and writes them to `assets/cabinets`. */
 import { mkdirSync, writeFileSync } from "node:fs";
 import { chromium } from "playwright-core";
+import { brand } from "../src/ui/themes.ts";
 import { findBrowser } from "./browser.ts";
 
 const side = 600;
@@ -40,29 +41,29 @@ const looks: Record<string, Look> = {
   // The large one: a wide screen between tall towers of light.
   lx: {
     body: "#e9efec",
-    light: "#3fff82",
+    light: brand.phoenix,
     glow: "#12633a",
     screen: [310, 190, 128],
-    sign: path("M150 96H450L428 62H172Z", "#e9efec") + box(196, 74, 208, 10, "#3fff82", 5),
+    sign: path("M150 96H450L428 62H172Z", "#e9efec") + box(196, 74, 208, 10, brand.phoenix, 5),
     sides: mirrored(
       box(86, 62, 44, 330, "#e9efec", 14) +
-        box(102, 82, 12, 230, "#3fff82", 6) +
-        speaker(108, 350, 16, "#3fff82"),
+        box(102, 82, 12, 230, brand.phoenix, 6) +
+        speaker(108, 350, 16, brand.phoenix),
     ),
   },
   // Round shoulders and a crown.
   tx: {
     body: "#25303f",
-    light: "#19d5ff",
+    light: brand.cyan,
     glow: "#0f4f6b",
     screen: [264, 180, 142],
     sign:
-      path("M156 124Q300 8 444 124Z", "#25303f") + line("M190 108Q300 34 410 108", "#19d5ff", 8),
+      path("M156 124Q300 8 444 124Z", "#25303f") + line("M190 108Q300 34 410 108", brand.cyan, 8),
     sides: mirrored(
       path("M156 124Q98 140 104 230V392H160Z", "#25303f") +
-        speaker(133, 214, 21, "#19d5ff") +
-        speaker(133, 274, 21, "#19d5ff") +
-        box(118, 318, 30, 8, "#19d5ff", 4),
+        speaker(133, 214, 21, brand.cyan) +
+        speaker(133, 274, 21, brand.cyan) +
+        box(118, 318, 30, 8, brand.cyan, 4),
     ),
   },
   // The compact one.
@@ -119,16 +120,16 @@ const looks: Record<string, Look> = {
   // The oldest: a deep wooden chest with a small tube.
   dx: {
     body: "#7a4b2a",
-    light: "#b9ff6a",
+    light: brand.phoenixHighlight,
     glow: "#43521f",
     screen: [196, 148, 176],
     sign:
       box(142, 88, 316, 62, "#7a4b2a", 6) +
-      box(160, 102, 280, 34, "#b9ff6a", 4) +
+      box(160, 102, 280, 34, brand.phoenixHighlight, 4) +
       line("M204 119H396", "#43521f", 7),
     sides: mirrored(
       path("M142 146H196V392H120V210Z", "#7a4b2a") +
-        speaker(160, 250, 18, "#b9ff6a") +
+        speaker(160, 250, 18, brand.phoenixHighlight) +
         line("M142 300H178M142 314H178M142 328H178", "#3d2413", 6),
     ),
   },
@@ -144,7 +145,7 @@ function game([width, height, top]: Look["screen"], light: string) {
     return `<g transform="translate(${x} ${y}) rotate(${turn})">${path("M-11 3L0 -11L11 3H5V11H-5V3Z", lane % 2 ? "#ffffff" : light)}</g>`;
   });
   return (
-    box(left - 10, top - 10, width + 20, height + 20, "#050806", 12) +
+    box(left - 10, top - 10, width + 20, height + 20, brand.black, 12) +
     box(left, top, width, height, "url(#night)", 5) +
     path(
       `M${left} ${top + height}V${top + height * 0.82}Q${left + width * 0.3} ${top + height * 0.62} ${left + width * 0.55} ${top + height * 0.84}T${left + width} ${top + height * 0.78}V${top + height}Z`,

@@ -1,4 +1,4 @@
-import { fmtNum, formatNumber, percentOf } from "./figures";
+import { fmtNum, formatNumber, oneDecimal, percentOf } from "./figures";
 
 test.each([
   // value, as a figure that may be missing, as a count
@@ -20,6 +20,11 @@ test("decimals are fixed when asked for", () => {
     "0.95",
     "1,235",
   ]);
+});
+
+test("halves of a tenth go up", () => {
+  // `toFixed` makes it 1.1.
+  expect([1.15, 2, "0.25"].map(oneDecimal)).toEqual(["1.2", "2.0", "0.3"]);
 });
 
 test("a share of nothing is none", () => {

@@ -32,6 +32,9 @@ const english = new Intl.NumberFormat("en-GB", { maximumFractionDigits: 0 });
 /** "987,206", on every phone: for pages whose words are English, whatever the phone's language. */
 export const englishNumber = (value: unknown) => english.format(readNumber(value));
 
+/** "2.0". Halves go up, which `toFixed` alone doesn't promise. */
+export const oneDecimal = (value: unknown) => (Math.round(readNumber(value) * 10) / 10).toFixed(1);
+
 /** A share in whole percent; 0 where there is nothing to have a share of. */
 export const percentOf = (part: number, whole = 1) =>
   whole > 0 ? Math.round((part / whole) * 100) : 0;

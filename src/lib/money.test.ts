@@ -1,4 +1,4 @@
-import { formatCurrency, formatPence, readPence, shortPence } from "./money";
+import { formatCurrency, formatPence, inPounds, readPence, shortPence } from "./money";
 
 test.each([
   [450, "£4.50", "£4.50"],
@@ -8,6 +8,10 @@ test.each([
   [null, "£0.00", "£0"],
 ])("%j pence are %s, in short %s", (pence, full, short) => {
   expect([formatPence(pence), shortPence(pence)]).toEqual([full, short]);
+});
+
+test("a price that isn't there yet leaves its field empty", () => {
+  expect([450, 0, null].map(inPounds)).toEqual(["4.50", "0.00", ""]);
 });
 
 test("other currencies keep their sign, or stand bare", () => {

@@ -10,6 +10,9 @@ const symbols = new Map([
 export const formatPence = (pence: unknown, currency = "gbp") =>
   (symbols.get(currency) ?? "") + (readNumber(pence) / 100).toFixed(2);
 
+/** 1250 → "12.50", for a field in which it is edited. Empty for a price that isn't there yet. */
+export const inPounds = (pence: unknown) => (pence == null ? "" : formatPence(pence, ""));
+
 /** Where there is little room: 500 → "£5", but 450 → "£4.50". */
 export const shortPence = (pence: unknown, currency = "gbp") =>
   formatPence(Math.round(readNumber(pence)), currency).replace(/\.00$/, "");

@@ -6,6 +6,10 @@ export const asRecord = <T extends object>(value: T | null | undefined) =>
 export const recordsIn = <T extends object>(list: readonly T[] | null | undefined): T[] =>
   Array.isArray(list) ? list.filter(asRecord) : [];
 
+/** The same for texts. */
+export const textsIn = (list: unknown): string[] =>
+  Array.isArray(list) ? list.filter((entry) => typeof entry === "string") : [];
+
 /** An answer that has to be a list. Without one the read has failed, whatever its status says. */
 export function listFrom<T extends object>(answer: readonly T[] | null | undefined): T[] {
   // The screens have their own words for it.

@@ -34,7 +34,7 @@ export type ExerciseRecord = {
   metadata?: { id?: string };
 };
 
-const within = ({ start, end }: TimeSpan) => ({
+const during = ({ start, end }: TimeSpan) => ({
   operator: "between" as const,
   startTime: new Date(start).toISOString(),
   endTime: new Date(end).toISOString(),
@@ -72,20 +72,20 @@ export const healthStore = {
   /** The latest records first. */
   heartRates: async (span: TimeSpan, pageToken?: string): Promise<HeartRatePage> =>
     readRecords("HeartRate", {
-      timeRangeFilter: within(span),
+      timeRangeFilter: during(span),
       ascendingOrder: false,
       pageSize: 1_000,
       ...(pageToken && { pageToken }),
     }),
   workouts: async (span: TimeSpan): Promise<ExerciseRecord[]> =>
-    (await readRecords("ExerciseSession", { timeRangeFilter: within(span) })).records,
+    (await readRecords("ExerciseSession", { timeRangeFilter: during(span) })).records,
 
   totalKilocalories: async (span: TimeSpan): Promise<number | undefined> => {
-    const request = { recordType: "TotalCaloriesBurned", timeRangeFilter: within(span) } as const;
+    const request = { recordType: "TotalCaloriesBurned", timeRangeFilter: during(span) } as const;
     return (await aggregateRecord(request)).ENERGY_TOTAL?.inKilocalories;
   },
   activeKilocalories: async (span: TimeSpan): Promise<number | undefined> => {
-    const request = { recordType: "ActiveCaloriesBurned", timeRangeFilter: within(span) } as const;
+    const request = { recordType: "ActiveCaloriesBurned", timeRangeFilter: during(span) } as const;
     return (await aggregateRecord(request)).ACTIVE_CALORIES_TOTAL?.inKilocalories;
   },
 };

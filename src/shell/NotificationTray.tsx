@@ -5,6 +5,7 @@ import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import type { TrayNotification } from "@/api/records/account";
 import { t } from "@/i18n/texts";
+import { timeAgo } from "@/lib/time/ages";
 import { Age } from "@/ui/Age";
 import { CloseButton } from "@/ui/CloseButton";
 import { IconButton } from "@/ui/IconButton";
@@ -21,13 +22,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useFirstRows } from "@/ui/useFirstRows";
 import { links } from "./links";
-import {
-  invitationCount,
-  notificationsQuery,
-  timeAgo,
-  unreadCount,
-  useTrayChanges,
-} from "./notifications";
+import { invitationCount, notificationsQuery, unreadCount, useTrayChanges } from "./notifications";
 import { openPath } from "./openPath";
 import { useAuth } from "./session";
 

@@ -5,9 +5,6 @@ import type { NotificationTrayAnswer, TrayNotification, User } from "@/api/recor
 import type { Conversation } from "@/api/records/messages";
 import { authApi, messagesApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { ageLabel } from "@/lib/time/ages";
-import { shortDate } from "@/lib/time/dates";
-import { readTime } from "@/lib/time/instants";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -116,10 +113,4 @@ export function useTrayChanges(userId: UserId) {
     onSuccess: (_, id) => show((tray) => without(tray, is(id))),
   });
   return { markRead: read.write, markAllRead: () => readAll.write(), dismiss: dismissal.write };
-}
-
-export function timeAgo(text: string | null | undefined, now: number) {
-  const time = readTime(text);
-  if (Number.isNaN(time)) return text ?? "";
-  return ageLabel(time, now, { suffix: " ago", days: 30, later: shortDate });
 }

@@ -1,5 +1,5 @@
 import { StyleSheet } from "react-native";
-import { type Color, markOf, thin } from "./colors";
+import { type Color, colorOf, markOf, thin } from "./colors";
 import { radius, space } from "./scale";
 import { described } from "./spoken";
 import { Txt } from "./Txt";
@@ -11,7 +11,7 @@ type PillProps = {
   color: Color;
   /** A faint layer of the colour unless said otherwise. */
   fill?: Given;
-  border?: Given;
+  border?: Color;
   /** What it means, if the text is a sign or an abbreviation. */
   label?: string;
   children: string;
@@ -22,7 +22,7 @@ function lookOf(theme: Theme, { color, fill, border = "transparent" }: PillProps
   const { ink, tint } = markOf(theme, color);
   return theme === themes.light
     ? { color: ink, backgroundColor: tint, borderColor: thin(ink, 0.3) }
-    : { color: ink, backgroundColor: fill ?? tint, borderColor: border };
+    : { color: ink, backgroundColor: fill ?? tint, borderColor: colorOf(theme, border) };
 }
 
 /** A word or a figure that stands out by its colour. */

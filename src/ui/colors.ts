@@ -1,7 +1,10 @@
 import { type Given, type Theme, themes } from "./themes";
 
-/** Colours that mean the same everywhere, picked for dark backgrounds. `colorOf` makes them readable on light ones. */
-const inks = {
+/**
+ * The named colours, picked for dark backgrounds. `colorOf` makes them readable on light ones. What needs six digits,
+ * such as a fill, a gradient or `thin`, takes them from here.
+ */
+export const inks = {
   single: "#ff7a7a",
   double: "#4cf4aa",
   coop: "#69c8ff",
@@ -10,6 +13,7 @@ const inks = {
   sky: "#7dd3fc",
   ice: "#bae6fd",
   green: "#6ee7b7",
+  emerald: "#34d399",
   red: "#f87171",
   amber: "#fbbf24",
   yellow: "#fcd34d",

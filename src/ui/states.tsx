@@ -2,10 +2,12 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { describeError, errorText, isNetworkFailure } from "@/lib/errors";
 import { Button } from "./Button";
-import { type Color, markOf } from "./colors";
+import { type Color, markOf, thin } from "./colors";
 import type { IconName } from "./glyphs";
+import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
 import { Outcome } from "./Outcome";
+import { Press } from "./Press";
 import { radius, space } from "./scale";
 import { spoken } from "./spoken";
 import { Txt, type TxtProps } from "./Txt";
@@ -156,14 +158,24 @@ type NoticeProps = {
   text: ReactNode;
   align?: TxtProps["align"];
   action?: ReactNode;
+  /** What it tells isn't over yet. */
+  busy?: boolean;
   /** Doesn't scroll to it: nobody's press has caused it. */
   stay?: boolean;
+  /** Called by a cross, and by a press anywhere on a plain text. */
+  onDismiss?: () => void;
+  /** Says what the cross does, where there are others. */
+  dismissLabel?: string;
 };
 
 /** A line or two in a coloured box, such as what went wrong in a form or what has been done. */
-export function Notice({ tone = "error", title, text, align, action, stay }: NoticeProps) {
+export function Notice(props: NoticeProps) {
+  const { tone = "error", title, text, align, action, busy, stay, onDismiss } = props;
+  const { dismissLabel = "Dismiss" } = props;
+  const { theme } = useTheme();
   const box = useThemedStyles(makeBoxes);
-  const color = noticeInks[tone];
+  const isRemark = tone === "info" && !busy && !onDismiss;
+  const color = tone === "info" && !isRemark ? "text" : noticeInks[tone];
   const words = (
     <>
       {title && (
@@ -178,16 +190,44 @@ export function Notice({ tone = "error", title, text, align, action, stay }: Not
     </>
   );
   const style = [box.box, box[tone]];
-  if (tone === "info") return <View style={style}>{words}</View>;
+  if (isRemark) return <View style={style}>{words}</View>;
   const sentence = [title, text].filter((part) => typeof part === "string").join(". ");
   return (
     <Outcome isError={tone === "error"} stay={stay} spoken={sentence} style={style}>
-      {words}
+      {busy || onDismiss ? (
+        <Press
+          role="none"
+          accessible={false}
+          // A stray touch mustn't lose what is there to be copied.
+          onPress={typeof text === "string" ? onDismiss : undefined}
+          style={styles.line}
+        >
+          {busy && <ActivityIndicator size="small" color={theme.spinner} />}
+          <View style={[styles.words, styles.parts]}>{words}</View>
+          {onDismiss && (
+            <IconButton
+              icon="xmark"
+              label={dismissLabel}
+              size={18}
+              box={24}
+              color={color}
+              onPress={onDismiss}
+            />
+          )}
+        </Press>
+      ) : (
+        words
+      )}
     </Outcome>
   );
 }
 
-const noticeInks = { error: "danger", success: "success", info: "textMuted" } as const;
+const noticeInks = {
+  error: "danger",
+  success: "success",
+  warning: "amber",
+  info: "textMuted",
+} as const;
 
 const styles = StyleSheet.create({
   state: { alignItems: "center", justifyContent: "center", gap: space.m, padding: space.xl },
@@ -203,12 +243,16 @@ const styles = StyleSheet.create({
   },
   line: { flexDirection: "row", alignItems: "center", gap: space.m },
   words: { flex: 1 },
+  parts: { gap: space.xs },
 });
 
-const makeBoxes = (theme: Theme) =>
-  StyleSheet.create({
+function makeBoxes(theme: Theme) {
+  const amber = markOf(theme, "amber");
+  return StyleSheet.create({
     box: { padding: space.m, gap: space.xs, borderRadius: radius.m, borderWidth: 1 },
     error: { backgroundColor: theme.dangerBg, borderColor: theme.dangerBorder },
     success: { backgroundColor: theme.accentTint, borderColor: theme.border },
+    warning: { backgroundColor: amber.tint, borderColor: thin(amber.ink, 0.4) },
     info: { backgroundColor: theme.surfaceMuted, borderColor: theme.border },
   });
+}

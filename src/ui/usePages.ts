@@ -21,6 +21,26 @@ export function usePages<Page, Param, Shown>(
   return useSeenFailure(query);
 }
 
+/** All pages as one list. What is new pushes the rest onto the next page, where it would appear twice. */
+export function joinPages<Item>(
+  pages: readonly (readonly Item[])[],
+  keyOf: (item: Item) => string,
+) {
+  const items = new Map<string, Item>();
+  let known = 0;
+  for (const page of pages) {
+    known = items.size;
+    for (const item of page) {
+      if (!items.has(keyOf(item))) items.set(keyOf(item), item);
+    }
+  }
+  return {
+    items: [...items.values()],
+    /** False if the last page held nothing new: the list's end, once reached, isn't reached again. */
+    hasGrown: items.size > known,
+  };
+}
+
 type Pages = Pick<
   UseInfiniteQueryResult,
   | "error"

@@ -11,7 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { formatSessionDate } from "./sessionDate";
 
-const orDash = (value: unknown) => {
+const wholeOrDash = (value: unknown) => {
   const number = Math.round(readNumber(value));
   return number > 0 ? String(number) : "—";
 };
@@ -21,7 +21,7 @@ type CardioCardProps = { session: CardioSession; maxHr?: number | null };
 /** A workout during which the player played. */
 export function CardioCard({ session, maxHr }: CardioCardProps) {
   const { theme } = useTheme();
-  const peak = orDash(session.hr_peak);
+  const peak = wholeOrDash(session.hr_peak);
   return (
     <Card>
       <Row gap="s" justify="space-between" align="baseline">
@@ -33,14 +33,14 @@ export function CardioCard({ session, maxHr }: CardioCardProps) {
         </Txt>
       </Row>
       <Row gap="xs" align="flex-start">
-        <Stat label={t("cardio.avgBpm")} value={orDash(session.hr_avg)} />
+        <Stat label={t("cardio.avgBpm")} value={wholeOrDash(session.hr_avg)} />
         <Stat
           label={t("cardio.peakBpm")}
           value={peak}
           color={peak === "—" ? undefined : inkOf(theme, hrZoneColor(session.hr_peak, maxHr))}
         />
-        <Stat label={t("cardio.kcal")} value={orDash(session.calories)} />
-        <Stat label={t("common.chartsCaps")} value={orDash(session.play_count)} />
+        <Stat label={t("cardio.kcal")} value={wholeOrDash(session.calories)} />
+        <Stat label={t("common.chartsCaps")} value={wholeOrDash(session.play_count)} />
       </Row>
       <HrZoneBar zoneSeconds={session.zone_seconds} />
     </Card>

@@ -1,5 +1,5 @@
 import type { ChartSearchFilter, ChartSearchMeta, ChartSearchRow } from "@/api/records/chartSearch";
-import { countText, emptyText, joinPages, readAnswer } from "./answer";
+import { countText, emptyText, readAnswer, withPage } from "./answer";
 import { DEFAULT_FILTER } from "./filter";
 
 const answerTo = (filter: Partial<ChartSearchFilter>, meta: ChartSearchMeta = {}) =>
@@ -46,9 +46,9 @@ test.each<[Partial<ChartSearchFilter>, ChartSearchMeta, RegExp]>([
 test("pages are joined without what is there already, whatever their rows are about", () => {
   const chart = { chart_id: 1, mode: "Single", level: 18 };
   const rows: ChartSearchRow[] = [chart, { ...chart, user_id: "a" }, { skill_slug: "runs" }];
-  expect(joinPages(rows, [{ ...chart }, { skill_slug: "runs", level: 3 }])).toBe(rows);
+  expect(withPage(rows, [{ ...chart }, { skill_slug: "runs", level: 3 }])).toBe(rows);
   const news = [{ ...chart, level: 19 }, { ...chart, user_id: "b" }, { ladder: "Singles" }];
-  expect(joinPages(rows, [...rows, ...news])).toEqual([...rows, ...news]);
+  expect(withPage(rows, [...rows, ...news])).toEqual([...rows, ...news]);
 });
 
 test("an answer without its rows is a failure, and an odd row is left out", () => {

@@ -7,7 +7,7 @@ import type {
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { recordReader, text } from "@/lib/recordReader";
-import { asRecord, listFrom } from "@/lib/records";
+import { asRecord, listFrom, textsIn } from "@/lib/records";
 import { DEFAULT_FILTER, hasEra } from "./filter";
 import { identityOf } from "./results/rowKey";
 
@@ -19,10 +19,9 @@ export type Answer = Pick<ChartSearchAnswer, "translation" | "answer"> & {
 };
 
 /** The texts of a list, each once, whatever else came with them. */
-export const textsIn = (list: readonly string[] | null | undefined) =>
-  Array.isArray(list)
-    ? [...new Set(list.filter((each): each is string => typeof each === "string"))]
-    : [];
+export const distinctTexts = (list: readonly string[] | null | undefined) => [
+  ...new Set(textsIn(list)),
+];
 
 const readRow = recordReader<ChartSearchRow>({
   song_title: text,
@@ -44,17 +43,17 @@ export function readAnswer(
     filter: {
       ...filter,
       levels: Array.isArray(levels) ? levels : [],
-      skills: skills && textsIn(skills),
-      tier: tier && { ...tier, names: tier.names && textsIn(tier.names) },
+      skills: skills && distinctTexts(skills),
+      tier: tier && { ...tier, names: tier.names && distinctTexts(tier.names) },
     },
-    meta: { ...asRecord(given?.meta), notes: textsIn(given?.meta?.notes) },
+    meta: { ...asRecord(given?.meta), notes: distinctTexts(given?.meta?.notes) },
     translation: asRecord(given?.translation),
     answer: asRecord(given?.answer),
   };
 }
 
 /** A page below the rows, without those that are there already. The same list if nothing is new. */
-export function joinPages(rows: readonly ChartSearchRow[], page: readonly ChartSearchRow[]) {
+export function withPage(rows: readonly ChartSearchRow[], page: readonly ChartSearchRow[]) {
   const known = new Set(rows.map(identityOf));
   const added = page.filter((row) => !known.has(identityOf(row)));
   return added.length ? [...rows, ...added] : rows;

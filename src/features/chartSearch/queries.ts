@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 import { chartSearchApi } from "@/api/registry";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { textsIn } from "./answer";
+import { distinctTexts } from "./answer";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -16,13 +16,13 @@ async function readOptions() {
   const options = recordFrom(await chartSearchApi.options());
   return {
     subjects: recordsIn(options.subjects),
-    modes: textsIn(options.modes),
+    modes: distinctTexts(options.modes),
     levelsByMode: lists(options.levels_by_mode),
     families: lists(options.skill_families),
     skills: recordsIn(options.skills),
     moves: recordsIn(options.chart_identity?.transitions),
-    tiers: textsIn(options.tier_names),
-    examples: textsIn(options.examples),
+    tiers: distinctTexts(options.tier_names),
+    examples: distinctTexts(options.examples),
     hasModel: options.llm_translation?.configured === true,
   };
 }

@@ -6,7 +6,7 @@ import type {
 import { chartSearchApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
-import { type Answer, joinPages, readAnswer } from "./answer";
+import { type Answer, readAnswer, withPage } from "./answer";
 import { changeFilter, DEFAULT_FILTER } from "./filter";
 
 export type SearchState = {
@@ -92,7 +92,7 @@ export function createSearch() {
       const filter = { ...answer.filter, offset: rows.length };
       const page = readAnswer(await chartSearchApi.query(filter), filter);
       if (own !== latest) return;
-      const joined = joinPages(rows, page.rows);
+      const joined = withPage(rows, page.rows);
       if (joined === rows) stalledAt = Date.now();
       const next = { ...answer, meta: page.meta };
       change({ answer: next, rows: joined, isLoadingMore: false });

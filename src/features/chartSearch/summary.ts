@@ -5,7 +5,7 @@ import { SUBJECT_LABELS } from "./filter";
 type End = number | null | undefined;
 
 /** "18–20", "18+", or "20" where only the upper end is given. */
-function rangeText(low: End, high: End) {
+function boundsText(low: End, high: End) {
   if (low && high) return `${low}–${high}`;
   return low ? `${low}+` : high ? String(high) : "";
 }
@@ -14,8 +14,8 @@ function rangeText(low: End, high: End) {
 export function summarise(filter: ChartSearchFilter) {
   const { subject, era, mode, levels, skills, bpm, duration, score, tier } = filter;
   const { compare, player, rebalance, phoenix1 } = filter;
-  const level = levels.join(", ") || rangeText(filter.level_min, filter.level_max);
-  const tempo = rangeText(bpm?.min, bpm?.max);
+  const level = levels.join(", ") || boundsText(filter.level_min, filter.level_max);
+  const tempo = boundsText(bpm?.min, bpm?.max);
   return [
     SUBJECT_LABELS[subject] ?? "",
     era === "both" && "both eras",

@@ -14,8 +14,7 @@ import { exploreApi } from "@/api/registry";
 import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
-import { usePages } from "@/ui/usePages";
-import { type ItemPage, joinPages } from "./rules";
+import { joinPages, usePages } from "@/ui/usePages";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -47,7 +46,9 @@ const readPerson = recordReader<ExplorePerson>({
   pumbility: figure,
 });
 
-type Page<Item> = ItemPage<Item> & { hasMore: boolean };
+type Page<Item> = { items: readonly Item[]; hasMore: boolean };
+
+const itemsOf = <Item>({ items }: Page<Item>) => items;
 
 /** The service counts what it has sent, also what the list shows only once. */
 const nextOffset = <Item>({ hasMore }: Page<Item>, pages: readonly Page<Item>[]) =>
@@ -72,7 +73,7 @@ export const usePeople = (term: string) =>
     initialPageParam: 0,
     getNextPageParam: nextOffset,
     select: ({ pages }) => ({
-      ...joinPages(pages, ({ id }) => id),
+      ...joinPages(pages.map(itemsOf), ({ id }) => id),
       total: pages[0]?.total ?? 0,
     }),
   });
@@ -121,7 +122,7 @@ export const useEverybodysDays = () =>
     },
     initialPageParam: 0,
     getNextPageParam: nextOffset,
-    select: ({ pages }) => joinPages(pages, digestKey),
+    select: ({ pages }) => joinPages(pages.map(itemsOf), digestKey),
     // New cards would move the one that is being read.
     meta: { follows: "visits" },
   });

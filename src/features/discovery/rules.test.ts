@@ -2,11 +2,10 @@ import type { DayDigest, DayPlay } from "@/api/records/explore";
 import {
   arrange,
   clockLabel,
-  durationLabel,
   factsOf,
   featureFor,
   isFailPlay,
-  joinPages,
+  playTime,
   timelineOf,
 } from "./rules";
 
@@ -43,7 +42,7 @@ test.each([
   [3_570, "1h 00m"],
   [3_900, "1h 05m"],
 ])("%d seconds are %j", (seconds, label) => {
-  expect(durationLabel(seconds)).toBe(label);
+  expect(playTime(seconds)).toBe(label);
 });
 
 test.each([
@@ -81,14 +80,4 @@ test("plays are filtered and sorted; equal ones keep the order of time", () => {
   expect(ids("passes", "level")).toEqual([3, 2, 1, 4]);
   expect(ids("all", "pumbility")).toEqual([4, 3, 1, 2, 5, 6]);
   expect(ids("fails", "level")).toEqual([5, 6]);
-});
-
-test("an entry that has moved to the next page is listed once", () => {
-  const join = (...pages: string[][]) =>
-    joinPages(
-      pages.map((items) => ({ items })),
-      (item) => item,
-    );
-  expect(join(["a", "b"], ["b", "c"])).toEqual({ items: ["a", "b", "c"], hasGrown: true });
-  expect(join(["a", "b"], ["a", "b"])).toEqual({ items: ["a", "b"], hasGrown: false });
 });

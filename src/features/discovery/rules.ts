@@ -1,5 +1,4 @@
 import type { DayDigest, DayPlay, DigestPlay } from "@/api/records/explore";
-import { modeLetter } from "@/kit/chart/playsLike";
 import { parseGrade } from "@/kit/grade/grades";
 import { calculatePumbility } from "@/kit/grade/pumbility";
 import { compactNumber, plural } from "@/lib/labels";
@@ -27,15 +26,12 @@ export function featureFor({ highlights, best_play }: DayDigest, metric: Highlig
   return { play, caption: named?.caption };
 }
 
-/** "S21", "D24", "C4" */
-export const chartLabel = (mode: string, level = 0) => modeLetter(mode) + level;
-
 export const avgLevel = (level: number) => String(Math.round(level * 10) / 10);
 
 /** Known by its icon: no card has one twice. */
 export type Fact = { label: string; icon: IconName; isAccent?: boolean };
 
-function levelRange({ level_low: low = 0, level_high: high = 0, level_avg }: DayDigest) {
+function levelsLine({ level_low: low = 0, level_high: high = 0, level_avg }: DayDigest) {
   if (low === high) return `Lv ${high}`;
   const average = level_avg ? ` · avg ${avgLevel(level_avg)}` : "";
   return `Lv ${low}–${high}${average}`;
@@ -52,7 +48,7 @@ export function factsOf(card: DayDigest): Fact[] {
       isAccent: true,
     },
     (card.level_high ?? 0) > 0 && {
-      label: levelRange(card),
+      label: levelsLine(card),
       icon: "chart.line.uptrend.xyaxis",
     },
     calories && { label: `${compactNumber(calories)} kcal`, icon: "flame.fill" },
@@ -76,7 +72,7 @@ export function factsOf(card: DayDigest): Fact[] {
 }
 
 /** "45m", "1h 05m" */
-export function durationLabel(seconds: number | null | undefined) {
+export function playTime(seconds: number | null | undefined) {
   if (!seconds || seconds < 0) return "";
   const minutes = Math.round(seconds / 60);
   const rest = String(minutes % 60).padStart(2, "0");
@@ -116,22 +112,3 @@ export const arrange = (entries: readonly TimelineEntry[], filter: PlayFilter, s
   entries
     .filter(({ isFail }) => filter === "all" || isFail === (filter === "fails"))
     .sort(orders[sort]);
-
-export type ItemPage<Item> = { items: readonly Item[] };
-
-/** All pages as one list. What is new pushes the rest onto the next page, where it would appear twice. */
-export function joinPages<Item>(pages: readonly ItemPage<Item>[], keyOf: (item: Item) => string) {
-  const items = new Map<string, Item>();
-  let known = 0;
-  for (const page of pages) {
-    known = items.size;
-    for (const item of page.items) {
-      if (!items.has(keyOf(item))) items.set(keyOf(item), item);
-    }
-  }
-  return {
-    items: [...items.values()],
-    /** False if the last page held nothing new: the list's end, once reached, isn't reached again. */
-    hasGrown: items.size > known,
-  };
-}

@@ -2,7 +2,7 @@ import type { FeedScope } from "@/api/groups/social";
 import type { FeedItem } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { listFrom } from "@/lib/records";
-import { usePages } from "@/ui/usePages";
+import { joinPages, usePages } from "@/ui/usePages";
 import { FEED_QUERY_ROOT, itemKey } from "./item/feedItem";
 import { readItem } from "./item/readItem";
 
@@ -12,14 +12,8 @@ declare module "@/api/queryKeys" {
   }
 }
 
-/** All pages as one list. New items push older ones onto the next page, where they would appear twice. */
-function joinPages({ pages }: { pages: readonly (readonly FeedItem[])[] }) {
-  const items = new Map<string, FeedItem>();
-  for (const item of pages.flat()) {
-    if (!items.has(itemKey(item))) items.set(itemKey(item), item);
-  }
-  return [...items.values()];
-}
+const inOneList = ({ pages }: { pages: readonly (readonly FeedItem[])[] }) =>
+  joinPages(pages, itemKey).items;
 
 /** The items of one scope, page after page. An empty page is the end. */
 export const useFeed = (scope: FeedScope) =>
@@ -29,7 +23,7 @@ export const useFeed = (scope: FeedScope) =>
       listFrom(await socialApi.feed({ page: pageParam, scope })).map(readItem),
     initialPageParam: 1,
     getNextPageParam: (page, pages) => (page.length ? pages.length + 1 : undefined),
-    select: joinPages,
+    select: inOneList,
     // New posts would move the one that is being read.
     meta: { follows: "visits" },
   });

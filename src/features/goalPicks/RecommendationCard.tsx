@@ -4,6 +4,7 @@ import type { GoalPick } from "@/api/records/goalPicks";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { Card } from "@/ui/Card";
+import { inks } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
@@ -40,7 +41,7 @@ export function RecommendationCard({ pick, goal, onPress, onTrack }: Recommendat
       >
         <PickPicture pick={pick}>
           {gain > 0 && (
-            <Txt kind="small" weight="800" tabular color="#34d399" style={styles.gain}>
+            <Txt kind="small" weight="800" tabular color={inks.emerald} style={styles.gain}>
               +{gain}
             </Txt>
           )}

@@ -8,7 +8,7 @@ import { useTheme } from "@/ui/theme";
 import type { Goal } from "./goals";
 
 const needsImport = {
-  color: "#fbbf24",
+  color: "amber",
   icon: "info.circle",
   title: "Import your scores",
   text: "Sync your best scores from PIU Game to unlock recommendations.",

@@ -3,7 +3,7 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { formatNumber } from "@/lib/figures";
 import { inThousands } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
-import type { Color } from "@/ui/colors";
+import { type Color, inks } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
 import type { Goal } from "./goals";
 
@@ -12,9 +12,9 @@ export const keyOf = ({ chart_id, song_title, mode, level }: GoalPick) =>
 
 /** How doable a chart is for the player at the moment. */
 export const READ_SCALE = [
-  { value: 1, label: "Ready", tint: "#34d399" },
+  { value: 1, label: "Ready", tint: inks.emerald },
   { value: 2, label: "Soon", tint: "#a3e635" },
-  { value: 3, label: "Stretch", tint: "#fbbf24" },
+  { value: 3, label: "Stretch", tint: inks.amber },
   { value: 4, label: "Hard", tint: "#fb923c" },
   { value: 5, label: "Not yet", tint: "#fb7185" },
 ] as const;
@@ -27,10 +27,10 @@ export function readOf({ player_feedback }: GoalPick) {
   return { label: player_feedback.passability_label || known?.label || "", tint: known?.tint };
 }
 
-type ReasonStyle = { color: Given; fill: Given; border: Given };
+type ReasonStyle = { color: Color; fill: Given; border: Given };
 
 const green: ReasonStyle = {
-  color: "#34d399",
+  color: "emerald",
   fill: "rgba(16, 185, 129, 0.16)",
   border: "rgba(16, 185, 129, 0.45)",
 };
@@ -49,11 +49,11 @@ const REASON_STYLES = new Map<unknown, ReasonStyle>([
   ["easy_tier", green],
   [
     "high_fail",
-    { color: "#fbbf24", fill: "rgba(245, 158, 11, 0.16)", border: "rgba(245, 158, 11, 0.45)" },
+    { color: "amber", fill: "rgba(245, 158, 11, 0.16)", border: "rgba(245, 158, 11, 0.45)" },
   ],
   [
     "skill_fit",
-    { color: "#7dd3fc", fill: "rgba(56, 189, 248, 0.16)", border: "rgba(56, 189, 248, 0.45)" },
+    { color: "sky", fill: "rgba(56, 189, 248, 0.16)", border: "rgba(56, 189, 248, 0.45)" },
   ],
   ["unpassed", grey],
   ["easiest", green],

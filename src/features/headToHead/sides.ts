@@ -18,4 +18,4 @@ export function useSideColors() {
 }
 
 /** Marks whoever is ahead. */
-export const winnerColor = "#34d399";
+export const winnerColor = "emerald";

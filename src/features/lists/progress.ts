@@ -1,5 +1,6 @@
 import type { SongList, SongListItem } from "@/api/records/lists";
 import { percentOf } from "@/lib/figures";
+import { inks } from "@/ui/colors";
 
 /** What a chart of a list can be played for. Charts that the app has picked may have other grades. */
 export const LIST_TARGETS = ["PASS", "A", "AA", "AAA", "S", "SS", "SSS", "SSS+"] as const;
@@ -18,4 +19,4 @@ export function listProgress({ items }: Pick<SongList, "items">) {
 
 /** Green when all is done, and amber from one half. Below that, each place has a colour of its own. */
 export const progressColor = (pct: number) =>
-  pct === 100 ? "#34d399" : pct >= 50 ? "#facc15" : undefined;
+  pct === 100 ? inks.emerald : pct >= 50 ? "#facc15" : undefined;

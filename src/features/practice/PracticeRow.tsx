@@ -1,6 +1,7 @@
 import { memo } from "react";
 import type { B1gOneChart } from "@/api/records/practice";
 import { ChartRow } from "@/kit/chart/ChartRow";
+import { chartLabel } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { englishNumber } from "@/lib/figures";
@@ -9,7 +10,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { levelTag, shortScore } from "./labels";
+import { shortScore } from "./labels";
 
 type PracticeRowProps = { chart: B1gOneChart; onOpen: (chartKey: string) => void };
 
@@ -79,7 +80,7 @@ function Marks({ chart }: { chart: B1gOneChart }) {
         </Row>
       )}
       {!!chart.level_differs && (
-        <Pill color="textMuted">{`Poster ${levelTag(mode, chart.listed_level)}`}</Pill>
+        <Pill color="textMuted">{`Poster ${chartLabel(mode, chart.listed_level)}`}</Pill>
       )}
       {chart.unmatched && <Pill color="textMuted">No chart found</Pill>}
     </Row>

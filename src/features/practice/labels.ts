@@ -1,4 +1,3 @@
-import { modeLetter } from "@/kit/chart/playsLike";
 import { inThousands } from "@/lib/labels";
 import { englishDay } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
@@ -6,9 +5,6 @@ import { readTime } from "@/lib/time/instants";
 /** "985k"; a dash without a score. */
 export const shortScore = (score: number) => (score ? inThousands(score) : "—");
 
-/** "S17", "D22". */
-export const levelTag = (mode: string, level: number) => modeLetter(mode) + level;
-
 /** "3 Jan", from a time of the service; empty if it isn't one. */
-export const fmtDay = (time: string | null | undefined) =>
+export const englishDayOf = (time: string | null | undefined) =>
   englishDay(readTime(String(time ?? "").slice(0, 10)));

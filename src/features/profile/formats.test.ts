@@ -1,12 +1,7 @@
-import {
-  formatArchiveDay,
-  formatDuration,
-  liveModeShort,
-  resolveDisplayedPumbility,
-} from "./formats";
+import { formatArchiveDay, liveModeShort, resolveDisplayedPumbility, timePlayed } from "./formats";
 
 test.each([
-  [formatDuration, [0, -5, "x", 59.4, 59.5, 60, 125], ["—", "—", "—", "59m", "1h", "1h", "2h 5m"]],
+  [timePlayed, [0, -5, "x", 59.4, 59.5, 60, 125], ["—", "—", "—", "59m", "1h", "1h", "2h 5m"]],
   [liveModeShort, [" Single", "coop", "ucs", "", null], ["S", "C", "U", "?", "?"]],
   [formatArchiveDay, ["2024-01-05", "soon"], ["5 Jan 2024", "soon"]],
 ] as [(value: never) => string, unknown[], string[]][])("%p", (format, values, expected) => {

@@ -1,10 +1,7 @@
 import { readNumber } from "@/lib/numbers";
-import { ageBy, hoursAndMinutes } from "@/lib/time/ages";
-import { englishDay, shortDate } from "@/lib/time/dates";
+import { hoursAndMinutes } from "@/lib/time/ages";
+import { englishDay } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
-
-/** A date after 30 days. */
-export const timeAgo = ageBy({ days: 30, later: shortDate });
 
 /** "5 Jan 2024" */
 export function formatArchiveDay(day: string) {
@@ -13,7 +10,7 @@ export function formatArchiveDay(day: string) {
 }
 
 /** "2h 5m" */
-export function formatDuration(value: unknown) {
+export function timePlayed(value: unknown) {
   return hoursAndMinutes(Math.round(readNumber(value))) || "—";
 }
 

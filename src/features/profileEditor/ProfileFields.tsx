@@ -8,10 +8,10 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
 import type { useProfileForm } from "./useProfileForm";
 
-const countryCode = (text: string) => text.toUpperCase().slice(0, 2);
+const typedCode = (text: string) => text.toUpperCase().slice(0, 2);
 const digits = (text: string) => text.replace(/\D/g, "");
 /** Some phones offer only a comma for the fraction. */
-const decimal = (text: string) => text.replace(",", ".").replace(/[^\d.]/g, "");
+const typedDecimal = (text: string) => text.replace(",", ".").replace(/[^\d.]/g, "");
 
 const genders = [
   { value: "", label: "Prefer not to say" },
@@ -67,7 +67,7 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
           </FieldFrame>
           <Field
             label="Nationality (ISO code)"
-            {...bind("nationality", countryCode)}
+            {...bind("nationality", typedCode)}
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={2}
@@ -92,7 +92,7 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
           <Field label="Country" {...bind("location_country")} maxLength={60} placeholder="Japan" />
           <Field
             label="Country code (ISO)"
-            {...bind("location_country_code", countryCode)}
+            {...bind("location_country_code", typedCode)}
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={2}
@@ -116,14 +116,14 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
           />
           <Field
             label="Height (cm)"
-            {...bind("height_cm", decimal)}
+            {...bind("height_cm", typedDecimal)}
             keyboardType="decimal-pad"
             maxLength={5}
             placeholder="—"
           />
           <Field
             label="Weight (kg)"
-            {...bind("weight_kg", decimal)}
+            {...bind("weight_kg", typedDecimal)}
             keyboardType="decimal-pad"
             maxLength={5}
             placeholder="—"

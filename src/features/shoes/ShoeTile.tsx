@@ -4,12 +4,13 @@ import type { Id } from "@/api/address";
 import type { ShoeModelStat } from "@/api/records/shoes";
 import { ShoePicture } from "@/kit/shoes/ShoePicture";
 import { Card } from "@/ui/Card";
+import { inks } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Given } from "@/ui/themes";
 import { colorCount, playerCount } from "./figures";
 
-const medals: readonly Given[] = ["#fbbf24", "#e5e7eb", "#fb923c"];
+const medals: readonly Given[] = [inks.amber, "#e5e7eb", "#fb923c"];
 
 type ShoeTileProps = {
   shoe: ShoeModelStat;

@@ -35,9 +35,9 @@ export function UserRow({ user, onLeave }: UserRowProps) {
       }
       right={
         user.is_current_pair ? (
-          <Pill color="#34d399">● WEARING</Pill>
+          <Pill color="emerald">● WEARING</Pill>
         ) : (
-          !!user.has_active_pair && <Pill color="#7dd3fc">OWNS</Pill>
+          !!user.has_active_pair && <Pill color="sky">OWNS</Pill>
         )
       }
     />

@@ -3,7 +3,7 @@ import type { TierList, TierRow } from "@/api/records/tiers";
 import type { TierSettings } from "@/kit/chart/tierSettings";
 
 /** A pass without a score counts as none. */
-export const isPassed = ({ is_pass, best_score }: Chart) => !!is_pass && (best_score ?? 0) > 0;
+export const hasScoredPass = ({ is_pass, best_score }: Chart) => !!is_pass && (best_score ?? 0) > 0;
 
 type Order = (a: Chart, b: Chart) => number;
 
@@ -16,7 +16,7 @@ const hardestFirst: Order = (a, b) =>
   withoutVerdict(a) - withoutVerdict(b) || (b.plays_like ?? 0) - (a.plays_like ?? 0);
 
 const bestFirst: Order = (a, b) =>
-  Number(isPassed(b)) - Number(isPassed(a)) || (b.best_score ?? 0) - (a.best_score ?? 0);
+  Number(hasScoredPass(b)) - Number(hasScoredPass(a)) || (b.best_score ?? 0) - (a.best_score ?? 0);
 
 const orders = { tier: undefined, hardest: hardestFirst, easiest: easiestFirst };
 
@@ -32,7 +32,7 @@ export function sectionsOf(tiers: readonly TierRow[], settings: SectionSettings)
   const { showUnplayed, showEmptyTiers, displayMode, chartSort } = settings;
   const order = orders[chartSort];
   const shown = tiers.map(({ name, charts }) => {
-    const kept = showUnplayed ? charts : charts.filter(isPassed);
+    const kept = showUnplayed ? charts : charts.filter(hasScoredPass);
     return { name, charts: order ? kept.toSorted(order) : kept };
   });
   const isFilled = ({ charts }: TierRow) => charts.length > 0;
@@ -45,5 +45,5 @@ export function sectionsOf(tiers: readonly TierRow[], settings: SectionSettings)
 export function passSummary({ tiers = [], total_charts }: TierList) {
   const charts = tiers.flatMap((tier) => tier.charts);
   const total = total_charts ?? charts.length;
-  return total ? `${charts.filter(isPassed).length}/${total}` : undefined;
+  return total ? `${charts.filter(hasScoredPass).length}/${total}` : undefined;
 }

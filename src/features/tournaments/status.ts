@@ -1,17 +1,18 @@
 import { formatDate } from "@/lib/time/dates";
+import { inks, thin } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
 
 type StatusColor = { bg: Given; text: Given; border: Given };
 
-const colorsOf = (text: Given, rgb: string): StatusColor => ({
-  bg: `rgba(${rgb}, 0.18)`,
+const colorsOf = (text: Given, ground = text): StatusColor => ({
+  bg: thin(ground, 0.18),
   text,
-  border: `rgba(${rgb}, 0.45)`,
+  border: thin(ground, 0.45),
 });
 
-const completed = { label: "Completed", color: colorsOf("#34d399", "52, 211, 153") };
-const setup = { label: "Setup", color: colorsOf("#facc15", "250, 204, 21") };
-const active = { label: "Active", color: colorsOf("#fb7185", "244, 63, 94") };
+const completed = { label: "Completed", color: colorsOf(inks.emerald) };
+const setup = { label: "Setup", color: colorsOf("#facc15") };
+const active = { label: "Active", color: colorsOf("#fb7185", "#f43f5e") };
 
 function statusOf(phase: string | null | undefined) {
   const word = String(phase ?? "").toUpperCase();

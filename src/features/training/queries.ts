@@ -11,7 +11,7 @@ import type {
 import { piugameApi } from "@/api/registry";
 import { findNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
-import { recordFrom } from "@/lib/records";
+import { recordFrom, textsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -19,9 +19,6 @@ declare module "@/api/queryKeys" {
     "training-population": [userId: string];
   }
 }
-
-const texts = (value: unknown) =>
-  Array.isArray(value) ? value.filter((entry) => typeof entry === "string") : [];
 
 const readClear = recordReader<TargetClear>({
   song_title: text,
@@ -33,7 +30,7 @@ const readClear = recordReader<TargetClear>({
 const readLikelyPass = recordReader<LikelyPass>({
   confidence: text,
   predicted_grade: text,
-  reasons: texts,
+  reasons: textsIn,
   target: recordOf(recordReader<NonNullable<LikelyPass["target"]>>({ clears: listOf(readClear) })),
 });
 

@@ -9,10 +9,8 @@ export const rankings = [
   { value: "doubles", label: "Doubles", accessibilityLabel: "Doubles ranking" },
 ] as const satisfies { value: PumbilityMetric; label: string; accessibilityLabel: string }[];
 
-const labelOf = (metric: PumbilityMetric) => rankings.find(({ value }) => value === metric)?.label;
-
-/** Ratings always have their decimals here. */
-const formatPumbility = (value: unknown) => fmtNum(value, 2);
+const rankingLabel = (metric: PumbilityMetric) =>
+  rankings.find(({ value }) => value === metric)?.label;
 
 /** Behind everybody who has a rank. */
 const unranked = Number.MAX_SAFE_INTEGER;
@@ -46,17 +44,17 @@ type StandingLine = {
 /** What a watchlist says of a player on one board. */
 export function standingLine(player: WatchlistPlayer, metric: PumbilityMetric): StandingLine {
   const standing = player.standings?.[metric];
-  const board = `the ${labelOf(metric)} top 1,000`;
+  const board = `the ${rankingLabel(metric)} top 1,000`;
   if (standing?.rank) {
     return {
-      figures: `#${standing.rank} · ${formatPumbility(standing.pumbility)}`,
+      figures: `#${standing.rank} · ${fmtNum(standing.pumbility, 2)}`,
       rise: standing.prev_rank ? standing.rank_delta : undefined,
     };
   }
   if (standing?.pumbility) {
     const source = standing.source === "tavoro_sync" ? "their Tavoro sync" : "official";
     return {
-      figures: formatPumbility(standing.pumbility),
+      figures: fmtNum(standing.pumbility, 2),
       note: `${source} · outside ${board}`,
     };
   }
@@ -75,6 +73,6 @@ export function standingLine(player: WatchlistPlayer, metric: PumbilityMetric): 
 
 /** Where a player who was searched for can be found. */
 export function hitLine({ best_rank, pumbility, is_local_user }: PlayerSearchHit) {
-  if (best_rank) return `#${best_rank}${pumbility ? ` · ${formatPumbility(pumbility)}` : ""}`;
+  if (best_rank) return `#${best_rank}${pumbility ? ` · ${fmtNum(pumbility, 2)}` : ""}`;
   return is_local_user ? "Tavoro player" : "On the OVER boards";
 }

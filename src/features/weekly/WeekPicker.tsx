@@ -6,7 +6,7 @@ import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { BottomSheet } from "@/ui/BottomSheet";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
@@ -116,8 +116,6 @@ const styles = StyleSheet.create({
   weeks: { gap: space.s },
 });
 
-const amber = "#fbbf24";
-
 const makeRows = (theme: Theme) =>
   StyleSheet.create({
     row: {
@@ -129,7 +127,7 @@ const makeRows = (theme: Theme) =>
       borderWidth: 1,
       borderColor: theme.border,
     },
-    allTime: { borderColor: thin(amber, 0.4), backgroundColor: thin(amber, 0.1) },
+    allTime: { borderColor: thin(inks.amber, 0.4), backgroundColor: thin(inks.amber, 0.1) },
     shown: {
       borderColor: theme.accent,
       borderLeftWidth: 4,

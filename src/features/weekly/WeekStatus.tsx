@@ -15,7 +15,7 @@ type WeekStatusProps = {
 export function WeekStatus({ status, liveLabel = "LIVE" }: WeekStatusProps) {
   const { theme } = useTheme();
   const isLive = status === "active";
-  const { ink, tint } = markOf(theme, isLive ? "#34d399" : "#94a3b8");
+  const { ink, tint } = markOf(theme, isLive ? "emerald" : "#94a3b8");
   return (
     <Row gap="xs" style={[styles.status, { borderColor: ink, backgroundColor: tint }]}>
       {isLive && <View style={[styles.dot, { backgroundColor: ink }]} />}

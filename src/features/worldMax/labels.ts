@@ -4,7 +4,7 @@ import { dayAndMonth, formatDate } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 
 /** How long ago a venue was confirmed, or a comment written. */
-export function timeAgo(value: string | null | undefined, now: number) {
+export function reportAge(value: string | null | undefined, now: number) {
   if (!value) return "not yet verified";
   const time = readTime(value);
   if (Number.isNaN(time)) return "recently";

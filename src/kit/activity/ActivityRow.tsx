@@ -3,7 +3,7 @@ import type { ActivityEntry } from "@/api/records/social";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
 import { ageBy } from "@/lib/time/ages";
-import { shortDate } from "@/lib/time/dates";
+import { numericDate } from "@/lib/time/dates";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -27,7 +27,7 @@ const ACTIVITY_ICONS = new Map([
 ]);
 
 /** A date after a week. */
-const activityTimeAgo = ageBy({ days: 7, later: shortDate });
+const activityTimeAgo = ageBy({ days: 7, later: numericDate });
 
 /** A press opens what the entry is about, or else the player's profile. */
 function targetOf({ link, username }: ActivityEntry) {

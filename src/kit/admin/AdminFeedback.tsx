@@ -1,8 +1,6 @@
 import { useEffect, useRef } from "react";
-import type { ViewInstance } from "react-native";
+import { View, type ViewInstance } from "react-native";
 import { toast } from "@/platform/toast";
-import { IconButton } from "@/ui/IconButton";
-import { Column, Row } from "@/ui/Row";
 import { isInSight } from "@/ui/scrollIntoView";
 import { Notice } from "@/ui/states";
 import type { Told } from "./useAdminWrites";
@@ -21,11 +19,13 @@ export function AdminFeedback({ error, message, hasClosed, onDismiss }: AdminFee
   const text = error || message;
   if (!text) return null;
   return (
-    <Row ref={view} gap="s">
-      <Column fill>
-        <Notice tone={error ? "error" : "success"} text={text} stay={!error && !hasClosed} />
-      </Column>
-      <IconButton icon="xmark" label="Dismiss" size={18} onPress={onDismiss} />
-    </Row>
+    <View ref={view}>
+      <Notice
+        tone={error ? "error" : "success"}
+        text={text}
+        stay={!error && !hasClosed}
+        onDismiss={onDismiss}
+      />
+    </View>
   );
 }

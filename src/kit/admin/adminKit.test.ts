@@ -1,4 +1,4 @@
-import { shortDate } from "@/lib/time/dates";
+import { numericDate } from "@/lib/time/dates";
 import { withSnippet } from "./AdminMarkdownToolbar";
 import { formatAdminDate } from "./formatAdminDate";
 
@@ -7,9 +7,9 @@ test.each([
   [0, "—"],
   ["Sat 12 July", "Sat 12 July"],
   ["soon", "soon"],
-  ["2024-07-01", shortDate(new Date(2024, 6, 1).getTime())],
-  ["2024-07-01 12:00:00", shortDate(Date.UTC(2024, 6, 1, 12))],
-  ["2024-07-01T12:00:00+0200", shortDate(Date.UTC(2024, 6, 1, 10))],
+  ["2024-07-01", numericDate(new Date(2024, 6, 1).getTime())],
+  ["2024-07-01 12:00:00", numericDate(Date.UTC(2024, 6, 1, 12))],
+  ["2024-07-01T12:00:00+0200", numericDate(Date.UTC(2024, 6, 1, 10))],
 ])("%p is shown as %p", (value, shown) => {
   expect(formatAdminDate(value, false)).toBe(shown);
 });

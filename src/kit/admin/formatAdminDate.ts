@@ -1,4 +1,4 @@
-import { dateFormat, shortDate } from "@/lib/time/dates";
+import { dateFormat, numericDate } from "@/lib/time/dates";
 import { parseDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 
@@ -17,6 +17,6 @@ export function formatAdminDate(value: unknown, withTime = true) {
   if (!value) return "—";
   const text = String(value);
   const day = parseDayKey(text);
-  if (day !== undefined) return shortDate(day);
-  return (withTime ? dateAndTime : shortDate)(readTime(text)) || text;
+  if (day !== undefined) return numericDate(day);
+  return (withTime ? dateAndTime : numericDate)(readTime(text)) || text;
 }

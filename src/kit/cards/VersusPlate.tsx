@@ -7,7 +7,7 @@ import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { type Contender, contenderLine, gamesShown, spokenSeries } from "./versus";
+import { type Contender, contenderLine, gamesShown, spokenVersus } from "./versus";
 
 type VersusPlateProps = {
   player1?: Contender | null;
@@ -24,7 +24,7 @@ export function VersusPlate(props: VersusPlateProps) {
   const games = gamesShown(bestOf, p1Wins, p2Wins);
   return (
     <Column gap="s">
-      <Row gap="s" {...spoken(spokenSeries(player1, p1Wins, player2, p2Wins))}>
+      <Row gap="s" {...spoken(spokenVersus(player1, p1Wins, player2, p2Wins))}>
         <Side player={player1} wins={p1Wins} games={games} />
         <View>
           <Txt kind="title" color="textDim" align="center" tabular>

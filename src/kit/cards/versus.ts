@@ -21,7 +21,7 @@ const spokenSide = (player: Contender | null | undefined, wins: number) =>
     .join(", ");
 
 /** Both players in one sentence, each with their own wins. */
-export const spokenSeries = (
+export const spokenVersus = (
   player1: Contender | null | undefined,
   p1Wins: number,
   player2: Contender | null | undefined,

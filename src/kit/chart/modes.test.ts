@@ -1,4 +1,5 @@
 import {
+  chartLabel,
   getBadgeLabel,
   getModeShort,
   MODE_GRADIENTS,
@@ -35,4 +36,10 @@ test("mode names: short letters are lenient, colours are not", () => {
     "",
     "",
   ]);
+});
+
+test("in a chart's label, co-op and players' own charts share a letter", () => {
+  const labels = ["Single", "Double", "CoOp", "UCS", undefined].map((mode) => chartLabel(mode, 4));
+  expect(labels).toEqual(["S4", "D4", "C4", "C4", "C4"]);
+  expect(chartLabel("Single", null)).toBe("S");
 });

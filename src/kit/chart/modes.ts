@@ -1,6 +1,7 @@
 import { displaySongTitle } from "@/i18n/songTitles";
 import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 
 /** The modes of a chart as the service names them; "UCS" is a step chart made by a player. */
 export type ChartMode = "Single" | "Double" | "CoOp" | "UCS";
@@ -9,10 +10,10 @@ export type ChartMode = "Single" | "Double" | "CoOp" | "UCS";
 export const MODE_GRADIENTS: Readonly<
   Record<ChartMode, readonly [top: string, middle: string, bottom: string]>
 > = {
-  Single: ["#ff7a7a", "#d93d62", "#7a1730"],
-  Double: ["#4cf4aa", "#16b77f", "#0b5d48"],
-  CoOp: ["#69c8ff", "#2b88de", "#12457c"],
-  UCS: ["#cdb4ff", "#7c3aed", "#3b0764"],
+  Single: [inks.single, "#d93d62", "#7a1730"],
+  Double: [inks.double, "#16b77f", "#0b5d48"],
+  CoOp: [inks.coop, "#2b88de", "#12457c"],
+  UCS: [inks.ucs, "#7c3aed", "#3b0764"],
 };
 
 const isChartMode = (mode: unknown): mode is ChartMode =>
@@ -21,6 +22,8 @@ const isChartMode = (mode: unknown): mode is ChartMode =>
 /** Goes by the exact name; every other text takes the colours of "CoOp". */
 export const modeGradient = (mode: unknown) => MODE_GRADIENTS[isChartMode(mode) ? mode : "CoOp"];
 
+type Level = number | string | null | undefined;
+
 const readMode = (mode: unknown) => String(mode ?? "").trim();
 
 export function getModeShort(mode: unknown) {
@@ -28,6 +31,13 @@ export function getModeShort(mode: unknown) {
   const isUcs = mode === "UCS" || name === "USERCUSTOMSTEP" || name === "USER CUSTOM STEP";
   return isUcs ? "UCS" : name.charAt(0) || "X";
 }
+
+/** Players' own charts count among the co-op ones here. */
+export const modeLetter = (mode: unknown) =>
+  mode === "Double" ? "D" : mode === "Single" ? "S" : "C";
+
+/** A chart as players write it: "S21", "D24", "C4". */
+export const chartLabel = (mode: unknown, level: Level) => modeLetter(mode) + (level ?? "");
 
 /** What a chart's badge says: "17", "C3" for three players, "UCS", or "?". */
 export function getBadgeLabel(mode: unknown, level: unknown) {

@@ -1,8 +1,6 @@
+import { oneDecimal } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-
-/** Players' own charts count among the co-op ones here. */
-export const modeLetter = (mode: unknown) =>
-  mode === "Double" ? "D" : mode === "Single" ? "S" : "C";
+import { modeLetter } from "./modes";
 
 /** How a chart's measured level compares with its printed one; nothing where none was measured. */
 export function playsLikeLabel(level: unknown, playsLike: unknown) {
@@ -10,7 +8,7 @@ export function playsLikeLabel(level: unknown, playsLike: unknown) {
   const printed = readNumber(level);
   if (printed > 0 && playsLike >= printed + 2) return `${printed + 2}+`;
   if (printed > 0 && playsLike <= printed - 2) return `${printed - 2}−`;
-  return (Math.round(playsLike * 10) / 10).toFixed(1);
+  return oneDecimal(playsLike);
 }
 
 /** The label for screen readers. */

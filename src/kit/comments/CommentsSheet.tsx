@@ -1,17 +1,17 @@
 import type { Id } from "@/api/address";
+import { shortAge } from "@/lib/time/ages";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { EmptyState } from "@/ui/states";
 import { displayUsername } from "../people/systemAccount";
 import { CommentList } from "./CommentList";
 import type { CommentLook } from "./CommentRow";
 import { Composer } from "./Composer";
-import { timeAgo } from "./comments";
 import { itemThread, useCommentDraft } from "./queries";
 
 const look: CommentLook = {
   source: "comments-sheet",
   name: (username) => displayUsername(username) || "anonymous",
-  age: timeAgo,
+  age: shortAge,
   avatar: 28,
   menu: 16,
   linksToProfile: true,

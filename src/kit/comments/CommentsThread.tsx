@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
+import { shortAge } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -16,14 +17,14 @@ import { authorName } from "../people/authorName";
 import { displayUsername } from "../people/systemAccount";
 import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
-import { conversationOf, type ReplyTarget, replyBoxIndex, timeAgo } from "./comments";
+import { conversationOf, type ReplyTarget, replyBoxIndex } from "./comments";
 import { draftItem, itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
 import { useReplyTarget } from "./useReplyTarget";
 
 const look: CommentLook = {
   source: "comments-thread",
   name: (username) => displayUsername(username) || "anonymous",
-  age: timeAgo,
+  age: shortAge,
   avatar: 28,
   menu: 15,
   linksToProfile: true,

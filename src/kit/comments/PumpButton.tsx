@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { Comment } from "@/api/records/moderation";
 import { plural } from "@/lib/labels";
-import { inkOf } from "@/ui/colors";
+import { colorOf } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -15,7 +15,7 @@ export function PumpButton({ comment, size, idleColor, onPress }: PumpButtonProp
   const pumped = !!comment.user_pumped;
   const count = comment.pump_count ?? 0;
   const { theme } = useTheme();
-  const color = pumped ? inkOf(theme, "#34d399") : idleColor;
+  const color = pumped ? colorOf(theme, "emerald") : idleColor;
   const action = pumped ? "Remove pump" : "Zevo this comment";
   return (
     <Press

@@ -1,4 +1,5 @@
 import { type Id, isSameId } from "@/api/address";
+import { weekAge } from "@/lib/time/ages";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Column } from "@/ui/Row";
@@ -7,13 +8,12 @@ import { authorName } from "../people/authorName";
 import { CommentList } from "./CommentList";
 import type { CommentLook } from "./CommentRow";
 import { Composer } from "./Composer";
-import { relTime } from "./comments";
 import { playThread, useCommentDraft } from "./queries";
 
 const look: CommentLook = {
   source: "score-comments",
   name: (username) => authorName(username, "unknown"),
-  age: relTime,
+  age: weekAge,
   avatar: 32,
   menu: 14,
   framed: true,

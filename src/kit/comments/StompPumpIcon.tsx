@@ -1,4 +1,5 @@
 import Svg, { Path, Polygon } from "react-native-svg";
+import { inks } from "@/ui/colors";
 
 const corners = "29.29,0 70.71,0 100,29.29 100,70.71 70.71,100 29.29,100 0,70.71 0,29.29";
 const places = [24, 44, 56, 76];
@@ -11,7 +12,7 @@ type StompPumpIconProps = { size?: number; filled?: boolean; color?: string };
 
 /** The glyph of a pump: a dance pad with studs. */
 export function StompPumpIcon(props: StompPumpIconProps) {
-  const { size = 16, filled = false, color = "#fbbf24" } = props;
+  const { size = 16, filled = false, color = inks.amber } = props;
   return (
     <Svg width={size} height={size} viewBox="0 0 100 100" pointerEvents="none">
       <Polygon

@@ -1,8 +1,5 @@
 import { type Id, isSameId } from "@/api/address";
 import type { Comment } from "@/api/records/moderation";
-import { ageLabel } from "@/lib/time/ages";
-import { dayAndMonth, shortDate } from "@/lib/time/dates";
-import { readTime } from "@/lib/time/instants";
 
 /** A comment of any kind. */
 type Answered<Each> = { id: Id; replies?: Each[] | null };
@@ -74,17 +71,4 @@ export function replyBoxIndex(comments: readonly Comment[], answered: ReplyTarge
     (comment) => conversationOf(comment) === conversationOf(answered),
   );
   return last < 0 ? comments.length : last + 1;
-}
-
-export function timeAgo(value: string | null | undefined, now: number) {
-  const time = readTime(value);
-  if (Number.isNaN(time)) return value ?? "";
-  return ageLabel(time, now, { days: 30, later: shortDate });
-}
-
-/** The shorter label for comments on plays: nothing below a minute, and a date after a week. */
-export function relTime(value: string | null | undefined, now: number) {
-  const time = readTime(value);
-  if (Number.isNaN(time)) return "";
-  return ageLabel(time, now, { justNow: "now", days: 7, later: dayAndMonth });
 }

@@ -1,4 +1,4 @@
-import { colorOf } from "@/ui/colors";
+import { colorOf, inks, thin } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
 import type { Given } from "@/ui/themes";
 
@@ -12,10 +12,10 @@ export type Tone = {
 };
 
 export const amber: Tone = {
-  color: "#fbbf24",
-  words: "#fbbf24",
+  color: inks.amber,
+  words: inks.amber,
   ink: "#1a1200",
-  wash: "rgba(251,191,36,0.14)",
+  wash: thin(inks.amber, 0.14),
 };
 
 /** Challenges are amber, everything else takes the theme's accent. */

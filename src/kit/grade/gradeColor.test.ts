@@ -1,4 +1,4 @@
-import { gradeColor } from "./gradeColor";
+import { gradeColor, gradeTone } from "./gradeColor";
 
 test.each([
   ["SSS+", "#7dd3fc"],
@@ -12,4 +12,18 @@ test.each([
   [null, "#71717a"],
 ])("the grade %j has the colour %s", (grade, color) => {
   expect(gradeColor(grade)).toBe(color);
+});
+
+test("a comparison has a tone for each grade", () => {
+  const grades = ["sss+", "SS", "S+", "AAA", "AA+", "A", "F", "Fail", "B", null];
+  expect(grades.map(gradeTone)).toEqual([
+    "#facc15",
+    "#a3e635",
+    "#4ade80",
+    "#38bdf8",
+    "#818cf8",
+    "#c084fc",
+    "#ef4444",
+    ...Array(3).fill("#94a3b8"),
+  ]);
 });

@@ -1,4 +1,5 @@
 import { readWhole } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 
 /** From best to worst. */
 export type GradeTier = "sss" | "ss" | "s" | "aaa" | "aa" | "a" | "b" | "c" | "d" | "f";
@@ -15,9 +16,9 @@ type ParsedGrade = {
 
 /** The text colour of a grade. */
 export const TIER_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
-  sss: "#7dd3fc",
+  sss: inks.sky,
   ss: "#FFC400",
-  s: "#fbbf24",
+  s: inks.amber,
   aaa: "#c0c0c0",
   aa: "#cd7f32",
   a: "#b45309",

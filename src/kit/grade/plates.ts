@@ -1,3 +1,5 @@
+import { inks, thin } from "@/ui/colors";
+import type { Given } from "@/ui/themes";
 /** The clear mark of a play, from best to lowest. */
 export type PlateCode = "PG" | "UG" | "EG" | "SG" | "MG" | "TG" | "FG" | "RG";
 
@@ -14,13 +16,19 @@ export const PLATE_NAMES: Readonly<Record<PlateCode, string>> = {
 
 type PlateStyle = { background: string; text: string; border: string };
 
+const faint = (text: Given): PlateStyle => ({
+  background: thin(text, 0.15),
+  text,
+  border: thin(text, 0.4),
+});
+
 const chipStyles: Readonly<Record<PlateCode, PlateStyle>> = {
-  PG: { background: "rgba(125,211,252,0.15)", text: "#7dd3fc", border: "rgba(125,211,252,0.4)" },
-  UG: { background: "rgba(192,132,252,0.15)", text: "#c084fc", border: "rgba(192,132,252,0.4)" },
-  EG: { background: "rgba(244,114,182,0.15)", text: "#f472b6", border: "rgba(244,114,182,0.4)" },
-  SG: { background: "rgba(255,224,107,0.15)", text: "#FFE06B", border: "rgba(255,224,107,0.4)" },
-  MG: { background: "rgba(255,196,0,0.15)", text: "#FFC400", border: "rgba(255,196,0,0.4)" },
-  TG: { background: "rgba(205,127,50,0.15)", text: "#cd7f32", border: "rgba(205,127,50,0.4)" },
+  PG: faint(inks.sky),
+  UG: faint(inks.violet),
+  EG: faint("#f472b6"),
+  SG: faint("#FFE06B"),
+  MG: faint("#FFC400"),
+  TG: faint("#cd7f32"),
   FG: { background: "rgba(124,124,130,0.15)", text: "#a8a8ae", border: "rgba(124,124,130,0.4)" },
   RG: { background: "rgba(120,120,120,0.1)", text: "#737373", border: "rgba(120,120,120,0.3)" },
 };

@@ -3,7 +3,7 @@ import { Plot } from "../plot/Plot";
 import { PlotLine } from "../plot/PlotLine";
 import { evenTicks, type Point, type Range, spokenSeries } from "../plot/scales";
 import { usePlot } from "../plot/usePlot";
-import { axisLabel, bpmRange, zoneBands } from "./heartRateScale";
+import { bpmRange, songMoment, zoneBands } from "./heartRateScale";
 
 type HeartRateChartProps = {
   series: readonly number[];
@@ -25,7 +25,7 @@ export function HeartRateChart({ series, span, maxHr, height }: HeartRateChartPr
       y={[bpm.low, bpm.high]}
       xTicks={evenTicks(time).map((at) => ({
         at,
-        text: axisLabel(at),
+        text: songMoment(at),
         line: at > 0 && at < span ? "solid" : undefined,
       }))}
       summary={spokenSeries("Heart rate", series)}

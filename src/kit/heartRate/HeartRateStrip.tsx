@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { readNumber } from "@/lib/numbers";
+import { inks, thin } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -36,7 +37,7 @@ export function HeartRateStrip(props: HeartRateStripProps) {
     <Column gap={compact ? "xs" : "s"} style={[styles.panel, compact && styles.compact]}>
       <View>
         <Row gap="xs" align="baseline" {...spoken(spokenRates(avg, peak))}>
-          <Txt kind={compact ? "small" : "heading"} color="#f87171">
+          <Txt kind={compact ? "small" : "heading"} color={inks.red}>
             ♥
           </Txt>
           <Txt kind={compact ? "label" : "title"} weight="900" color="#fff" tabular>
@@ -84,10 +85,10 @@ const styles = StyleSheet.create({
     padding: space.m,
     borderRadius: radius.m,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: "rgba(248,113,113,0.30)",
+    borderColor: thin(inks.red, 0.3),
     // White texts need a dark ground on every page, and the tint alone would let the page through.
     backgroundColor: "#0f1a2d",
-    backgroundImage: "linear-gradient(rgba(248,113,113,0.10), rgba(248,113,113,0.10))",
+    backgroundImage: `linear-gradient(${thin(inks.red, 0.1)}, ${thin(inks.red, 0.1)})`,
   },
   compact: { padding: space.s, borderRadius: radius.s },
   unit: { flex: 1 },

@@ -1,5 +1,6 @@
 import { percentOf } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 
 export type HeartRateZone = {
   key: "z0" | "z1" | "z2" | "z3" | "z4" | "z5";
@@ -22,10 +23,10 @@ export const DEFAULT_MAX_HR = 190;
 export const HR_ZONE_META: readonly HeartRateZone[] = [
   { key: "z0", label: "Below zones", pctMin: 0, pctMax: 0.68, color: "#94a3b8" },
   { key: "z1", label: "Easy", pctMin: 0.68, pctMax: 0.73, color: "#60a5fa" },
-  { key: "z2", label: "Steady", pctMin: 0.73, pctMax: 0.8, color: "#34d399" },
+  { key: "z2", label: "Steady", pctMin: 0.73, pctMax: 0.8, color: inks.emerald },
   { key: "z3", label: "Mod. hard", pctMin: 0.8, pctMax: 0.87, color: "#fde047" },
   { key: "z4", label: "Hard", pctMin: 0.87, pctMax: 0.93, color: "#fb923c" },
-  { key: "z5", label: "Very hard", pctMin: 0.93, pctMax: 10, color: "#f87171" },
+  { key: "z5", label: "Very hard", pctMin: 0.93, pctMax: 10, color: inks.red },
 ];
 
 /** An implausible maximum counts as the usual one. */
@@ -47,7 +48,7 @@ export function hrZoneFor(bpm: unknown, maxHr: unknown) {
 
 export const hrZoneColor = (bpm: unknown, maxHr: unknown) => hrZoneFor(bpm, maxHr).color;
 
-function parseList(text: string): unknown {
+function parseJson(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch {
@@ -57,7 +58,7 @@ function parseList(text: string): unknown {
 
 /** The recorded beats per minute, from a list or its JSON text. Implausible values are left out. */
 export function parseHrSeries(value: unknown) {
-  const list = typeof value === "string" ? parseList(value) : value;
+  const list = typeof value === "string" ? parseJson(value) : value;
   if (!Array.isArray(list)) return [];
   return list.map((item) => Math.round(readNumber(item))).filter((bpm) => bpm > 0 && bpm < 300);
 }

@@ -1,4 +1,4 @@
-import { axisLabel, bpmRange, chartSpan, zoneBands } from "./heartRateScale";
+import { bpmRange, chartSpan, songMoment, zoneBands } from "./heartRateScale";
 
 test.each([
   [[], 90, 190],
@@ -14,7 +14,7 @@ test("the axis runs over the song, else over the record, else over a usual song"
     chartSpan({ songDurationS, durationS, series });
   expect([span("120", 96), span(0, 96), span(null, undefined)]).toEqual([120, 96, 115]);
   expect(chartSpan({ songDurationS: 0, durationS: 0, series: [140] })).toBe(0);
-  const labels = [0, 28.75, 57.5, 86.25, 115].map(axisLabel);
+  const labels = [0, 28.75, 57.5, 86.25, 115].map(songMoment);
   expect(labels).toEqual(["0:00", "0:29", "0:58", "1:26", "1:55"]);
 });
 

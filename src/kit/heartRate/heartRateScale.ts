@@ -28,7 +28,7 @@ export function chartSpan(times: {
 }
 
 /** A time of the song, such as "1:07". */
-export const axisLabel = (time: number) => minutesAndSeconds(Math.round(time));
+export const songMoment = (time: number) => minutesAndSeconds(Math.round(time));
 
 /** The zones as far as the chart covers them. */
 export const zoneBands = ({ low, high }: Range, maxHr: number) =>

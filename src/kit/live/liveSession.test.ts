@@ -1,4 +1,4 @@
-import { durationLabel, getStructuredSongPayload, isPassingPlay } from "./liveSession";
+import { getStructuredSongPayload, isPassingPlay, timeLive } from "./liveSession";
 
 const song = { song_title: " Drift ", mode: "Double", level: "21" };
 
@@ -38,4 +38,4 @@ test.each([
   [60_000, "1m"],
   [3_600_000, "1h"],
   [3_960_000, "1h 6m"],
-])("%i ms read %s", (ms, label) => expect(durationLabel(ms)).toBe(label));
+])("%i ms read %s", (ms, label) => expect(timeLive(ms)).toBe(label));

@@ -52,6 +52,6 @@ export function isPassingPlay({ score, grade }: LivePlay) {
 }
 
 /** "just started", "42m", "1h 5m" */
-export function durationLabel(ms: number) {
+export function timeLive(ms: number) {
   return ms < minuteMs ? "just started" : hoursAndMinutes(ms / minuteMs);
 }

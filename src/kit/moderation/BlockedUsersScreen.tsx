@@ -16,7 +16,7 @@ import { displayUsername } from "../people/systemAccount";
 import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { blockedUsersQuery } from "./queries";
-import { accountLabel } from "./reportTarget";
+import { accountInWords } from "./reportTarget";
 
 export function BlockedUsersScreen() {
   const blocks = usePageQuery(blockedUsersQuery());
@@ -62,7 +62,7 @@ function BlockedRow({ account }: { account: BlockedAccount }) {
   const { unblock } = useModeration();
   const askToUnblock = () =>
     confirmAction(
-      `Unblock ${accountLabel(username)}?`,
+      `Unblock ${accountInWords(username)}?`,
       "You will start seeing each other’s posts, comments and messages again, and either of you can follow or message the other.",
       () => void unblock(id),
       { confirmLabel: "Unblock" },

@@ -5,7 +5,7 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { confirmAction } from "@/ui/dialogs";
 import { space } from "@/ui/scale";
 import { useModeration } from "./ModerationProvider";
-import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
+import { accountInWords, ownerOf, type ReportTarget } from "./reportTarget";
 
 /** The app's one content menu, mounted at the root. */
 export function ContentActionSheet() {
@@ -18,7 +18,7 @@ function ContentMenu({ target }: { target: ReportTarget }) {
   const { closeContentMenu, openReport, block, unblock, hasBlocked } = useModeration();
   const { ownerId, ownerUsername, extraActions = [], onDelete, deleteLabel = "Delete" } = target;
   const owner = ownerOf(target, user?.id);
-  const label = accountLabel(ownerUsername);
+  const label = accountInWords(ownerUsername);
 
   const askToUnblock = () =>
     confirmAction(

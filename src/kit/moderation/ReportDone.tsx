@@ -7,7 +7,7 @@ import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useIsWriting } from "@/ui/useWrite";
 import { useModeration } from "./ModerationProvider";
-import { accountLabel, ownerOf, type ReportTarget } from "./reportTarget";
+import { accountInWords, ownerOf, type ReportTarget } from "./reportTarget";
 
 /** Shown after a report: what happens next, and the offer to block the author. */
 export function ReportDone({ target, message }: { target: ReportTarget; message: string }) {
@@ -48,7 +48,7 @@ export function ReportDone({ target, message }: { target: ReportTarget; message:
           block
           variant="danger"
           icon="nosign"
-          label={`Block ${accountLabel(ownerUsername)}`}
+          label={`Block ${accountInWords(ownerUsername)}`}
           busy={blocking}
           onPress={() => void blockOwner()}
         />

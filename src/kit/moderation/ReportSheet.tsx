@@ -18,7 +18,7 @@ import { GuidelinesLink } from "./GuidelinesLink";
 import { useModeration } from "./ModerationProvider";
 import { ReportDone } from "./ReportDone";
 import { canReport, describeType, reportRequest } from "./report";
-import { accountLabel, type ReportTarget } from "./reportTarget";
+import { accountInWords, type ReportTarget } from "./reportTarget";
 
 /** The app's one report form, mounted at the root. */
 export function ReportSheet() {
@@ -44,7 +44,7 @@ function Report({ target }: { target: ReportTarget }) {
         | string
         | undefined,
   });
-  const author = target.ownerUsername ? ` by ${accountLabel(target.ownerUsername)}` : "";
+  const author = target.ownerUsername ? ` by ${accountInWords(target.ownerUsername)}` : "";
 
   const send = () => {
     if (!reason) return;

@@ -1,6 +1,6 @@
 import { SYSTEM_USERNAME } from "../people/systemAccount";
 import { canReport, describeType, reportRequest } from "./report";
-import { accountLabel, commentTarget, feedItemTarget, ownerOf } from "./reportTarget";
+import { accountInWords, commentTarget, feedItemTarget, ownerOf } from "./reportTarget";
 
 test.each([
   ["user", "account"],
@@ -45,7 +45,7 @@ test.each([
   [undefined, undefined, "nobody", "this account"],
 ])("what %s has written belongs to %s: %s, %s", (ownerId, ownerUsername, owner, label) => {
   const target = { type: "post", id: 1, ownerId, ownerUsername, source: "feed" };
-  expect([ownerOf(target, 7), accountLabel(ownerUsername)]).toEqual([owner, label]);
+  expect([ownerOf(target, 7), accountInWords(ownerUsername)]).toEqual([owner, label]);
 });
 
 test("an excerpt has at most 280 characters and no half emoji at its end", () => {

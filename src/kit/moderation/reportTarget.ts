@@ -28,7 +28,7 @@ export type ReportTarget = {
   deleteLabel?: string;
 };
 
-export const accountLabel = (username?: string | null) =>
+export const accountInWords = (username?: string | null) =>
   username ? authorName(username) : "this account";
 
 /** Only "other" can be blocked, which the app's own account can't be. */

@@ -11,7 +11,7 @@ import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { isSystemUsername } from "../people/systemAccount";
 import { blockedUsersQuery } from "./queries";
-import { accountLabel } from "./reportTarget";
+import { accountInWords } from "./reportTarget";
 
 export type MaybeId = Id | null | undefined;
 export const idString = (id: MaybeId) => String(id ?? "");
@@ -92,7 +92,7 @@ export function useBlocks() {
     async (who: MaybeId, username?: string | null) => {
       const id = idString(who);
       if (!id || id === userId || isSystemUsername(username)) return false;
-      const label = accountLabel(username);
+      const label = accountInWords(username);
       const agreed = await confirmAsync(
         `Block ${label}?`,
         "You won't see their posts, comments or messages, and they won't see yours. Neither of you will be able to follow or message the other. They won't be told. You can unblock them any time from My Account → Blocked users.",

@@ -6,7 +6,7 @@ export function RankDelta({ delta }: { delta: number | null | undefined }) {
   const places = `${delta > 0 ? "▲" : "▼"} ${Math.abs(delta)}`;
   const label = `${delta > 0 ? "Up" : "Down"} ${Math.abs(delta)}`;
   return delta > 0 ? (
-    <Pill label={label} color="#34d399" fill="rgba(16,185,129,0.16)" border="rgba(16,185,129,0.45)">
+    <Pill label={label} color="emerald" fill="rgba(16,185,129,0.16)" border="rgba(16,185,129,0.45)">
       {places}
     </Pill>
   ) : (

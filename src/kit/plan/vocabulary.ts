@@ -7,7 +7,7 @@ import type {
 } from "@/api/records/trainingPlans";
 import { englishDay, weekdayNames } from "@/lib/time/dates";
 import { utcMidnight, weekdayOf } from "@/lib/time/days";
-import type { Color } from "@/ui/colors";
+import { type Color, inks } from "@/ui/colors";
 
 type Hex = `#${string}`;
 
@@ -41,7 +41,7 @@ export const SESSION_META: Readonly<Record<SessionType, SessionMeta>> = {
   steady: {
     label: "Steady",
     short: "Steady",
-    color: "#34d399",
+    color: inks.emerald,
     icon: "🎯",
     blurb: "Below your level, relaxed clears.",
     hard: false,
@@ -73,7 +73,7 @@ export const SESSION_META: Readonly<Record<SessionType, SessionMeta>> = {
   competition: {
     label: "Competition",
     short: "Comp",
-    color: "#f87171",
+    color: inks.red,
     icon: "🏆",
     blurb: "Charts that move your Pumbility.",
     hard: true,
@@ -81,7 +81,7 @@ export const SESSION_META: Readonly<Record<SessionType, SessionMeta>> = {
   technique: {
     label: "Technique",
     short: "Tech",
-    color: "#c084fc",
+    color: inks.violet,
     icon: "🧩",
     blurb: "One skill, drilled below your level.",
     hard: false,
@@ -122,10 +122,10 @@ type BandMeta = { label: string; short: string; color: Hex };
 
 export const BAND_META: Readonly<Record<PlanBand | "competition", BandMeta>> = {
   easy: { label: "Easy", short: "Easy", color: "#60a5fa" },
-  steady: { label: "Steady", short: "Steady", color: "#34d399" },
+  steady: { label: "Steady", short: "Steady", color: inks.emerald },
   threshold: { label: "Threshold", short: "Thresh.", color: "#fde047" },
   vo2max: { label: "VO2max", short: "VO2", color: "#fb923c" },
-  competition: { label: "Competition", short: "Comp.", color: "#f87171" },
+  competition: { label: "Competition", short: "Comp.", color: inks.red },
 };
 
 /** Without competition: its charts may have any level. */
@@ -173,7 +173,7 @@ export const STATUS_META: Readonly<Record<DayStatus, StatusMeta>> = {
 export const statusMeta = (status: unknown): StatusMeta =>
   Object.hasOwn(STATUS_META, String(status)) ? STATUS_META[status as DayStatus] : STATUS_META.none;
 
-const signals = { good: "#34d399", warn: "#fbbf24", bad: "#f87171" } as const;
+const signals = { good: inks.emerald, warn: inks.amber, bad: inks.red };
 
 export const toneColor = (tone: StatusTone, fallback: Color): Color =>
   tone === "quiet" ? fallback : signals[tone];

@@ -1,4 +1,12 @@
-import { areaPath, evenTicks, linePath, scaleOf, spokenSeries, wholeTicks } from "./scales";
+import {
+  areaPath,
+  evenTicks,
+  linePath,
+  plotFigure,
+  scaleOf,
+  spokenSeries,
+  wholeTicks,
+} from "./scales";
 
 test("a scale may run downwards, and puts a single value in the middle", () => {
   expect([0, 25, 100].map(scaleOf([0, 100], [138, 12]))).toEqual([138, 106.5, 12]);
@@ -28,3 +36,15 @@ test("a line is told by its ends and its extremes", () => {
   );
   expect(spokenSeries("Heart rate", [])).toBe("Heart rate");
 });
+
+test.each([
+  [0, "0"],
+  [0.5, "0.5"],
+  [12.04, "12.0"],
+  [950, "950"],
+  [1_049, "1k"],
+  [1_150, "1.2k"],
+  [-1_250, "-1.3k"],
+  [999_950, "1000k"],
+  [2_500_000, "2.5m"],
+])("the figure %d reads %s", (value, text) => expect(plotFigure(value)).toBe(text));

@@ -1,3 +1,5 @@
+import { oneDecimal } from "@/lib/figures";
+
 /** The lowest and the highest value that an axis shows. */
 export type Range = readonly [low: number, high: number];
 
@@ -32,6 +34,14 @@ export function areaPath(points: readonly Point[], bottom: number) {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last) return "";
   return `${linePath([...points, [last[0], bottom], [first[0], bottom]])} Z`;
+}
+
+/** A figure of a drawing in little room, perhaps a part of one: 0.5, 12, 1.2k, 3m. */
+export function plotFigure(value: number): string {
+  if (value < 0) return `-${plotFigure(-value)}`;
+  if (value >= 1_000_000) return `${Math.round(value / 100_000) / 10}m`;
+  if (value >= 1_000) return `${Math.round(value / 100) / 10}k`;
+  return Number.isInteger(value) ? String(value) : oneDecimal(value);
 }
 
 /** What a screen reader says of a line: "Heart rate: from 120 to 164, lowest 118, highest 171". */

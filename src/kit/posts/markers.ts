@@ -57,7 +57,7 @@ const mostDecoded = 50;
  * Decodes each marker once: the rows of a list come and go, and a pump replaces the post. The same marker also gives
  * the same record, so its card needn't render again.
  */
-function recordOf<Kind extends MarkerKind>(kind: Kind, token: string, payload: string) {
+function decodedRecord<Kind extends MarkerKind>(kind: Kind, token: string, payload: string) {
   const known = decoded.get(token);
   if (known !== undefined) return known as MarkerRecords[Kind] | null;
   const content = decode(payload) as MarkerRecords[Kind] | null;
@@ -73,7 +73,7 @@ function findMarker<Kind extends MarkerKind>(text: string, kind: Kind) {
   const found = new RegExp(`\\[\\[TAVORO_${kind}_V1:([\\w+/=-]+)\\]\\]`).exec(text);
   if (!found) return undefined;
   const [token, payload = ""] = found;
-  return { token, record: recordOf(kind, token, payload) };
+  return { token, record: decodedRecord(kind, token, payload) };
 }
 
 /** Takes the first marker of a kind out of a text, along with the gap that it leaves. */

@@ -14,7 +14,7 @@ import { JudgmentGrid } from "./JudgmentGrid";
 import { ScoreHead } from "./ScoreHead";
 import type { ScoreFacts } from "./scoreFacts";
 
-const riseColor = "#34d399";
+const riseColor = "emerald";
 const fallColor = "#fda4af";
 
 type ScoreFaceProps = {

@@ -16,7 +16,7 @@ export function ScoutLevels({ report, note }: { report: ScoutReport; note: strin
         </Txt>
       )}
       {doubleLevel !== 0 && (
-        <Txt kind="label" weight="800" color={inkOf(theme, "#34d399")}>
+        <Txt kind="label" weight="800" color="emerald">
           D{doubleLevel}
         </Txt>
       )}

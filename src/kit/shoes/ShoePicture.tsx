@@ -3,6 +3,7 @@ import { fullImageUrl } from "@/api/images";
 import { Picture, type PictureProps } from "@/platform/Picture";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { brand } from "@/ui/themes";
 
 type ShoePictureProps = {
   image: string | null | undefined;
@@ -20,7 +21,7 @@ export function ShoePicture({ image, style, contentFit = "contain" }: ShoePictur
       {uri ? (
         <Picture source={uri} contentFit={contentFit} style={styles.picture} />
       ) : (
-        <Txt kind={style ? "display" : "title"} color="#0d1712">
+        <Txt kind={style ? "display" : "title"} color={brand.graphite}>
           👟
         </Txt>
       )}

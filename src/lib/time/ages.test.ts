@@ -1,15 +1,28 @@
-import { ageLabel, lastSeenLabel, sinceLabel } from "./ages";
-import { shortDate } from "./dates";
+import { lastSeenLabel, shortAge, sinceLabel, timeAgo, weekAge } from "./ages";
+import { dayAndMonth, numericDate } from "./dates";
 import { addDays, todayKey } from "./days";
 import { minuteMs, toServerTime } from "./instants";
 
-test("ages name their largest whole unit", () => {
-  const rule = { suffix: " ago", days: 30, later: shortDate };
-  const label = (seconds: number) => ageLabel(0, seconds * 1000, rule);
-  expect([-5, 59, 60, 3599, 3600, 86_400, 29 * 86_400].map(label)).toEqual(
-    ["0s", "59s", "1m", "59m", "1h", "1d", "29d"].map((age) => `${age} ago`),
-  );
-  expect(label(30 * 86_400)).toBe(shortDate(0));
+const written = "2026-05-01 10:00:00";
+const date = numericDate(Date.UTC(2026, 4, 1, 10));
+const day = dayAndMonth(Date.UTC(2026, 4, 1, 10));
+
+test.each([
+  ["2026-05-01T09:59:00Z", "0s", "now"],
+  ["2026-05-01T10:00:59Z", "59s", "now"],
+  ["2026-05-01T10:59:59Z", "59m", "59m"],
+  ["2026-05-02T09:59:59Z", "23h", "23h"],
+  ["2026-05-02T10:00:00Z", "1d", "1d"],
+  ["2026-05-08T10:00:00Z", "7d", day],
+  ["2026-05-31T10:00:00Z", date, day],
+])("at %s a text is %s old, or %s", (now, age, inWeek) => {
+  const ages = [shortAge, timeAgo, weekAge].map((write) => write(written, Date.parse(now)));
+  expect(ages).toEqual([age, age === date ? date : `${age} ago`, inWeek]);
+});
+
+test("what is no time is shown as it came, or not at all", () => {
+  expect([shortAge("yesterday", 0), shortAge(undefined, 0)]).toEqual(["yesterday", ""]);
+  expect([weekAge("yesterday", 0), weekAge(undefined, 0)]).toEqual(["", ""]);
 });
 
 test("how long ago, to the nearest unit", () => {

@@ -1,4 +1,5 @@
 import { formatNumber } from "../figures";
+import { dayAndMonth, numericDate } from "./dates";
 import { daysSince, parseDayKey } from "./days";
 import { minuteMs, parseServerTime, readTime } from "./instants";
 
@@ -29,6 +30,20 @@ export const ageBy = (rule: AgeRule) => (value: string | null | undefined, now: 
   const time = readTime(value);
   return Number.isNaN(time) ? (value ?? "") : ageLabel(time, now, rule);
 };
+
+/** "45s", "5m", "3h", "29d", and then the date. */
+export const shortAge = ageBy({ days: 30, later: numericDate });
+
+/** "5m ago" */
+export const timeAgo = ageBy({ suffix: " ago", days: 30, later: numericDate });
+
+/** "now", "5m", "3h", "6d", and then the day; nothing for what isn't a time. */
+export function weekAge(value: string | null | undefined, now: number) {
+  const time = readTime(value);
+  return Number.isNaN(time)
+    ? ""
+    : ageLabel(time, now, { justNow: "now", days: 7, later: dayAndMonth });
+}
 
 type RoundedAgeRule = {
   /** In place of "0m ago". */

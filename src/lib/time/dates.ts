@@ -1,5 +1,6 @@
 import { daysSince, parseDayKey, readDate } from "./days";
 import { minuteMs, readTime } from "./instants";
+import { ukTodayKey } from "./venueClock";
 
 /**
  * Writes instants as the phone's calendar and clock show them, in its language. The format is made when it is first
@@ -47,7 +48,7 @@ export function writtenMonth(monthKey: string) {
 }
 
 /** "3/4/2026" */
-export const shortDate = dateFormat();
+export const numericDate = dateFormat();
 
 /** "Mar 4" */
 export const dayAndMonth = dateFormat({ month: "short", day: "numeric" });
@@ -82,3 +83,7 @@ export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {
   const year = date.getFullYear();
   return year === new Date(now).getFullYear() ? `${weekdayName(day)} ${named}` : `${named} ${year}`;
 }
+
+/** The same by the venue's today: a booking there tomorrow may be today's where the phone is, and the other way round. */
+export const venueDayLabel = (day: string, today = ukTodayKey()) =>
+  dayLabel(day, parseDayKey(today));

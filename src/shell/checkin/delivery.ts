@@ -19,7 +19,7 @@ const endings = ["different_checkin", "different_client_session"];
 const isAccepted = ({ checked_in, tracked, reason = "" }: ProximityReply) =>
   !!checked_in && (!!tracked || !endings.includes(reason));
 
-const isRefusal = (error: unknown) =>
+const isSignedOut = (error: unknown) =>
   [401, 403].includes(Number((error as { status?: unknown } | null)?.status));
 
 /** Reports the newest position of a batch. Stops tracking when the visit is over. */
@@ -47,6 +47,6 @@ export async function deliverBackgroundCheckinLocations(
     if (stored) await save({ ...stored, lastSentAt: sample.timestamp });
   } catch (error) {
     // Other errors may be temporary: the next batch tries again.
-    if (isRefusal(error)) await stop(checkinId);
+    if (isSignedOut(error)) await stop(checkinId);
   }
 }

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, type TextInputInstance, View } from "react-nati
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { keyboardLift } from "@/lib/keyboard";
 import { Button } from "@/ui/Button";
+import { thin } from "@/ui/colors";
 import { Field, type FieldProps } from "@/ui/Field";
 import { PumpTavoroLogo } from "@/ui/Logo";
 import { Press } from "@/ui/Press";
@@ -13,7 +14,7 @@ import { radius, space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { brand, type Theme } from "@/ui/themes";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { links } from "../links";
 import { PumpAuthBackdrop } from "./PumpAuthBackdrop";
@@ -144,9 +145,9 @@ const makeStyles = (theme: Theme) =>
       padding: space.xl,
       borderRadius: radius.xl,
       borderWidth: 1,
-      borderColor: "rgba(63,255,130,0.18)",
+      borderColor: thin(brand.phoenix, 0.18),
       backgroundColor: "rgba(6,12,9,0.72)",
-      boxShadow: "0 0 28px rgba(63,255,130,0.14)",
+      boxShadow: `0 0 28px ${thin(brand.phoenix, 0.14)}`,
     },
     logo: { alignItems: "center" },
     field: { backgroundColor: "rgba(5,10,8,0.6)" },

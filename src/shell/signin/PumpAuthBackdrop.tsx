@@ -10,12 +10,12 @@ const ground = [brand.black, "#081410", brand.black] as const;
 const clear = "rgba(5,8,6,0)";
 
 const arrows = [
-  { leftPct: 0.08, size: 34, dur: 9000, delay: 0, color: "#3FFF82", op: 0.28 },
-  { leftPct: 0.26, size: 22, dur: 12000, delay: 2600, color: "#19D5FF", op: 0.22 },
-  { leftPct: 0.5, size: 46, dur: 8200, delay: 1200, color: "#3FFF82", op: 0.18 },
+  { leftPct: 0.08, size: 34, dur: 9000, delay: 0, color: brand.phoenix, op: 0.28 },
+  { leftPct: 0.26, size: 22, dur: 12000, delay: 2600, color: brand.cyan, op: 0.22 },
+  { leftPct: 0.5, size: 46, dur: 8200, delay: 1200, color: brand.phoenix, op: 0.18 },
   { leftPct: 0.72, size: 26, dur: 11000, delay: 3800, color: "#B06BFF", op: 0.24 },
-  { leftPct: 0.9, size: 30, dur: 10000, delay: 800, color: "#19D5FF", op: 0.26 },
-  { leftPct: 0.4, size: 18, dur: 13000, delay: 5200, color: "#3FFF82", op: 0.2 },
+  { leftPct: 0.9, size: 30, dur: 10000, delay: 800, color: brand.cyan, op: 0.26 },
+  { leftPct: 0.4, size: 18, dur: 13000, delay: 5200, color: brand.phoenix, op: 0.2 },
 ];
 
 /** The animated backdrop of the sign-in screens. Memoised, so that typing doesn't re-render it. */

@@ -1,4 +1,5 @@
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { inks, thin } from "@/ui/colors";
 import { Outcome } from "@/ui/Outcome";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
@@ -105,6 +106,6 @@ const makeStyles = (theme: Theme) =>
     },
     version: { flex: 1 },
     installer: { gap: space.m },
-    marked: { borderColor: amber.outline, backgroundColor: "rgba(251,191,36,0.1)" },
+    marked: { borderColor: amber.outline, backgroundColor: thin(inks.amber, 0.1) },
     error: { borderColor: "rgba(239,68,68,0.55)", backgroundColor: "rgba(239,68,68,0.12)" },
   });

@@ -1,7 +1,9 @@
+import { inks, thin } from "@/ui/colors";
+
 /** The colour of update notices, the same in every theme. */
 export const amber = {
-  strong: "#fbbf24",
-  outline: "rgba(251,191,36,0.55)",
-  tint: "rgba(251,191,36,0.12)",
+  strong: inks.amber,
+  outline: thin(inks.amber, 0.55),
+  tint: thin(inks.amber, 0.12),
   text: "#0a0f1c",
 } as const;

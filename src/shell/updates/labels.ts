@@ -1,3 +1,5 @@
+import { oneDecimal } from "@/lib/figures";
+
 const kb = 1024;
 const mb = kb * kb;
 
@@ -5,5 +7,5 @@ export function formatBytes(bytes: number | undefined) {
   if (!bytes) return "—";
   if (bytes < kb) return `${bytes} B`;
   if (bytes < mb) return `${Math.round(bytes / kb)} KB`;
-  return `${(Math.round((bytes / mb) * 10) / 10).toFixed(1)} MB`;
+  return `${oneDecimal(bytes / mb)} MB`;
 }

@@ -16,7 +16,7 @@ import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { formatDate } from "../formatDate";
+import { timeOrNever } from "../timeOrNever";
 import type { Outcome } from "./connection";
 import { useConnectChannel, useDisconnectChannel } from "./queries";
 
@@ -130,7 +130,7 @@ function Channel({ channel_title, channel_thumbnail_url, updated_at, last_error 
           Last updated
         </Txt>
         <Txt kind="small" weight="600">
-          {formatDate(updated_at)}
+          {timeOrNever(updated_at)}
         </Txt>
       </Row>
       {!!last_error && (

@@ -9,7 +9,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { formatDate } from "../formatDate";
+import { timeOrNever } from "../timeOrNever";
 import { GameIds } from "./GameIds";
 import { importProgress } from "./imports";
 import { LastResult } from "./LastResult";
@@ -26,7 +26,7 @@ export function LinkedAccount({ userId }: { userId: string }) {
   const { query, isRunning, start } = useBestScoresImport(userId);
   const { data: status } = query;
   const error = useLoadError(query);
-  const dateOf = (sync: LastSyncField) => (status ? formatDate(status[sync]) : "…");
+  const dateOf = (sync: LastSyncField) => (status ? timeOrNever(status[sync]) : "…");
   const recent = useRecentPlaysImport(userId);
   const pumbility = useImportPumbility();
   const unlink = useUnlink();

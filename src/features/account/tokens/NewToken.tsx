@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { Button } from "@/ui/Button";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { Outcome } from "@/ui/Outcome";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -30,14 +30,13 @@ export const NewToken = ({ token, onCopy, onDone }: NewTokenProps) => (
   </Outcome>
 );
 
-const amber = "#fbbf24";
 const styles = StyleSheet.create({
   panel: {
     gap: space.s,
     padding: space.m,
     borderRadius: radius.m,
     borderWidth: 1,
-    borderColor: amber,
-    backgroundColor: thin(amber, 0.08),
+    borderColor: inks.amber,
+    backgroundColor: thin(inks.amber, 0.08),
   },
 });

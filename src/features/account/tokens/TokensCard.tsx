@@ -11,7 +11,7 @@ import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
-import { formatDate } from "../formatDate";
+import { timeOrNever } from "../timeOrNever";
 import { tokensQuery, useRevokeToken } from "./queries";
 
 const Line = ({ text }: { text: string }) => (
@@ -80,7 +80,9 @@ function TokenRow({ token, asks, onAsk, onCancel, onConfirm }: TokenRowProps) {
           )}
         </Txt>
         <Line text={`Scopes: ${scopes.join(", ") || "—"}`} />
-        <Line text={`Created ${formatDate(created_at)} · Last used ${formatDate(last_used_at)}`} />
+        <Line
+          text={`Created ${timeOrNever(created_at)} · Last used ${timeOrNever(last_used_at)}`}
+        />
       </Column>
       {!revoked_at && !asks && (
         <Button

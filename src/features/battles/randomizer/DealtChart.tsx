@@ -6,7 +6,7 @@ import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { playModes } from "../playModes";
-import { type Deck, factsOf } from "./deck";
+import { type Deck, factLine } from "./deck";
 
 /** What the chart on the table is, and what can be done with it. */
 export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
@@ -24,7 +24,7 @@ export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
           {displaySongTitle(chart.title)}
         </Txt>
         <Txt color="textMuted" align="center">
-          {factsOf(chart)}
+          {factLine(chart)}
         </Txt>
       </Column>
       <Row gap="m" justify="center" wrap>

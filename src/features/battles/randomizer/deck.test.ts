@@ -1,4 +1,4 @@
-import { type Deck, drawFrom, factsOf, firstDeck, levelText, setLow, toggleRange } from "./deck";
+import { type Deck, drawFrom, factLine, firstDeck, levelText, setLow, toggleRange } from "./deck";
 
 const chart = (id: number | string, title: string) => ({ id, title, mode: "Single", level: 19 });
 
@@ -26,7 +26,7 @@ test.each([
   [{ artist: "", bpm: "0" }, "Singles 19"],
   [{ level: undefined as never, mode: "double", bpm: "90-180" }, "Doubles · 90-180 BPM"],
 ])("of a chart %j, only what is known is told", (known, facts) => {
-  expect(factsOf({ ...chart(1, "Fireflies"), ...known })).toBe(facts);
+  expect(factLine({ ...chart(1, "Fireflies"), ...known })).toBe(facts);
 });
 
 test("the range keeps its high level while it is off, until the level is changed", () => {

@@ -40,7 +40,7 @@ export const chartWords = ({ mode, level }: CardChart) =>
   `${isDouble(mode) ? "Doubles" : "Singles"} ${level || ""}`.trim();
 
 /** "Haneul Ferry · Doubles 19 · 160 BPM", as far as it is known. */
-export const factsOf = (chart: CardChart) =>
+export const factLine = (chart: CardChart) =>
   [chart.artist, chartWords(chart), Number(chart.bpm || 0) !== 0 && `${chart.bpm} BPM`]
     .filter(Boolean)
     .join(" · ");

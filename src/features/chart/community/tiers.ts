@@ -1,5 +1,6 @@
 import type { User } from "@/api/records/account";
 import type { TierVotes } from "@/api/records/songs";
+import { inks } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
 
 const colors = new Map<string, Given>([
@@ -7,8 +8,8 @@ const colors = new Map<string, Given>([
   ["Easy", "#a3e635"],
   ["Medium", "#facc15"],
   ["Hard", "#fb923c"],
-  ["VeryHard", "#f87171"],
-  ["Overrated", "#c084fc"],
+  ["VeryHard", inks.red],
+  ["Overrated", inks.violet],
   ["Underrated", "#38bdf8"],
 ]);
 

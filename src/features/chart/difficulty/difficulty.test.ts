@@ -1,12 +1,5 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
-import {
-  chartLabel,
-  difficultyCard,
-  gaugeMark,
-  rankingSentence,
-  signed,
-  verdictFor,
-} from "./difficulty";
+import { difficultyCard, gaugeMark, rankingSentence, signed, verdictFor } from "./difficulty";
 
 test.each([
   [101, "Among the hardest S21s", "danger", "The hardest of 8 judged S21s"],
@@ -20,15 +13,6 @@ test.each([
   expect(verdictFor(percentile, "S21")).toBe(verdict);
   expect(gaugeMark(percentile)).toEqual({ percent: Math.min(100, percentile), color });
   expect(rankingSentence(percentile, 8, "S21")).toBe(ranking);
-});
-
-test("co-op and players' own charts share a letter", () => {
-  const charts = [
-    ["Single", 21],
-    ["CoOp", 3],
-    ["UCS", 20],
-  ] as const;
-  expect(charts.map(([mode, level]) => chartLabel({ mode, level }))).toEqual(["S21", "C3", "C20"]);
 });
 
 test("a difference keeps its sign when it rounds to nothing", () => {

@@ -1,5 +1,6 @@
 import type { ChartDifficultyReport } from "@/api/records/songs";
-import { modeLetter, playsLikeSentence } from "@/kit/chart/playsLike";
+import { chartLabel, modeLetter } from "@/kit/chart/modes";
+import { playsLikeSentence } from "@/kit/chart/playsLike";
 import { formatNumber, percentOf } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { clamp, readNumber } from "@/lib/numbers";
@@ -7,9 +8,6 @@ import { sinceLabel } from "@/lib/time/ages";
 
 export type RatedChart = { mode: string; level: number };
 type Population = NonNullable<ChartDifficultyReport["population"]>;
-
-/** "S21" */
-export const chartLabel = ({ mode, level }: RatedChart) => modeLetter(mode) + level;
 
 /** Part of a line, and how it stands out. */
 export type Words = { text: string; tone?: "strong" | "accent" | "danger" };
@@ -43,7 +41,7 @@ export const gaugeMark = (percentile: number) => ({
 });
 
 function measured(population: Population, percentile: number, chart: RatedChart, now: number) {
-  const label = chartLabel(chart);
+  const label = chartLabel(chart.mode, chart.level);
   const { mode, level } = chart;
   const letter = modeLetter(mode);
   const residual = population.shrunk_residual ?? 0;
@@ -117,7 +115,7 @@ function tavoroLine({ tavoro }: ChartDifficultyReport, label: string): Words[] |
 
 /** Everything the card says, or nothing for a chart without any figures. */
 export function difficultyCard(report: ChartDifficultyReport, chart: RatedChart, now: number) {
-  const label = chartLabel(chart);
+  const label = chartLabel(chart.mode, chart.level);
   const { population, reason } = report;
   const you = viewerLine(report, label);
   const tavoro = tavoroLine(report, label);

@@ -7,12 +7,12 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { textsIn } from "../answer";
+import { distinctTexts } from "../answer";
 
 /** The service's answer in words, and what it rests on. */
 export function WrittenAnswer({ answer }: { answer: ChartSearchGroundedAnswer }) {
   const styles = useThemedStyles(makeStyles);
-  const eras = textsIn(answer.eras);
+  const eras = distinctTexts(answer.eras);
   const isMixed = eras.length > 1;
   return (
     <View style={styles.box}>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
-import { spokenChart } from "@/kit/chart/modes";
+import { chartLabel, spokenChart } from "@/kit/chart/modes";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { modeBadgeColors, modeShort } from "./formats";
+import { modeBadgeColors } from "./formats";
 
 type ChartBadgeProps = Pick<ChartSearchRow, "mode" | "level"> & { compact?: boolean };
 
@@ -20,8 +20,7 @@ export function ChartBadge({ mode, level, compact }: ChartBadgeProps) {
         color="#ffffff"
         style={[styles.label, !compact && styles.large]}
       >
-        {modeShort(mode)}
-        {level}
+        {chartLabel(mode, level)}
       </Txt>
     </View>
   );

@@ -1,10 +1,10 @@
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { chartLabel } from "@/kit/chart/modes";
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { CardFrame } from "./CardFrame";
 import { FigureColumn } from "./FigureColumn";
-import { modeShort } from "./formats";
 import { Dot, Line, Words } from "./line";
 import { RankBadge } from "./RankBadge";
 
@@ -22,8 +22,7 @@ export function RankCard({ row, isViewer }: { row: ChartSearchRow; isViewer: boo
             <>
               <Dot />
               <Words>
-                best {modeShort(mode)}
-                {level} {displaySongTitle(song_title)}
+                best {chartLabel(mode, level)} {displaySongTitle(song_title)}
               </Words>
             </>
           )}

@@ -1,8 +1,9 @@
 import type { ChartSearchRow } from "@/api/records/chartSearch";
+import { chartLabel } from "@/kit/chart/modes";
 import { plural } from "@/lib/labels";
 import { CardFrame } from "./CardFrame";
 import { FigureColumn } from "./FigureColumn";
-import { fmtDelta, modeShort } from "./formats";
+import { withSign } from "./formats";
 import { Dot, Line, Words } from "./line";
 import { RankBadge } from "./RankBadge";
 
@@ -20,17 +21,14 @@ export function SkillCard({ row }: { row: ChartSearchRow }) {
           {!!song_title && (
             <>
               <Dot />
-              <Words>
-                hardest {modeShort(mode)}
-                {level}
-              </Words>
+              <Words>hardest {chartLabel(mode, level)}</Words>
             </>
           )}
         </Line>
       }
       right={
         <FigureColumn
-          text={fmtDelta(delta)}
+          text={withSign(delta)}
           label="vs their avg"
           color={delta > 0 ? "accent" : "danger"}
         />

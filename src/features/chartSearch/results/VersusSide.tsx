@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { gradeTone } from "@/kit/grade/gradeColor";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { formatNumber } from "@/lib/figures";
 import { inkOf } from "@/ui/colors";
@@ -6,7 +7,6 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { gradeTone } from "./tally";
 
 type VersusSideProps = {
   name: string;

@@ -1,5 +1,5 @@
 import { figureOf } from "./figure";
-import { fmtDelta, modeShort } from "./formats";
+import { withSign } from "./formats";
 
 test.each([
   ["compare", { gap: 1_500 }, { text: "+1,500", label: "behind", color: "danger" }],
@@ -36,9 +36,5 @@ test.each([
   [Number.POSITIVE_INFINITY, "—"],
   ["1500", "—"],
 ])("the difference %j reads %s", (value, text) => {
-  expect(fmtDelta(value)).toBe(text);
-});
-
-test("every other mode counts as co-op", () => {
-  expect(["Single", "Double", "CoOp", "UCS", undefined].map(modeShort).join("")).toBe("SDCCC");
+  expect(withSign(value)).toBe(text);
 });

@@ -2,7 +2,7 @@ import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import type { Color } from "@/ui/colors";
-import { fmtDelta, fmtScore } from "./formats";
+import { fmtScore, withSign } from "./formats";
 
 /** What a card says at its end: a figure over a word or two. */
 export type Figure = {
@@ -21,7 +21,7 @@ export function figureOf(row: ChartSearchRow, subject: string): Figure | undefin
       if (gap == null) return undefined;
       const isBehind = gap > 0;
       return {
-        text: fmtDelta(gap),
+        text: withSign(gap),
         label: isBehind ? "behind" : "ahead",
         color: isBehind ? "danger" : "accent",
       };
@@ -29,13 +29,13 @@ export function figureOf(row: ChartSearchRow, subject: string): Figure | undefin
     case "improve":
       if (pumbility_gain == null) return undefined;
       return {
-        text: fmtDelta(pumbility_gain),
+        text: withSign(pumbility_gain),
         label: `${fmtScore(row.score_needed)} pts`,
         color: "accent",
       };
     case "phoenix1_value":
       if (pumbility_gain == null) return undefined;
-      return { text: fmtDelta(pumbility_gain), label: "if re-earned", color: "accent" };
+      return { text: withSign(pumbility_gain), label: "if re-earned", color: "accent" };
     case "rebalanced": {
       if (phoenix1_level == null || phoenix2_level == null) return undefined;
       const isUp = Number(row.level_delta) > 0;

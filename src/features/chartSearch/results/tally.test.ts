@@ -1,5 +1,5 @@
 import type { ChartSearchRow } from "@/api/records/chartSearch";
-import { gradeTone, signedGap, summaryOf, tallyOf } from "./tally";
+import { signedGap, summaryOf, tallyOf } from "./tally";
 
 const rowsWith = (...gaps: unknown[]) =>
   gaps.map((gap) => ({ rival_score: 980_000, gap }) as ChartSearchRow);
@@ -21,9 +21,6 @@ test("the first eight charts that both have played are shown", () => {
   expect(tallyOf([alone]).compared).toBe(0);
 });
 
-test("gaps have a sign, grades a tone", () => {
+test("gaps have a sign", () => {
   expect([1_500, -2_300, 0].map(signedGap)).toEqual(["+1,500", "−2,300", "0"]);
-  const grades = ["sss+", "SS", "S+", "AAA", "AA+", "A", "F", "B", null];
-  expect(new Set(grades.map(gradeTone)).size).toBe(8);
-  expect(gradeTone("sss+")).toBe("#facc15");
 });

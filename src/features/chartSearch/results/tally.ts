@@ -43,19 +43,3 @@ export const summaryOf = (tally: Tally, viewer: string, rival: string) =>
 
 export const signedGap = (gap: number) =>
   (gap > 0 ? "+" : gap < 0 ? "−" : "") + formatNumber(Math.abs(gap));
-
-const tones = [
-  ["SSS", "#facc15"],
-  ["SS", "#a3e635"],
-  ["S", "#4ade80"],
-  ["AAA", "#38bdf8"],
-  ["AA", "#818cf8"],
-  ["A", "#c084fc"],
-] as const;
-
-/** Tells grades apart that stand close together, so more of them have a colour of their own. */
-export function gradeTone(grade: unknown): `#${string}` {
-  const text = String(grade ?? "").toUpperCase();
-  if (text === "F") return "#ef4444";
-  return tones.find(([letters]) => text.startsWith(letters))?.[1] ?? "#94a3b8";
-}

@@ -13,7 +13,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
-import { memberName, routeLabels, statusLabel } from "./members";
+import { memberName, paymentLabel, routeLabels } from "./members";
 
 type Actions = {
   onRecord: (member: AccountingMember) => void;
@@ -59,7 +59,7 @@ function MemberRow({ member, actions }: { member: AccountingMember; actions: Act
           <Txt kind="label">{name}</Txt>
           {!!payment_status && (
             <Badge ground={grounds.get(payment_status) ?? "surfaceMuted"}>
-              {statusLabel(payment_status)}
+              {paymentLabel(payment_status)}
             </Badge>
           )}
           <Txt kind="small" color="textMuted">

@@ -56,5 +56,5 @@ export const routeLabels = new Map([
   ["website", "Website / Square"],
 ]);
 
-export const statusLabel = (status: string) =>
+export const paymentLabel = (status: string) =>
   status === "unconfigured" ? "AMOUNT NOT SET" : status.replaceAll("_", " ").toUpperCase();

@@ -9,6 +9,7 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { unlessDone } from "@/kit/admin/unlessDone";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { venueDayLabel } from "@/lib/time/dates";
 import { parseServerTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { SaveForm } from "@/shell/SaveForm";
@@ -24,7 +25,7 @@ import { TimeField } from "@/ui/TimeField";
 import { Txt } from "@/ui/Txt";
 import { BlockRow } from "./BlockRow";
 import { adminBookingsQuery, fetchBookings } from "./queries";
-import { type BlockForm, blockBody, venueDay } from "./rules";
+import { type BlockForm, blockBody } from "./rules";
 import type { BookingWrites } from "./useBookingWrites";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
@@ -76,7 +77,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       description="An event, a repair, a private session. Blocked time cannot be booked; bookings already made are unaffected, so cancel those separately."
     >
       <Txt kind="eyebrow" color="textMuted">
-        {(day ? `Day: ${venueDay(day)}` : "Pick the day").toUpperCase()}
+        {(day ? `Day: ${venueDayLabel(day)}` : "Pick the day").toUpperCase()}
       </Txt>
       <CalendarPicker minDay={today} {...form.choose("day")} value={day} />
       <FieldPair>

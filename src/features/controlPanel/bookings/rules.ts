@@ -8,7 +8,7 @@ import type {
 import type { BookingBlock, BookingSettings, CabinetBooking } from "@/api/records/bookings";
 import { BOOKING_STATUS_LABELS } from "@/kit/venue/bookings";
 import { plural } from "@/lib/labels";
-import { dayLabel } from "@/lib/time/dates";
+import { venueDayLabel } from "@/lib/time/dates";
 import { parseDayKey } from "@/lib/time/days";
 import { parseServerTime, toServerTime } from "@/lib/time/instants";
 import { ukClock, ukRange, ukTodayKey, ukWallToInstant } from "@/lib/time/venueClock";
@@ -18,15 +18,13 @@ type Times = { starts_at: string; ends_at: string };
 const clocks = ({ starts_at, ends_at }: Times) =>
   ukRange(parseServerTime(starts_at), parseServerTime(ends_at));
 
-/** "Today" is the venue's, wherever the phone is. */
-export const venueDay = (day: string) => dayLabel(day, parseDayKey(ukTodayKey()));
-
 /** "Tue 4 Mar 18:00–19:30" */
-export const whenOf = (booking: CabinetBooking) => `${venueDay(booking.day)} ${clocks(booking)}`;
+export const whenOf = (booking: CabinetBooking) =>
+  `${venueDayLabel(booking.day)} ${clocks(booking)}`;
 
 export const nameOf = ({ user }: CabinetBooking) => user?.username || "Member";
 
-export const dayOfTime = (time: string) => venueDay(time.slice(0, 10));
+export const dayOfTime = (time: string) => venueDayLabel(time.slice(0, 10));
 
 export const statusLabel = (status: string) =>
   Object.hasOwn(BOOKING_STATUS_LABELS, status)
@@ -187,5 +185,5 @@ export function blockSpan(block: BookingBlock, machines: BookingsAdminView["mach
   const cabinet = machine_id
     ? machines.find(({ id }) => isSameId(id, machine_id))?.name || "Cabinet"
     : "Both cabinets";
-  return `${cabinet} · ${venueDay(ukTodayKey(parseServerTime(block.starts_at)))} ${clocks(block)}`;
+  return `${cabinet} · ${venueDayLabel(ukTodayKey(parseServerTime(block.starts_at)))} ${clocks(block)}`;
 }

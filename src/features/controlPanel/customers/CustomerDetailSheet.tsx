@@ -17,7 +17,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { customerQuery, useTierChange } from "./queries";
-import { membershipText, shortDate } from "./rules";
+import { calendarDay, membershipText } from "./rules";
 
 type CustomerDetailSheetProps = { userId: Id; onClose: () => void };
 
@@ -52,7 +52,7 @@ function Detail({ userId, detail }: DetailProps) {
           { label: "Visits 30d", value: usage?.last_30 ?? 0 },
           { label: "90d", value: usage?.last_90 ?? 0 },
           { label: "Lifetime", value: usage?.lifetime ?? 0 },
-          { label: "Last visit", value: shortDate(usage?.last_visit) },
+          { label: "Last visit", value: calendarDay(usage?.last_visit) },
         ]}
       />
       <Rate userId={userId} detail={detail} />
@@ -74,7 +74,7 @@ function Detail({ userId, detail }: DetailProps) {
             <Txt key={id}>
               {`${discount_percent ?? "—"}%${applies_to ? ` on ${applies_to}` : ""}`}
               {!active && " (inactive)"}
-              {!!expires_at && ` · until ${shortDate(expires_at)}`}
+              {!!expires_at && ` · until ${calendarDay(expires_at)}`}
             </Txt>
           ))}
         </AdminSubsection>
@@ -109,11 +109,11 @@ function Rate({ userId, detail }: DetailProps) {
           {shortPence(amount)}
         </Txt>
         {amount !== advertised && ` (advertised ${shortPence(advertised)})`}
-        {!!keep_rate_by && `  ·  keep by ${shortDate(keep_rate_by)}`}
+        {!!keep_rate_by && `  ·  keep by ${calendarDay(keep_rate_by)}`}
       </Txt>
       {!!lostAt && (
         <Txt kind="small" color="amber">
-          {`Lost early rate ${shortDate(lostAt)} — promoting restores it.`}
+          {`Lost early rate ${calendarDay(lostAt)} — promoting restores it.`}
         </Txt>
       )}
       <Row gap="s">
@@ -136,7 +136,7 @@ function Rate({ userId, detail }: DetailProps) {
 }
 
 const sources: Record<string, { label: string; color: Color }> = {
-  website: { label: "WEB", color: "#34d399" },
+  website: { label: "WEB", color: "emerald" },
   bank: { label: "BANK", color: "sky" },
 };
 
@@ -152,7 +152,7 @@ function PaymentRow({ payment }: { payment: CustomerPayment }) {
         </Txt>
       </Column>
       <Txt kind="small" color="textMuted">
-        {shortDate(at)}
+        {calendarDay(at)}
       </Txt>
       <Txt weight="700" tabular>
         {shortPence(amount_pence)}

@@ -1,4 +1,4 @@
-import { customerCounts, shortDate, statusChip } from "./rules";
+import { calendarDay, customerCounts, statusChip } from "./rules";
 
 const now = Date.UTC(2026, 5, 10, 23);
 const active = (covered_until?: string) => ({ membership: { status: "active", covered_until } });
@@ -9,9 +9,9 @@ const lapsed = { membership: { status: "lapsed" } };
 test.each([
   [active("2026-06-10"), "Ends today"],
   [active("2026-06-13 00:00:00"), "Ends in 3d"],
-  [active("2026-06-16"), `Member · to ${shortDate("2026-06-16")}`],
+  [active("2026-06-16"), `Member · to ${calendarDay("2026-06-16")}`],
   [active(), "Member · to —"],
-  [grace, `Renew by ${shortDate("2026-06-20")}`],
+  [grace, `Renew by ${calendarDay("2026-06-20")}`],
   [{ ...lapsed, ...bank }, "Bank member"],
   [lapsed, "Lapsed"],
   [{ membership: { status: "none" } }, "Visitor"],

@@ -3,12 +3,12 @@ import { plural } from "@/lib/labels";
 import { shortPence } from "@/lib/money";
 import { dayAndMonth } from "@/lib/time/dates";
 import { parseDayKey, utcDayKey, utcMidnight } from "@/lib/time/days";
-import type { Given } from "@/ui/themes";
+import type { Color } from "@/ui/colors";
 
 const dayOf = (value: unknown) => String(value ?? "").slice(0, 10);
 
 /** "Mar 4": that very day in every time zone. */
-export function shortDate(value: unknown) {
+export function calendarDay(value: unknown) {
   const day = parseDayKey(dayOf(value));
   return day === undefined ? dayOf(value) || "—" : dayAndMonth(day);
 }
@@ -19,22 +19,20 @@ export function daysUntil(value: unknown, now = Date.now()) {
   return midnight === undefined ? undefined : Math.round((midnight - today) / 86_400_000);
 }
 
-const tones = { amber: "#fbbf24", green: "#34d399", rose: "#fda4af", sky: "#7dd3fc" } as const;
-
 export function statusChip(
   { membership, manual }: VenueCustomer,
   now = Date.now(),
-): { label: string; color: Given } {
+): { label: string; color: Color } {
   const { status, covered_until, renew_by } = membership ?? {};
-  if (status === "grace") return { label: `Renew by ${shortDate(renew_by)}`, color: tones.amber };
+  if (status === "grace") return { label: `Renew by ${calendarDay(renew_by)}`, color: "amber" };
   if (status !== "active") {
-    if (manual?.active) return { label: "Bank member", color: tones.green };
-    if (status === "lapsed") return { label: "Lapsed", color: tones.rose };
-    return { label: "Visitor", color: tones.sky };
+    if (manual?.active) return { label: "Bank member", color: "emerald" };
+    if (status === "lapsed") return { label: "Lapsed", color: "#fda4af" };
+    return { label: "Visitor", color: "sky" };
   }
   const left = daysUntil(covered_until, now) ?? Number.POSITIVE_INFINITY;
-  if (left > 5) return { label: `Member · to ${shortDate(covered_until)}`, color: tones.green };
-  return { label: left > 0 ? `Ends in ${left}d` : "Ends today", color: tones.amber };
+  if (left > 5) return { label: `Member · to ${calendarDay(covered_until)}`, color: "emerald" };
+  return { label: left > 0 ? `Ends in ${left}d` : "Ends today", color: "amber" };
 }
 
 export const isLocked = ({ rate }: VenueCustomer) => !!rate && rate.tier !== "standard";
@@ -72,9 +70,9 @@ export function customerLine(customer: VenueCustomer) {
 
 export function membershipText({ membership }: VenueCustomerDetail) {
   const { status, covered_until, renew_by } = membership ?? {};
-  const covered = shortDate(covered_until);
+  const covered = calendarDay(covered_until);
   if (status === "active") return `Covered until ${covered}`;
   return status === "grace"
-    ? `Expired ${covered} — renew by ${shortDate(renew_by)} to keep the rate`
+    ? `Expired ${covered} — renew by ${calendarDay(renew_by)} to keep the rate`
     : `Lapsed — last covered ${covered}`;
 }

@@ -1,4 +1,4 @@
-import { formatDuration, formatSchedule, loginText } from "./formats";
+import { formatSchedule, loginText, runTime } from "./formats";
 
 test.each([
   [undefined, "0ms"],
@@ -9,7 +9,7 @@ test.each([
   [119_999, "2m 0s"],
   ["125400", "2m 5s"],
 ])("a run of %p ms took %s", (duration, shown) => {
-  expect(formatDuration(duration)).toBe(shown);
+  expect(runTime(duration)).toBe(shown);
 });
 
 test("what the service leaves out has its usual value", () => {

@@ -12,7 +12,7 @@ const twoDigits = (value: unknown) => String(readNumber(value)).padStart(2, "0")
 export const formatSchedule = ({ hour, minute, timezone }: RankingSchedulerStatus) =>
   `${twoDigits(hour)}:${twoDigits(minute)} ${timezone || "UTC"}`;
 
-export function formatDuration(value: unknown) {
+export function runTime(value: unknown) {
   const ms = Math.max(0, readNumber(value));
   if (ms < 1_000) return `${ms}ms`;
   if (ms < 60_000) return `${(ms / 1_000).toFixed(1)}s`;
@@ -32,6 +32,6 @@ export function runLines(run: RankingImportRun, kind: RankingRunKind) {
   return {
     title: `${(status || "unknown").toUpperCase()} • ${formatAdminDate(started_at)}`,
     detail: `${readNumber(entries)} entries${kind === "pumbility" ? "" : ` • ${ofCharts}`}`,
-    meta: [formatDuration(duration_ms), details].filter(Boolean).join(" • "),
+    meta: [runTime(duration_ms), details].filter(Boolean).join(" • "),
   };
 }

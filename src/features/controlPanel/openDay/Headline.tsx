@@ -7,7 +7,7 @@ import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { dayLabel, shortDay } from "./labels";
+import { shortDay, weekdayLabel } from "./labels";
 
 /** The figures of all days together, and of each. */
 export function Headline({ report }: { report: OpenDayRoundup }) {
@@ -17,7 +17,7 @@ export function Headline({ report }: { report: OpenDayRoundup }) {
   return (
     <Card
       title={event?.title || "Open Day Weekend"}
-      description={`${dayLabel(window?.from)} to ${dayLabel(window?.to)} · ${formatNumber(totals.players_who_played)} players on the machine`}
+      description={`${weekdayLabel(window?.from)} to ${weekdayLabel(window?.to)} · ${formatNumber(totals.players_who_played)} players on the machine`}
     >
       <AdminMetricStrip
         metrics={[

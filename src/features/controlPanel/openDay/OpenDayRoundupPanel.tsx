@@ -10,7 +10,7 @@ import { Stat } from "@/ui/Stat";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { Headline } from "./Headline";
-import { clearCaption, dayLabel, points, shortDay, titleName, upscoreCaption } from "./labels";
+import { clearCaption, points, shortDay, titleName, upscoreCaption, weekdayLabel } from "./labels";
 import { PlayerEntry } from "./PlayerEntry";
 import { PlayRow } from "./PlayRow";
 import { openDayQuery } from "./queries";
@@ -28,7 +28,7 @@ export function OpenDayRoundupPanel({ from, to }: OpenDayRoundupPanelProps) {
         if (!totals?.plays && !totals?.achievements) {
           return (
             <AdminEmpty>
-              {`No activity recorded between ${dayLabel(window?.from)} and ${dayLabel(window?.to)}.`}
+              {`No activity recorded between ${weekdayLabel(window?.from)} and ${weekdayLabel(window?.to)}.`}
             </AdminEmpty>
           );
         }

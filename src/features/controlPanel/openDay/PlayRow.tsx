@@ -2,12 +2,12 @@ import type { OpenDayChart } from "@/api/records/openDay";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { gradeTone } from "@/kit/grade/gradeColor";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { formatNumber } from "@/lib/figures";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { gradeTone } from "./labels";
 
 type PlayRowProps = { play: OpenDayChart; caption?: string };
 

@@ -1,13 +1,14 @@
 import type { OpenDayPlayer } from "@/api/records/openDay";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
+import { gradeTone } from "@/kit/grade/gradeColor";
 import { formatNumber } from "@/lib/figures";
 import { inkOf } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { chartName, gradeTone, points, titleName } from "./labels";
+import { chartName, points, titleName } from "./labels";
 
 /** What one player did over the weekend. */
 export function PlayerEntry({ player }: { player: OpenDayPlayer }) {

@@ -1,22 +1,11 @@
-import { clearCaption, dayLabel, gradeTone, upscoreCaption } from "./labels";
+import { clearCaption, upscoreCaption, weekdayLabel } from "./labels";
 
 test.each([
   ["2026-07-26", "Sunday 26 Jul"],
   ["2026-00-10", "2026-00-10"],
   ["soon", "soon"],
 ])("the day %s reads %s", (day, label) => {
-  expect(dayLabel(day)).toBe(label);
-});
-
-test("a grade takes the colour of its letters", () => {
-  expect(["sss+", "AA", "F", "Fail", "B", null].map(gradeTone)).toEqual([
-    "#facc15",
-    "#818cf8",
-    "#ef4444",
-    "#94a3b8",
-    "#94a3b8",
-    "#94a3b8",
-  ]);
+  expect(weekdayLabel(day)).toBe(label);
 });
 
 test("captions tell only what there is to tell", () => {

@@ -9,26 +9,11 @@ import { weekdayOf } from "@/lib/time/days";
 export const shortDay = (day = "") => writtenDay(day, false) ?? day;
 
 /** "Friday 24 Jul" */
-export const dayLabel = (day = "") =>
+export const weekdayLabel = (day = "") =>
   writtenDay(day) ? `${WEEKDAY_LONG[weekdayOf(day)]} ${shortDay(day)}` : day;
 
 /** PUMBILITY, in tenths at the finest. */
 export const points = (value: unknown) => formatNumber(Math.round(readNumber(value) * 10) / 10);
-
-const tones = [
-  [/^SSS/, "#facc15"],
-  [/^SS/, "#a3e635"],
-  [/^S/, "#4ade80"],
-  [/^AAA/, "#38bdf8"],
-  [/^AA/, "#818cf8"],
-  [/^A/, "#c084fc"],
-  [/^F$/, "#ef4444"],
-] as const;
-
-export function gradeTone(grade: string | null | undefined) {
-  const letters = (grade ?? "").toUpperCase();
-  return tones.find(([start]) => start.test(letters))?.[1] ?? "#94a3b8";
-}
 
 /** "D18" */
 export const chartName = ({ mode, level }: { mode?: string | null; level?: number }) =>

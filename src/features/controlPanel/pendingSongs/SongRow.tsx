@@ -1,5 +1,6 @@
 import type { PendingSong } from "@/api/records/adminSongs";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { chartLabel } from "@/kit/chart/modes";
 import { useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
@@ -15,7 +16,7 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { SongJacket } from "../songDurations/SongJacket";
-import { chartLabel, inOrder, levelRange, readLevel } from "./charts";
+import { inOrder, levelsOfMode, readLevel } from "./charts";
 import { newCharts } from "./newCharts";
 import type { PendingSongs, SongChange } from "./queries";
 
@@ -31,7 +32,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
   const { user } = useAuth();
   const { theme } = useTheme();
   const [draft, setDraft] = useDraft(newCharts, user?.id, song.id);
-  const range = levelRange(ranges, draft.mode);
+  const range = levelsOfMode(ranges, draft.mode);
   const level = readLevel(draft.level, range);
   const isCoOp = draft.mode === "CoOp";
   const isSteam = !!song.steam_link_exclusive;
@@ -91,7 +92,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
           {charts.map((chart) => (
             <Chip
               key={chart.id}
-              label={chartLabel(chart)}
+              label={chartLabel(chart.mode, chart.level)}
               icon="xmark"
               accessibilityLabel={`Remove ${chart.mode} ${chart.level}`}
               disabled={busy}

@@ -1,4 +1,4 @@
-import { chartLabel, inOrder, levelRange, readLevel } from "./charts";
+import { inOrder, levelsOfMode, readLevel } from "./charts";
 
 test.each([
   ["18", "Double", 18],
@@ -9,7 +9,7 @@ test.each([
   ["5", "CoOp", undefined],
   ["2", "CoOp", 2],
 ])("%p in %s is the level %p", (typed, mode, level) =>
-  expect(readLevel(typed, levelRange({ CoOp: [2, 4] }, mode))).toBe(level),
+  expect(readLevel(typed, levelsOfMode({ CoOp: [2, 4] }, mode))).toBe(level),
 );
 
 test("charts stand by mode and level", () => {
@@ -20,5 +20,5 @@ test("charts stand by mode and level", () => {
     { id: 4, mode: "Single", level: 7 },
     { id: 5, mode: "CoOp", level: 2 },
   ];
-  expect(inOrder(charts).map(chartLabel)).toEqual(["C2", "D14", "S7", "S12", "C9"]);
+  expect(inOrder(charts).map(({ id }) => id)).toEqual([5, 2, 4, 3, 1]);
 });

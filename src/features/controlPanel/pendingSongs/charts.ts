@@ -1,7 +1,6 @@
 import type { PendingChart, PendingSongList } from "@/api/records/adminSongs";
-import { modeLetter } from "@/kit/chart/playsLike";
 
-export const levelRange = (ranges: PendingSongList["level_ranges"], mode: string) => {
+export const levelsOfMode = (ranges: PendingSongList["level_ranges"], mode: string) => {
   const range = ranges?.[mode];
   return Array.isArray(range) ? range : ([1, 29] as const);
 };
@@ -17,6 +16,3 @@ export const inOrder = (charts: readonly PendingChart[]) =>
     (a, b) =>
       Number(a.mode > b.mode) - Number(a.mode < b.mode) || Number(a.level) - Number(b.level),
   );
-
-/** As in "D14". */
-export const chartLabel = ({ mode, level }: PendingChart) => modeLetter(mode) + level;

@@ -5,10 +5,11 @@ import { lookWhether } from "@/api/lostAnswers";
 import type { PendingChart, PendingSong, PendingSongList } from "@/api/records/adminSongs";
 import { songAdminApi } from "@/api/registry";
 import { expectAsShown } from "@/kit/admin/asShown";
+import { chartLabel } from "@/kit/chart/modes";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
-import { chartLabel, inOrder } from "./charts";
+import { inOrder } from "./charts";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -50,7 +51,8 @@ export type SongChange = { song: Id } & (
 );
 
 const readPending = async () => (await fetchPending()).songs;
-const chartsOf = ({ charts = [] }: PendingSong) => inOrder(charts).map(chartLabel);
+const chartsOf = ({ charts = [] }: PendingSong) =>
+  inOrder(charts).map(({ mode, level }) => chartLabel(mode, level));
 
 /** Colleagues hide songs, and take out charts: one that is hidden without any would never get them. */
 async function send(change: SongChange) {

@@ -36,7 +36,7 @@ import {
   isShoe,
   type ShoeValues,
   shoeForm,
-  shoeName,
+  shoeLabel,
   shoeValues,
 } from "./shoeForm";
 
@@ -84,7 +84,7 @@ export function ShoeCatalogAdminPanel() {
     if (
       !(await confirmAdmin(
         "Delete shoe",
-        `Delete ${shoeName(shoe)}${colorway ? ` (${colorway})` : ""}?`,
+        `Delete ${shoeLabel(shoe)}${colorway ? ` (${colorway})` : ""}?`,
       ))
     )
       return;
@@ -111,7 +111,7 @@ export function ShoeCatalogAdminPanel() {
   return (
     <Column gap="l">
       <Card>
-        <EditorHeading editor={editor} spoken={`Edit ${editor.item && shoeName(editor.item)}`}>
+        <EditorHeading editor={editor} spoken={`Edit ${editor.item && shoeLabel(editor.item)}`}>
           <SectionHeading
             title={editor.item ? "Edit shoe" : "Add catalog shoe"}
             description="Curate the make, model, colorway, and high-quality image used throughout shoe profiles and Top Shoes."
@@ -157,7 +157,7 @@ export function ShoeCatalogAdminPanel() {
                           missing="No photo"
                         />
                       }
-                      title={shoeName(shoe)}
+                      title={shoeLabel(shoe)}
                       detail={shoe.colorway || "No colorway"}
                       meta={isDisplay(shoe) ? "Top Shoes display image" : undefined}
                       actions={
@@ -171,7 +171,7 @@ export function ShoeCatalogAdminPanel() {
                           />
                           <Row gap="s">
                             <RowActions
-                              name={`${shoeName(shoe)} ${shoe.colorway ?? ""}`.trim()}
+                              name={`${shoeLabel(shoe)} ${shoe.colorway ?? ""}`.trim()}
                               busy={busy}
                               onEdit={() => editor.open(shoe)}
                               onDelete={() => remove(shoe)}

@@ -27,7 +27,7 @@ export function shoeForm(values: ShoeValues) {
 export const isShoe = (values: ShoeValues) => (shoe: AdminShoe) =>
   names.every((name) => (shoe[name] ?? "") === values[name].trim());
 
-export const shoeName = ({ make, model }: AdminShoe) =>
+export const shoeLabel = ({ make, model }: AdminShoe) =>
   [make, model].filter(Boolean).join(" ").trim() || "Unnamed shoe";
 
 export const isDisplay = ({ is_model_display, is_display, display }: AdminShoe) =>

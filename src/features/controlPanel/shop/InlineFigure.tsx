@@ -2,15 +2,16 @@ import { useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { InlineField } from "@/kit/admin/InlineField";
 import { unlessDone } from "@/kit/admin/unlessDone";
+import { inPounds } from "@/lib/money";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { fetchers, saveRow, showSaved } from "./queries";
-import { inPounds, poundsToPence, readBandSize, readStock } from "./rules";
+import { leadingPence, readBandSize, readStock } from "./rules";
 
 const shown = (figure: unknown) => String(figure ?? "");
 
 const figures = {
-  price_pence: { label: "£", show: inPounds, read: poundsToPence },
+  price_pence: { label: "£", show: inPounds, read: leadingPence },
   stock: { label: "stock", show: shown, read: readStock },
   max_items: { label: "max", show: shown, read: readBandSize },
 };

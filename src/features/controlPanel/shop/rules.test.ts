@@ -1,4 +1,4 @@
-import { addressLines, cardFields, cardForm, groupRates, poundsToPence } from "./rules";
+import { addressLines, cardFields, cardForm, groupRates, leadingPence } from "./rules";
 
 test.each([
   ["£9.50", 950],
@@ -13,7 +13,7 @@ test.each([
   ["", undefined],
   ["free", undefined],
 ])("the price %p is %p pence", (typed, pence) => {
-  expect(poundsToPence(typed)).toBe(pence);
+  expect(leadingPence(typed)).toBe(pence);
 });
 
 test("a name is sent as it was typed, no card is owed to the shop, and none is free by mistake", () => {

@@ -1,14 +1,11 @@
 import type { ProductFields } from "@/api/groups/shop";
 import type { ShippingRate, ShopCountry, ShopParcel, ShopProduct } from "@/api/records/shop";
-import { formatPence, readPence } from "@/lib/money";
+import { inPounds, readPence } from "@/lib/money";
 import { readWhole } from "@/lib/numbers";
 import type { PickedImage } from "@/platform/images";
 
-/** As it is offered for editing. */
-export const inPounds = (pence: unknown) => formatPence(pence, "");
-
 /** The pence of whatever number a text begins with. Nothing for one without a digit, which can't mean that it is free. */
-export function poundsToPence(text: string) {
+export function leadingPence(text: string) {
   const hasComma = text.lastIndexOf(",") > text.lastIndexOf(".");
   const plain = text.replace(hasComma ? /[^\d,]/g : /[^\d.]/g, "").replace(",", ".");
   const pounds = Number.parseFloat(plain);
@@ -50,7 +47,7 @@ export const cardForm = (card?: ShopProduct): CardForm => ({
 /** Only what is given, for the rest stays as it is stored. So does a price that nobody can read. */
 export function cardFields(form: Partial<CardForm>): ProductFields {
   const { price = "", stock, isHolo, isVisible, picture, ...texts } = form;
-  const price_pence = poundsToPence(price);
+  const price_pence = leadingPence(price);
   return {
     ...texts,
     ...(price_pence !== undefined && { price_pence }),

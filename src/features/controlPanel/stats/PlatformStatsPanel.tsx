@@ -15,7 +15,7 @@ import { OverviewPage } from "./chapters/OverviewPage";
 import { PeoplePage } from "./chapters/PeoplePage";
 import { PlayPage } from "./chapters/PlayPage";
 import { SyncPage } from "./chapters/SyncPage";
-import { dateTimeLabel, dayLabel } from "./labels";
+import { dateTimeLabel, reportDay } from "./labels";
 import {
   openDay,
   type Period,
@@ -108,7 +108,7 @@ function Workbook({ periodKey, period, chapter }: WorkbookProps) {
             <Txt kind="caption" color="textDim" align="center">
               {[
                 `Generated ${dateTimeLabel(data.generated_at)}`,
-                `first account ${dayLabel(data.span.first_signup)}`,
+                `first account ${reportDay(data.span.first_signup)}`,
                 period.detail,
               ].join(" · ")}
             </Txt>

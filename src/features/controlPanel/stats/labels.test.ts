@@ -1,10 +1,10 @@
 import {
-  compact,
+  compactTotal,
+  counted,
   dateTimeLabel,
-  dayLabel,
-  modeLabel,
+  modeInWords,
   monthLabel,
-  plural,
+  reportDay,
   syncTypeLabel,
 } from "./labels";
 
@@ -19,7 +19,7 @@ test.each([
   [1_500_000_000, "1.5B"],
   [-2_000, "-2000"],
 ])("%s is %s in little room", (value, text) => {
-  expect(compact(value)).toBe(text);
+  expect(compactTotal(value)).toBe(text);
 });
 
 test.each([
@@ -33,15 +33,15 @@ test.each([
 });
 
 test("days are told as they are written, whatever was sent for one", () => {
-  expect(dayLabel("2026-07-24 23:30:00")).toBe("24 Jul 2026");
-  expect(dayLabel("2026-07-04", false)).toBe("4 Jul");
-  expect(dayLabel("2026-13-01")).toBe("2026-13-01");
-  expect(dayLabel("")).toBe("Unavailable");
-  expect([dayLabel(20260704), monthLabel(null), modeLabel(5)]).toEqual(["20260704", "", "5"]);
+  expect(reportDay("2026-07-24 23:30:00")).toBe("24 Jul 2026");
+  expect(reportDay("2026-07-04", false)).toBe("4 Jul");
+  expect(reportDay("2026-13-01")).toBe("2026-13-01");
+  expect(reportDay("")).toBe("Unavailable");
+  expect([reportDay(20260704), monthLabel(null), modeInWords(5)]).toEqual(["20260704", "", "5"]);
 });
 
 test("modes are known by any of their names, and the others keep theirs", () => {
-  expect(["S", "doubles", "co_op", "UCS", ""].map(modeLabel)).toEqual([
+  expect(["S", "doubles", "co_op", "UCS", ""].map(modeInWords)).toEqual([
     "Single",
     "Double",
     "Co-Op",
@@ -49,5 +49,5 @@ test("modes are known by any of their names, and the others keep theirs", () => 
     "Other",
   ]);
   expect(syncTypeLabel("recently_played")).toBe("Recently Played");
-  expect(plural(-1, "shop order")).toBe("-1 shop order");
+  expect(counted(-1, "shop order")).toBe("-1 shop order");
 });

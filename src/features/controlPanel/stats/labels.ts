@@ -1,4 +1,4 @@
-import { formatNumber } from "@/lib/figures";
+import { formatNumber, oneDecimal } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { writtenDay, writtenMonth } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
@@ -8,11 +8,8 @@ import { ukClock, ukTodayKey } from "@/lib/time/venueClock";
  * Days, modes and the like may come in any form: an odd one is shown as it is, and takes no page down.
  */
 
-/** One decimal with halves up: `toFixed` alone makes 1.1 of 1.15. */
-const oneDecimal = (value: number) => (Math.round(value * 10) / 10).toFixed(1);
-
 /** 999, 1.2k, 12k, 3.4M, 1.5B. */
-export function compact(value: unknown) {
+export function compactTotal(value: unknown) {
   const number = readNumber(value);
   if (number >= 1e9) return `${oneDecimal(number / 1e9)}B`;
   if (number >= 1e6) return `${oneDecimal(number / 1e6)}M`;
@@ -21,10 +18,10 @@ export function compact(value: unknown) {
 }
 
 /** "1,234 plays". */
-export const plural = (count: unknown, one: string, many = `${one}s`) =>
+export const counted = (count: unknown, one: string, many = `${one}s`) =>
   `${formatNumber(count)} ${Math.abs(readNumber(count)) === 1 ? one : many}`;
 
-export function dayLabel(day: unknown, withYear = true) {
+export function reportDay(day: unknown, withYear = true) {
   const text = String(day ?? "");
   return text ? (writtenDay(text, withYear) ?? text.slice(0, 10)) : "Unavailable";
 }
@@ -38,7 +35,7 @@ export function dateTimeLabel(value: string | null | undefined) {
   return Number.isNaN(time) ? value : `${writtenDay(ukTodayKey(time))}, ${ukClock(time)}`;
 }
 
-export function modeLabel(mode: unknown) {
+export function modeInWords(mode: unknown) {
   const text = String(mode ?? "");
   const word = text.toLowerCase().replace(/[^a-z]/g, "");
   if (word === "s" || word.startsWith("single")) return "Single";
@@ -52,7 +49,7 @@ export const syncTypeLabel = (type: unknown) =>
     .replaceAll("_", " ")
     .replace(/(^|\s)\S/g, (start) => start.toUpperCase());
 
-export const memberName = (username: string | null | undefined) =>
+export const accountHandle = (username: string | null | undefined) =>
   username ? `@${username}` : "Deleted account";
 
 /** "12 / 340": of 7 days, and of 30. */

@@ -1,5 +1,5 @@
 import { addDays } from "@/lib/time/days";
-import { dayLabel } from "./labels";
+import { reportDay } from "./labels";
 
 /** The weekend on which the venue opened. */
 export const openDay = { from: "2026-07-24", to: "2026-07-26" };
@@ -46,6 +46,8 @@ export const periodOptions = (Object.keys(periods) as PeriodKey[]).map((value) =
 
 /** "20 Jul 2026 → Today · Europe/London". */
 export function periodDays({ from, to }: Period) {
-  const days = from ? `${dayLabel(from)} → ${to ? dayLabel(to) : "Today"}` : "All captured history";
+  const days = from
+    ? `${reportDay(from)} → ${to ? reportDay(to) : "Today"}`
+    : "All captured history";
   return `${days} · Europe/London`;
 }

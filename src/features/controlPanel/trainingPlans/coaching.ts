@@ -41,7 +41,7 @@ export function averageAdherence(plans: readonly CoachPlan[]) {
 
 const words = (key: string) => key.replaceAll("_", " ");
 const typeLabel = (type: string) => words(typeName(type));
-const statusLabel = (status: string) =>
+const dayStatusLabel = (status: string) =>
   Object.hasOwn(STATUS_META, status)
     ? STATUS_META[status as DayStatus].label || "today"
     : words(status);
@@ -57,7 +57,7 @@ export function planDetail(plan: CoachPlan) {
     assigned_by && `set by ${assigned_by}`,
   ];
   const days = [
-    `Today: ${today?.type ? `${typeLabel(today.type)} · ${statusLabel(today.status ?? "none")}` : "rest"}`,
+    `Today: ${today?.type ? `${typeLabel(today.type)} · ${dayStatusLabel(today.status ?? "none")}` : "rest"}`,
     next?.type && `Next: ${fmtDay(next.day)} ${typeLabel(next.type)}`,
     plan.readiness?.status,
   ];

@@ -4,8 +4,8 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
+import { oneDecimal } from "@/lib/figures";
 import { formatCurrency } from "@/lib/money";
-import { readNumber } from "@/lib/numbers";
 import { Outcome } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
@@ -15,8 +15,6 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { PaymentRow } from "./PaymentRow";
 import { Rows } from "./QueryCard";
 import { memberQuery } from "./queries";
-
-const oneDecimal = (value: unknown) => readNumber(value).toFixed(1);
 
 type MemberDetailViewProps = {
   id: Id;

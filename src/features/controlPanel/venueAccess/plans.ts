@@ -1,8 +1,8 @@
 import type { NewPlan, PlanFields } from "@/api/groups/admin/venue";
 import type { MembershipCadence, VenueAccessPlan } from "@/api/records/venueAccess";
 import { parseList } from "@/lib/jsonList";
-import { readPence } from "@/lib/money";
-import { readNumber, readWhole } from "@/lib/numbers";
+import { inPounds, readPence } from "@/lib/money";
+import { readWhole } from "@/lib/numbers";
 
 export type PlanType = NewPlan["plan_type"];
 
@@ -49,8 +49,6 @@ export const emptyPlan: PlanForm = {
   monthly_cadences: [emptyCadence],
   typed: {},
 };
-
-const inPounds = (pence: unknown) => (pence == null ? "" : (readNumber(pence) / 100).toFixed(2));
 
 const textOf = (value: unknown) => String(value ?? "");
 

@@ -1,11 +1,9 @@
 import type { VenueActivityDay, VenueActivityMember } from "@/api/records/venueActivity";
 import { durationLabel } from "@/lib/time/ages";
 import {
-  compact,
   dateLabel,
   eventsOn,
   findMembers,
-  oneDecimal,
   rangeFor,
   settleDay,
   sortMembers,
@@ -18,14 +16,6 @@ test.each([
   [durationLabel(-5), "0m"],
   [durationLabel(null), "0m"],
   [durationLabel("125"), "2h 5m"],
-  [compact(0.5), "0.5"],
-  [compact(999), "999"],
-  [compact(1_000), "1k"],
-  // `toFixed` makes it 1.1.
-  [compact(1_150), "1.2k"],
-  [compact(2_500_000), "2.5m"],
-  [oneDecimal(1.25), "1.3"],
-  [oneDecimal(2), "2.0"],
   [dateLabel("2026-06-14", "2026-12-24"), "14 Jun"],
   [dateLabel("2025-06-14", "2026-12-24"), "14 Jun 2025"],
   // The clocks change on that day.

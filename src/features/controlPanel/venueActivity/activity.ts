@@ -21,20 +21,6 @@ export function rangeFor(choice: RangeChoice, today = ukTodayKey()) {
 
 export type ActivityRange = ReturnType<typeof rangeFor>;
 
-/** Halves go up, which `toFixed` alone doesn't promise. */
-const inTenths = (value: number, unit = 1) => Math.round((value * 10) / unit) / 10;
-
-/** "2.0" */
-export const oneDecimal = (value: number) => inTenths(value).toFixed(1);
-
-/** For the drawing's figures, which may be parts of an hour: 0.5, 12, 1.2k, 3m. */
-export function compact(value: number) {
-  const size = Math.abs(value);
-  if (size >= 1_000_000) return `${inTenths(value, 1_000_000)}m`;
-  if (size >= 1_000) return `${inTenths(value, 1_000)}k`;
-  return Number.isInteger(value) ? String(value) : oneDecimal(value);
-}
-
 /** "14 Jun", or "14 Jun 2025" in another year. */
 export const dateLabel = (day: string, today = ukTodayKey()) =>
   writtenDay(day, day.slice(0, 4) !== today.slice(0, 4)) ?? day;

@@ -9,7 +9,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { rewardText } from "./vouchers";
+import { rewardWithWorth } from "./vouchers";
 
 type VoucherRowProps = {
   grant: StaffGrant;
@@ -37,7 +37,7 @@ export function VoucherRow({ grant, isRedeeming, disabled, onRedeem }: VoucherRo
           {username || "Member"}
         </Txt>
         <Txt kind="small" numberOfLines={2}>
-          {rewardText(grant)}
+          {rewardWithWorth(grant)}
         </Txt>
         <Txt kind="caption" color="textDim">
           {facts.filter(Boolean).join(" · ")}

@@ -22,7 +22,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { IssueVoucherCard } from "./IssueVoucherCard";
 import { readVouchers, type VoucherStatus, vouchersQuery } from "./queries";
 import { VoucherRow } from "./VoucherRow";
-import { matches, rewardText } from "./vouchers";
+import { matches, rewardWithWorth } from "./vouchers";
 
 const statuses = [
   { value: "issued", label: "Outstanding" },
@@ -42,7 +42,7 @@ export function VouchersAdminPanel() {
     const { id, username } = grant;
     const member = username || "the member";
     const code = voucherCode(grant);
-    const reward = rewardText(grant);
+    const reward = rewardWithWorth(grant);
     const isSure = await confirmAsync(
       "Redeem voucher?",
       `${code} — ${reward} for ${member}. This can't be undone.`,

@@ -1,4 +1,4 @@
-import { emptyIssue, grantBody, matches, rewardText } from "./vouchers";
+import { emptyIssue, grantBody, matches, rewardWithWorth } from "./vouchers";
 
 test.each([
   ["5.00", 500],
@@ -20,8 +20,8 @@ test("a voucher is found by how its code begins, or by any part of the name", ()
 });
 
 test("a reward tells its worth only if it has one", () => {
-  expect(rewardText({ kind: "towel_for_life", value_pence: 0 })).toBe("towel for life");
-  expect(rewardText({ kind: "fridge_credit", value_pence: 250 })).toMatch(
+  expect(rewardWithWorth({ kind: "towel_for_life", value_pence: 0 })).toBe("towel for life");
+  expect(rewardWithWorth({ kind: "fridge_credit", value_pence: 250 })).toMatch(
     /^Fridge credit · .*2.50/,
   );
 });

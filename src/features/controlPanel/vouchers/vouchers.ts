@@ -4,7 +4,7 @@ import { rewardLabel, voucherCode } from "@/kit/venue/rewards";
 import { formatCurrency, readPence } from "@/lib/money";
 
 /** The reward with its worth, if it has one. */
-export const rewardText = (grant: Pick<StaffGrant, "kind" | "value_pence">) =>
+export const rewardWithWorth = (grant: Pick<StaffGrant, "kind" | "value_pence">) =>
   rewardLabel(grant) +
   (Number(grant.value_pence) > 0 ? ` · ${formatCurrency(grant.value_pence)}` : "");
 

@@ -3,10 +3,10 @@ import { compactNumber, pumbilityLabel } from "@/lib/labels";
 import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
-import { durationLabel } from "../rules";
+import { playTime } from "../rules";
 import { FactStrip } from "./FactStrip";
 
-function levelRange(low = 0, high = 0) {
+function levelsText(low = 0, high = 0) {
   if (high <= 0) return "—";
   return low === high ? String(high) : `${low}–${high}`;
 }
@@ -20,7 +20,7 @@ export function DayShape({ day: { totals = {}, effort = {} } }: { day: PlayerDay
     <Card>
       <Row gap="s" align="flex-start">
         <Stat label="PLAYS" value={plays} />
-        <Stat label="LEVELS" value={levelRange(totals.level_low, totals.level_high)} />
+        <Stat label="LEVELS" value={levelsText(totals.level_low, totals.level_high)} />
         <Stat
           label="PUMBILITY"
           value={gain > 0 ? pumbilityLabel(gain) : "—"}
@@ -36,7 +36,7 @@ export function DayShape({ day: { totals = {}, effort = {} } }: { day: PlayerDay
         facts={[
           { icon: "flame.fill", label: calories ? `${compactNumber(calories)} kcal` : "" },
           { icon: "heart.fill", label: hr_avg ? heart : "" },
-          { icon: "clock.fill", label: durationLabel(duration_s) },
+          { icon: "clock.fill", label: playTime(duration_s) },
         ]}
       />
     </Card>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { DayDigest } from "@/api/records/explore";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { chartLabel } from "@/kit/chart/modes";
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { chartLabel } from "../rules";
 
 const between = "  ·  ";
 

@@ -1,6 +1,7 @@
 import type { DayDigest } from "@/api/records/explore";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { chartLabel } from "@/kit/chart/modes";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { parseGrade } from "@/kit/grade/grades";
 import { fmtNum } from "@/lib/figures";
@@ -9,7 +10,7 @@ import { inkOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { chartLabel, featureFor, type HighlightMetric } from "../rules";
+import { featureFor, type HighlightMetric } from "../rules";
 
 /** The play of the day that the highlight asks for. */
 export function FeaturedPlay({ card, metric }: { card: DayDigest; metric: HighlightMetric }) {

@@ -2,7 +2,7 @@ import type { BeltLadder, TenureTier } from "@/api/records/loyalty";
 import { Txt } from "@/ui/Txt";
 import { LadderRow } from "./LadderRow";
 import { gold, useBeltColor } from "./useBeltColor";
-import { formatDate } from "./words";
+import { longDate } from "./words";
 
 type TenureRowProps = { tier: TenureTier; next: BeltLadder["next_tenure"]; isLast: boolean };
 
@@ -21,7 +21,7 @@ export function TenureRow({ tier, next, isLast }: TenureRowProps) {
     >
       {isNext && next?.date && (
         <Txt kind="small" weight="700" color={ink}>
-          Arrives {formatDate(next.date)}
+          Arrives {longDate(next.date)}
         </Txt>
       )}
     </LadderRow>

@@ -9,7 +9,7 @@ import type {
 import { checkinsApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
-import { recordFrom } from "@/lib/records";
+import { recordFrom, textsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -18,13 +18,10 @@ declare module "@/api/queryKeys" {
   }
 }
 
-const texts = (value: unknown) =>
-  Array.isArray(value) ? value.filter((entry) => typeof entry === "string") : [];
-
 const named = { name: text, image: text, color: text, tagline: text };
 
 export const readStanding = recordReader<LoyaltyStanding>({
-  belt: recordOf(recordReader({ ...named, permanent: texts })),
+  belt: recordOf(recordReader({ ...named, permanent: textsIn })),
   next_belt: recordOf(recordReader(named)),
   rewards_ready: listOf(recordReader<LoyaltyGrant>({ id: text, kind: text, note: text })),
   newly_awarded: untouched,
@@ -43,10 +40,10 @@ export const standingQuery = (slug: string) =>
   });
 
 const readLadder = recordReader<BeltLadder>({
-  belts: listOf(recordReader<LadderBelt>({ ...named, key: text, rewards: texts })),
+  belts: listOf(recordReader<LadderBelt>({ ...named, key: text, rewards: textsIn })),
   belt: recordOf(recordReader({ ...named, key: text })),
   next_belt: recordOf(recordReader({ key: text })),
-  tenure: listOf(recordReader<TenureTier>({ ...named, key: text, rewards: texts })),
+  tenure: listOf(recordReader<TenureTier>({ ...named, key: text, rewards: textsIn })),
   next_tenure: recordOf(recordReader({ key: text, date: text })),
   member_since: text,
   founder: recordOf(recordReader({ image: text, window_end: text })),

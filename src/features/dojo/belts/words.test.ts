@@ -1,8 +1,8 @@
-import { formatDate, founderWords, membershipLine, rewardText } from "./words";
+import { founderWords, longDate, membershipLine, rewardText } from "./words";
 
 test("days are told by the calendar of UTC, and what is no day as it came", () => {
-  expect(formatDate("2025-03-05 23:30:00")).toBe("5 March 2025");
-  expect(formatDate("soon")).toBe("soon");
+  expect(longDate("2025-03-05 23:30:00")).toBe("5 March 2025");
+  expect(longDate("soon")).toBe("soon");
 });
 
 test.each([

@@ -10,7 +10,7 @@ const months =
   );
 
 /** "5 March 2025", the same on every phone. What is no day stays as it is. */
-export function formatDate(text: string) {
+export function longDate(text: string) {
   const time = utcMidnight(text.slice(0, 10));
   if (time === undefined) return text;
   const date = new Date(time);
@@ -25,12 +25,12 @@ export const rewardText = (grant: LoyaltyGrant) =>
 
 export const membershipLine = ({ member_since, tenure_months }: BeltLadder) =>
   member_since
-    ? `Member since ${formatDate(member_since)} — ${plural(tenure_months, "month")} and counting.`
+    ? `Member since ${longDate(member_since)} — ${plural(tenure_months, "month")} and counting.`
     : "Continuous membership earns stripes. Time only moves forward.";
 
 /** Greets founders, and invites others for as long as they can become one. */
 export function founderWords(founder: BeltLadder["founder"], paymentsEnabled: boolean) {
-  const end = founder?.window_end && formatDate(founder.window_end);
+  const end = founder?.window_end && longDate(founder.window_end);
   if (founder?.is_founder) {
     return {
       kicker: "FOUNDER",

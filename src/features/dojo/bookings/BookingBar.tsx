@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { BookingDay } from "@/api/records/bookings";
 import type { VenueMachine } from "@/api/records/venue";
+import { venueDayLabel } from "@/lib/time/dates";
 import { minuteMs, toServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
@@ -10,7 +11,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { gridCabinetLabel, venueDayLabel } from "./day";
+import { gridCabinetLabel } from "./day";
 import { useBookCabinet } from "./queries";
 
 const lengths = [30, 60, 90].map((value) => ({

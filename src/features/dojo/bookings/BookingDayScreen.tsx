@@ -4,6 +4,7 @@ import type { BookingDay } from "@/api/records/bookings";
 import { planDayQuery } from "@/kit/plan/queries";
 import { SESSION_META } from "@/kit/plan/vocabulary";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { venueDayLabel } from "@/lib/time/dates";
 import { addDays, utcMidnight } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
@@ -22,7 +23,6 @@ import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoScreen } from "../section/DojoScreen";
 import { DayGrid } from "./DayGrid";
-import { venueDayLabel } from "./day";
 import { bookingDayQuery, useDaysAround } from "./queries";
 import { viewerText } from "./refusals";
 

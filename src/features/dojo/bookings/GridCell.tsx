@@ -34,7 +34,7 @@ export const GridCell = memo(function GridCell(props: GridCellProps) {
   const isSpan = !!booking || !!block;
   return (
     <Press
-      label={`${cabinet} ${clock}, ${describe(kind, booking, block)}`}
+      label={`${cabinet} ${clock}, ${spokenState(kind, booking, block)}`}
       onPress={kind === "free" || own ? () => onPress({ machineId, index }, own) : undefined}
       style={[
         styles.cell,
@@ -52,7 +52,7 @@ export const GridCell = memo(function GridCell(props: GridCellProps) {
   );
 });
 
-function describe(
+function spokenState(
   kind: BookingGridCell["kind"],
   booking: CabinetBooking | undefined,
   block: BookingBlock | undefined,

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import type { BookingMonth, BookingMonthDay } from "@/api/records/bookings";
+import { venueDayLabel } from "@/lib/time/dates";
 import { parseDayKey } from "@/lib/time/days";
 import { buildMonthGrid, type GridDay, monthTitle, shiftMonth } from "@/lib/time/months";
 import { links } from "@/shell/links";
@@ -17,7 +18,6 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { WeekHead } from "@/ui/WeekHead";
-import { venueDayLabel } from "./day";
 
 type MonthCardProps = {
   month: string;

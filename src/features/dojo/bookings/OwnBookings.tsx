@@ -2,6 +2,7 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import type { BookingStatus, CabinetBooking } from "@/api/records/bookings";
 import { BOOKING_STATUS_LABELS } from "@/kit/venue/bookings";
+import { venueDayLabel } from "@/lib/time/dates";
 import { hourMs } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
@@ -12,7 +13,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
-import { anotherTime, spanOf, venueDayLabel } from "./day";
+import { anotherTime, spanOf } from "./day";
 import { useCancelBooking } from "./queries";
 
 type OwnBookingsProps = { query: UseQueryResult<CabinetBooking[]>; today: string };

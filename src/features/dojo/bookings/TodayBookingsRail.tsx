@@ -5,7 +5,7 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
+import { inks } from "@/ui/colors";
 import { InTurn } from "@/ui/InTurn";
 import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
@@ -57,9 +57,9 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
   );
 }
 
-const stateColors: Partial<Record<RailItem["state"], `#${string}`>> = {
-  now: "#34d399",
-  next: "#fbbf24",
+const stateColors: Partial<Record<RailItem["state"], keyof typeof inks>> = {
+  now: "emerald",
+  next: "amber",
 };
 
 function stateLine({ kind, state, start }: RailItem) {
@@ -74,7 +74,9 @@ function RailCard({ item, onPress }: { item: RailItem; onPress: () => void }) {
   const color = item.kind === "booking" ? stateColors[item.state] : undefined;
   const stripe = isMine
     ? theme.accent
-    : (color ?? theme[item.kind === "block" ? "textDim" : "border"]);
+    : color
+      ? inks[color]
+      : theme[item.kind === "block" ? "textDim" : "border"];
   return (
     <Card
       small
@@ -108,7 +110,7 @@ function RailCard({ item, onPress }: { item: RailItem; onPress: () => void }) {
           {item.cabinet}
         </Txt>
       </Column>
-      <Txt kind="eyebrow" color={color ? inkOf(theme, color) : "textDim"} style={styles.state}>
+      <Txt kind="eyebrow" color={color ?? "textDim"} style={styles.state}>
         {stateLine(item)}
       </Txt>
     </Card>

@@ -1,8 +1,6 @@
 import { type Id, isSameId } from "@/api/address";
 import type { BookingBlock, BookingDay, CabinetBooking } from "@/api/records/bookings";
 import { cabinetName } from "@/kit/venue/venue";
-import { dayLabel } from "@/lib/time/dates";
-import { parseDayKey } from "@/lib/time/days";
 import { hourMs, parseServerTime } from "@/lib/time/instants";
 import { overlaps, rowCount, rowStart, ukTodayKey } from "@/lib/time/venueClock";
 
@@ -12,10 +10,6 @@ export const spanOf = (times: { starts_at: string; ends_at: string }): Span => (
   start: parseServerTime(times.starts_at),
   end: parseServerTime(times.ends_at),
 });
-
-/** "Today" is the venue's: a booking there tomorrow may be today's where the phone is, and the other way round. */
-export const venueDayLabel = (day: string, today = ukTodayKey()) =>
-  dayLabel(day, parseDayKey(today));
 
 /** What a cancellation in time gives back. */
 export const anotherTime = (day: string, today = ukTodayKey()) =>

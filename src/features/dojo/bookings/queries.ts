@@ -8,12 +8,13 @@ import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
+import { venueDayLabel } from "@/lib/time/dates";
 import { addDays, utcMidnight } from "@/lib/time/days";
 import { parseServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
-import { spanOf, venueDayLabel } from "./day";
+import { spanOf } from "./day";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {

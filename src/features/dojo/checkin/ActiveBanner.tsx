@@ -11,7 +11,7 @@ const since = (time: string | null | undefined, now: number) => `since ${fmtTime
 /** Where the user is checked in. */
 export const ActiveBanner = ({ checkin }: { checkin: Checkin }) => (
   <Row gap="s" style={styles.banner}>
-    <Dot color="#6ee7b7" />
+    <Dot color="green" />
     <Column fill accessible>
       <Txt kind="label" color="green" numberOfLines={1}>
         At {checkin.machine_name || "the dojo"}

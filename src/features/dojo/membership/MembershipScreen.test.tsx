@@ -29,7 +29,7 @@ test("a payment confirms one purchase, and not the next", async () => {
   await press(dayPass);
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
   await press(dayPass);
-  await press(/^Payment confirmed/);
+  await press("Dismiss");
   expect(payments()).toHaveLength(1);
   expect(screen.queryByText(/^Picking up your earlier/)).toBeNull();
   expect(screen.getByText("Day pass active")).toBeOnTheScreen();

@@ -9,7 +9,7 @@ import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { LoadFailure, RefreshFailure, useLoadError, useRetry } from "@/ui/QueryView";
-import { LoadingState } from "@/ui/states";
+import { LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoDirectionsVideo } from "../access/DojoDirectionsVideo";
@@ -18,7 +18,6 @@ import { openPaymentPage } from "../payments/openPaymentPage";
 import type { ConfirmStatus } from "../payments/useCheckoutConfirm";
 import { DojoScreen } from "../section/DojoScreen";
 import { AccessCard } from "./AccessCard";
-import { Banner } from "./Banner";
 import { Holdings } from "./Holdings";
 import {
   type Purchase,
@@ -111,8 +110,10 @@ function Membership() {
       head={
         <>
           <PaymentBanner status={payment.status} onDismiss={forgetCheckout} />
-          {info && isOpenYet && <Banner text={info} onDismiss={() => setInfo("")} />}
-          {error && <Banner color="danger" text={error} onDismiss={forgetErrors} />}
+          {info && isOpenYet && (
+            <Notice stay tone="info" text={info} onDismiss={() => setInfo("")} />
+          )}
+          {error && <Notice stay text={error} onDismiss={forgetErrors} />}
         </>
       }
     >
@@ -175,19 +176,21 @@ type PaymentBannerProps = { status: ConfirmStatus; onDismiss: () => void };
 function PaymentBanner({ status, onDismiss }: PaymentBannerProps) {
   switch (status) {
     case "confirming":
-      return <Banner isBusy text="Confirming your payment with Square…" />;
+      return <Notice busy stay tone="info" text="Confirming your payment with Square…" />;
     case "confirmed":
       return (
-        <Banner
-          color="success"
+        <Notice
+          stay
+          tone="success"
           text="Payment confirmed — your access is live. 🎉"
           onDismiss={onDismiss}
         />
       );
     case "unconfirmed":
       return (
-        <Banner
-          color="amber"
+        <Notice
+          stay
+          tone="warning"
           text="No payment confirmed yet. Finished paying? It can take a minute — pull down to refresh. Interrupted by your bank? Tap Buy again and the same secure checkout resumes; you won't be charged twice."
           onDismiss={onDismiss}
         />

@@ -10,7 +10,7 @@ const words = (value: unknown) =>
 
 const count = (value: unknown) => Math.max(0, readWhole(value));
 
-const labelOf = (months: number, days: number) =>
+const cadenceLabel = (months: number, days: number) =>
   days === 7 ? "Weekly Pass" : months === 1 ? "Monthly" : `${months} months`;
 
 function readCadence(
@@ -23,7 +23,7 @@ function readCadence(
   const variation = words(entry.square_plan_variation_id);
   return {
     key: words(entry.key) || `cadence_${position}`,
-    label: words(entry.label) || labelOf(months, duration_days),
+    label: words(entry.label) || cadenceLabel(months, duration_days),
     months,
     duration_days,
     price_amount: count(entry.price_amount),

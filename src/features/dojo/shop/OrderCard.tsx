@@ -5,7 +5,7 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
-import { deliveryText, formatWhen, orderStatus } from "./orderTexts";
+import { dayAndClock, deliveryText, orderStatus } from "./orderTexts";
 
 export function OrderCard({ order }: { order: ShopOrder }) {
   const { label, color } = orderStatus(order.status);
@@ -15,7 +15,7 @@ export function OrderCard({ order }: { order: ShopOrder }) {
         <Column fill>
           <Txt kind="heading">{order.reference || "Order"}</Txt>
           <Txt kind="small" color="textMuted">
-            {formatWhen(order.created_at)}
+            {dayAndClock(order.created_at)}
           </Txt>
         </Column>
         <Pill color={color}>{label}</Pill>

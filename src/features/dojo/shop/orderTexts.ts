@@ -14,7 +14,7 @@ export const orderStatus = (status: string) =>
   statuses.get(status) ?? { label: status, color: "#FFB84D" as const };
 
 /** "4 Mar · 18:20"; empty for what isn't a time. */
-export function formatWhen(value: string | null | undefined) {
+export function dayAndClock(value: string | null | undefined) {
   const time = readTime(value);
   return Number.isNaN(time) ? "" : `${dayAndMonth(time)} · ${timeOfDay(time)}`;
 }

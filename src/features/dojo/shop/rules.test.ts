@@ -10,7 +10,7 @@ import {
   setQuantity,
 } from "./basket";
 import { detailsReady, noDetails } from "./checkout";
-import { deliveryText, formatWhen, orderStatus } from "./orderTexts";
+import { dayAndClock, deliveryText, orderStatus } from "./orderTexts";
 
 test("a basket holds no more than there is, and lists the same whatever came first", () => {
   const add = (basket: Basket, id: number, stock = 2) => addToBasket(basket, { id, stock });
@@ -76,6 +76,6 @@ test("an order's texts", () => {
     "Collect at the dojo",
   );
   expect(orderStatus("on its way").label).toBe("on its way");
-  expect(formatWhen("soon")).toBe("");
-  expect(formatWhen("2026-03-04 18:20:00")).toBe(formatWhen("2026-03-04T18:20:00Z"));
+  expect(dayAndClock("soon")).toBe("");
+  expect(dayAndClock("2026-03-04 18:20:00")).toBe(dayAndClock("2026-03-04T18:20:00Z"));
 });

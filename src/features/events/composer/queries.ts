@@ -17,7 +17,7 @@ import { useWrite } from "@/ui/useWrite";
 import { eventQuery, fetchEvent, readWholeEvent } from "../queries";
 import { type EventForm, eventInput, formFromEvent, isSaved } from "./eventForm";
 
-const readWhole = async (answer: Promise<CommunityEvent>) => readWholeEvent(itemFrom(await answer));
+const readEvent = async (answer: Promise<CommunityEvent>) => readWholeEvent(itemFrom(await answer));
 
 /** Looks for a new event among those of its time. */
 async function findEvent(form: EventForm) {
@@ -42,12 +42,12 @@ export function useEventForm(event?: CommunityEvent) {
         const input = eventInput(values);
         // It may have been made after the last look, and the form has been changed since.
         const made = form.error instanceof Unconfirmed && (await findEvent(values));
-        return readWhole(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
+        return readEvent(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
       }
       // All fields are sent, and another host may have changed the others since this page was opened.
-      const now = await readWhole(eventsApi.get(event.id));
+      const now = await readEvent(eventsApi.get(event.id));
       const input = eventInput({ ...formFromEvent(now), ...edits }, now);
-      return readWhole(eventsApi.update(event.id, input));
+      return readEvent(eventsApi.update(event.id, input));
     },
     recover: ({ values }) =>
       event

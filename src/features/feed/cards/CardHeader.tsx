@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from "react-native";
 import type { FeedItem } from "@/api/records/social";
-import { timeAgo } from "@/kit/comments/comments";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { displayUsername, isSystemUsername } from "@/kit/people/systemAccount";
+import { shortAge } from "@/lib/time/ages";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -40,7 +40,7 @@ export function CardHeader({ item, children }: CardHeaderProps) {
           </Press>
           {children}
         </View>
-        <Age of={created_at} by={timeAgo} />
+        <Age of={created_at} by={shortAge} />
       </Column>
     </Row>
   );

@@ -76,7 +76,7 @@ export function PlayRow(props: PlayRowProps) {
             }
             style={styles.replay}
           >
-            <IconSymbol name="play.rectangle.fill" size={14} color="#7dd3fc" />
+            <IconSymbol name="play.rectangle.fill" size={14} color="sky" />
           </Press>
         )}
       </Row>

@@ -2,10 +2,10 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { FlatList, StyleSheet, View } from "react-native";
 import type { PumperEntry } from "@/api/records/social";
-import { timeAgo } from "@/kit/comments/comments";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { plural } from "@/lib/labels";
+import { shortAge } from "@/lib/time/ages";
 import { Age } from "@/ui/Age";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { colorOf } from "@/ui/colors";
@@ -75,7 +75,7 @@ function PumperRow({ pumper, onLeave }: { pumper: PumperEntry; onLeave: () => vo
     <PersonRow
       wide
       person={{ username, avatar }}
-      right={<Age of={created_at} by={timeAgo} />}
+      right={<Age of={created_at} by={shortAge} />}
       onLeave={onLeave}
     />
   );

@@ -1,5 +1,5 @@
 import type { WcAward } from "@/api/records/social";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 
 const names = new Map([
@@ -15,7 +15,7 @@ type Medal = { mark: string; color: `#${string}`; line: number; wash: number };
 const bronze: Medal = { mark: "🥉", color: "#fb923c", line: 0.4, wash: 0.15 };
 
 const medals = new Map<string, Medal>([
-  ["1", { mark: "🥇", color: "#fbbf24", line: 0.45, wash: 0.15 }],
+  ["1", { mark: "🥇", color: inks.amber, line: 0.45, wash: 0.15 }],
   ["2", { mark: "🥈", color: "#e2e8f0", line: 0.35, wash: 0.1 }],
   ["3", bronze],
 ]);

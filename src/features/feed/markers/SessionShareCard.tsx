@@ -6,7 +6,7 @@ import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { openWebLink, siteOf } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -15,7 +15,7 @@ import { StatTile } from "@/ui/StatTile";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor } from "@/ui/theme";
-import { clearsOf, fmtCount, joinTexts, scheduleOf } from "./figures";
+import { clearsOf, fmtCount, joinFacts, scheduleOf } from "./figures";
 import { HeadLine, MarkerCard } from "./MarkerCard";
 import type { Poster } from "./plays";
 import { SharedSong } from "./SharedSong";
@@ -117,7 +117,7 @@ function StreamPill({ url }: { url: string }) {
 /** The filters that the session was shared with. */
 function filterLine({ filterMode, minGradeLabel, levelRangeLabel }: SessionShareEmbed) {
   const mode = filterMode === "Both" ? "" : filterMode;
-  return joinTexts(mode, minGradeLabel && `≥ ${minGradeLabel}`, levelRangeLabel);
+  return joinFacts(mode, minGradeLabel && `≥ ${minGradeLabel}`, levelRangeLabel);
 }
 
 const styles = StyleSheet.create({
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     borderWidth: 1,
   },
-  hour: { borderColor: thin("#fbbf24", 0.45), backgroundColor: thin("#fbbf24", 0.06) },
+  hour: { borderColor: thin(inks.amber, 0.45), backgroundColor: thin(inks.amber, 0.06) },
 });

@@ -9,7 +9,7 @@ import { BracketBox } from "./BracketBox";
 import { HighestRatedPlay } from "./HighestRatedPlay";
 import { MarkerCard } from "./MarkerCard";
 
-const placeIn = ({ rank, total }: WcStanding) => `#${rank ?? ""} of ${total ?? ""}`;
+const standingText = ({ rank, total }: WcStanding) => `#${rank ?? ""} of ${total ?? ""}`;
 
 /** One player's week of the weekly challenge. */
 export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
@@ -35,14 +35,14 @@ export function WcPersonalCard({ summary }: { summary: WcPersonalPayload }) {
           value={
             typeof averageRank === "number" && averageRank > 0 ? `#${Math.round(averageRank)}` : "—"
           }
-          sub={overall ? placeIn(overall) : undefined}
+          sub={overall ? standingText(overall) : undefined}
         />
       </StatGrid>
       {highestRatedPlay && <HighestRatedPlay play={highestRatedPlay} />}
       {(singles || doubles) && (
         <Row gap="s" wrap>
-          {singles && <Pill color="#fda4af">{`Singles ${placeIn(singles)}`}</Pill>}
-          {doubles && <Pill color="#6ee7b7">{`Doubles ${placeIn(doubles)}`}</Pill>}
+          {singles && <Pill color="#fda4af">{`Singles ${standingText(singles)}`}</Pill>}
+          {doubles && <Pill color="green">{`Doubles ${standingText(doubles)}`}</Pill>}
         </Row>
       )}
       {bracketComparison && <BracketBox bracket={bracketComparison} />}

@@ -5,13 +5,13 @@ import { fmtNum } from "@/lib/figures";
 export const fmtCount = (value: unknown) =>
   fmtNum(value === null ? 0 : typeof value === "string" ? Number(value) : value);
 
-export const joinTexts = (...texts: (string | null | undefined)[]) =>
+export const joinFacts = (...texts: (string | null | undefined)[]) =>
   texts.filter(Boolean).join(" · ");
 
 type Session = LiveSessionSummary | SessionShareEmbed;
 
 export const scheduleOf = (session: Session) =>
-  joinTexts(session.sessionDateLabel, session.sessionTimeRange, session.sessionDurationLabel);
+  joinFacts(session.sessionDateLabel, session.sessionTimeRange, session.sessionDurationLabel);
 
 /** The props of a tile that shows how many songs were cleared. */
 export const clearsOf = ({ clearCount, songCount, clearRate }: Session) => ({

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
-import { type Color, inkOf } from "@/ui/colors";
+import type { Color } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { leaderOf, type Side, type Sides } from "../comparison";
 import { winnerColor } from "../sides";
 
@@ -45,12 +44,11 @@ export function ComparisonTable({ names, rows }: ComparisonTableProps) {
 
 function Metric({ row, names }: { row: MetricRow; names: Sides<string> }) {
   const { label, isContest, color } = row;
-  const { theme } = useTheme();
   const leader = isContest ? leaderOf(row) : undefined;
   const value = (side: Side) => (
     <Txt kind="label" color={color} align="right" tabular style={styles.value}>
       {side === leader && (
-        <Txt kind="label" color={inkOf(theme, winnerColor)}>
+        <Txt kind="label" color={winnerColor}>
           {"★ "}
         </Txt>
       )}

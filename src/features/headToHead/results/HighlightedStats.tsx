@@ -11,7 +11,7 @@ import { useTheme } from "@/ui/theme";
 import type { Comparison, ReachedLevel, Sides } from "../comparison";
 
 const singles = "#fb7185";
-const doubles = "#4cf4aa";
+const doubles = "double";
 
 const nothing = "—";
 

@@ -5,14 +5,13 @@ import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { type Color, inkOf } from "@/ui/colors";
+import type { Color } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { Sides } from "../comparison";
 import { useSideColors, winnerColor } from "../sides";
@@ -87,13 +86,12 @@ function Gap({ row, jacketUrl, names }: GapProps) {
 type ScoreProps = { score: ScoreGap["score_a"]; name: string; color: Color; isWinner: boolean };
 
 function Score({ score, name, color, isWinner }: ScoreProps) {
-  const { theme } = useTheme();
   return (
     <View style={styles.score}>
       <Txt
         kind="label"
         weight="800"
-        color={isWinner ? inkOf(theme, winnerColor) : "text"}
+        color={isWinner ? winnerColor : "text"}
         tabular
         numberOfLines={1}
       >

@@ -4,6 +4,7 @@ import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
+import { inks, thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
@@ -63,7 +64,7 @@ export function CoopCard({ coop }: CoopCardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    borderColor: "rgba(125, 211, 252, 0.35)",
-    backgroundColor: "rgba(125, 211, 252, 0.06)",
+    borderColor: thin(inks.sky, 0.35),
+    backgroundColor: thin(inks.sky, 0.06),
   },
 });

@@ -18,7 +18,7 @@ type MainCardProps = Pick<NonNullable<ReturnType<typeof challengeHome>>, "weekKe
 
 const noScores = "No scores this week yet — be the first.";
 
-function inWords({ weekKey, main }: MainCardProps) {
+function spokenCard({ weekKey, main }: MainCardProps) {
   const places = main?.podium.map(placingInWords) ?? [];
   const facts = main && [
     plural(main.charts, "chart"),
@@ -33,7 +33,7 @@ export const MainCard = ({ weekKey, main }: MainCardProps) => (
   <Press
     role="link"
     dim={0.85}
-    label={inWords({ weekKey, main })}
+    label={spokenCard({ weekKey, main })}
     onPress={() => openPath(links.weeklyChallenges())}
   >
     <Card

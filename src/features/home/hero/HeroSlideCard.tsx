@@ -1,11 +1,13 @@
 import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { HeroSlide } from "@/api/records/announcements";
+import { thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { brand } from "@/ui/themes";
 
 type HeroSlideCardProps = {
   slide: HeroSlide;
@@ -53,7 +55,7 @@ export function HeroSlideCard({ slide, width, height, onPress }: HeroSlideCardPr
         )}
         <Txt
           kind="title"
-          color="#F2FFF7"
+          color={brand.white}
           numberOfLines={2}
           maxFontSizeMultiplier={mostGrowth}
           style={styles.title}
@@ -63,7 +65,7 @@ export function HeroSlideCard({ slide, width, height, onPress }: HeroSlideCardPr
         {!!subtitle && (
           <Txt
             kind="small"
-            color="rgba(242,255,247,0.82)"
+            color={thin(brand.white, 0.82)}
             numberOfLines={2}
             maxFontSizeMultiplier={mostGrowth}
           >

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from "react-native";
+import { thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
 import { radius, touchSize } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
+import { brand } from "@/ui/themes";
 
 type SlideDotsProps = { count: number; index: number; onPress: (index: number) => void };
 
@@ -51,7 +53,7 @@ const styles = StyleSheet.create({
     width: dot,
     height: dot,
     borderRadius: radius.full,
-    backgroundColor: "rgba(242,255,247,0.45)",
+    backgroundColor: thin(brand.white, 0.45),
   },
   wide: { width: 18 },
 });

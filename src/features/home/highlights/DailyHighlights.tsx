@@ -34,7 +34,7 @@ export function DailyHighlights() {
       </Row>
       <HighlightRail
         icon="play.rectangle.fill"
-        accent="#f87171"
+        accent="red"
         title={data.topReplaysIsFallback ? "Recent Top Replays" : "Top Replays"}
         subtitle={replayDay ? `From ${replayDay}` : undefined}
         items={topReplays}
@@ -55,7 +55,7 @@ export function DailyHighlights() {
       />
       <HighlightRail
         icon="arrow.up"
-        accent="#34d399"
+        accent="emerald"
         title={data.topUpscoresIsFallback ? "Recent Top Upscores" : "Best Upscores"}
         items={topUpscores}
         renderCard={(item, rank) => {
@@ -75,7 +75,7 @@ export function DailyHighlights() {
       />
       <HighlightRail
         icon="checkmark.circle.fill"
-        accent="#7dd3fc"
+        accent="sky"
         title={data.topClearsIsFallback ? "Recent New Clears" : "Best New Clears"}
         items={topClears}
         renderCard={(item, rank) => (

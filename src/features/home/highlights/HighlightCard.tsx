@@ -8,7 +8,7 @@ import { fmtNum } from "@/lib/figures";
 import { getCountryFlag } from "@/lib/people";
 import { Picture } from "@/platform/Picture";
 import { Avatar } from "@/ui/Avatar";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -16,6 +16,7 @@ import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { OnDarkGround, useTheme } from "@/ui/theme";
+import { brand } from "@/ui/themes";
 import { useHover } from "@/ui/useHover";
 import { levelBadgeOf } from "./highlights";
 
@@ -36,7 +37,7 @@ const rankColors = [
   "#fde047, #a16207",
   "#f1f5f9, #64748b",
   "#fb923c, #7c2d12",
-  "#7dd3fc, #1e3a8a",
+  `${inks.sky}, #1e3a8a`,
   "#c4b5fd, #5b21b6",
 ];
 
@@ -72,7 +73,7 @@ export function HighlightCard(props: HighlightCardProps) {
         <Column style={styles.texts}>
           <Row gap="xs">
             <Avatar image={item.avatar} size={18} />
-            <Line color="rgba(242,255,247,0.9)" weight="600" style={styles.player}>
+            <Line color={thin(brand.white, 0.9)} weight="600" style={styles.player}>
               {flag ? `${flag} ${player}` : player}
             </Line>
           </Row>
@@ -90,7 +91,7 @@ export function HighlightCard(props: HighlightCardProps) {
               <Line color="textMuted" tabular>
                 {fmtNum(change.from)}
               </Line>
-              <Line color={change.gain > 0 ? "#34d399" : "#fda4af"} weight="800" tabular>
+              <Line color={change.gain > 0 ? "emerald" : "#fda4af"} weight="800" tabular>
                 {gain}
               </Line>
             </Row>

@@ -1,21 +1,20 @@
 import { Fragment, type ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { HighlightItem } from "@/api/records/highlights";
-import { inkOf, thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { HeadingLine } from "./HeadingLine";
 
 const mostCards = 6;
 
 type HighlightRailProps = {
   icon: IconName;
-  accent: `#${string}`;
+  accent: keyof typeof inks;
   title: string;
   subtitle?: string;
   items: readonly HighlightItem[];
@@ -25,7 +24,7 @@ type HighlightRailProps = {
 /** One kind of highlights, the best first. */
 export function HighlightRail(props: HighlightRailProps) {
   const { icon, accent, title, subtitle, items, renderCard } = props;
-  const { theme } = useTheme();
+  const tint = inks[accent];
   if (items.length === 0) return null;
   return (
     <Column gap="s">
@@ -34,15 +33,15 @@ export function HighlightRail(props: HighlightRailProps) {
           <View
             style={[
               styles.icon,
-              { backgroundColor: thin(accent, 0.15), borderColor: thin(accent, 0.33) },
+              { backgroundColor: thin(tint, 0.15), borderColor: thin(tint, 0.33) },
             ]}
           >
-            <IconSymbol name={icon} size={11} color={inkOf(theme, accent)} />
+            <IconSymbol name={icon} size={11} color={accent} />
           </View>
           <Txt kind="small" weight="800" role="heading">
             {title}
           </Txt>
-          <HeadingLine color={thin(accent, 0.25)} />
+          <HeadingLine color={thin(tint, 0.25)} />
         </Row>
         {subtitle && (
           <Txt kind="caption" color="textDim">

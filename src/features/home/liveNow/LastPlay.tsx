@@ -6,18 +6,15 @@ import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { inkOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type LastPlayProps = { play: NonNullable<LiveDirectoryEntry["last_play"]> };
 
 /** The chart that the host has just played, and what it was worth. */
 export function LastPlay({ play }: LastPlayProps) {
-  const { theme } = useTheme();
   const score = readNumber(play.score);
   const points = readNumber(play.hop_rating_points_earned);
   const gain = readNumber(play.pumbility_gain);
@@ -52,7 +49,7 @@ export function LastPlay({ play }: LastPlayProps) {
           )}
           <GradeChip grade={play.grade} score={score} size="xs" style={styles.grade} />
           {gains.length > 0 && (
-            <Txt kind="caption" weight="700" color={inkOf(theme, "#34d399")}>
+            <Txt kind="caption" weight="700" color="emerald">
               {gains.join("  ")}
             </Txt>
           )}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Picture } from "@/platform/Picture";
+import { inks } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
@@ -18,8 +19,6 @@ export const Thumbnail = ({ url }: { url?: string | null }) => (
   </View>
 );
 
-const green = "#34d399";
-
 const styles = StyleSheet.create({
   frame: { ...size, borderRadius: radius.s, overflow: "hidden", backgroundColor: "#08101c" },
   sign: {
@@ -33,6 +32,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.full,
     backgroundColor: "rgba(0,0,0,0.72)",
   },
-  dot: { width: 5, height: 5, borderRadius: radius.full, backgroundColor: green },
-  live: { fontSize: 8, lineHeight: 13, fontWeight: "900", letterSpacing: 0.5, color: green },
+  dot: { width: 5, height: 5, borderRadius: radius.full, backgroundColor: inks.emerald },
+  live: { fontSize: 8, lineHeight: 13, fontWeight: "900", letterSpacing: 0.5, color: inks.emerald },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { Notice } from "@/api/records/announcements";
-import { shortDate } from "@/lib/time/dates";
+import { numericDate } from "@/lib/time/dates";
 import { readDate } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
@@ -33,7 +33,7 @@ export function NoticeBoard() {
 /** A text that isn't a date is shown unchanged. */
 function dateOf({ created_at: value }: Notice) {
   const time = readDate(value);
-  return Number.isNaN(time) ? (value ?? "") : shortDate(time);
+  return Number.isNaN(time) ? (value ?? "") : numericDate(time);
 }
 
 /** Large texts would leave no room for the title. */

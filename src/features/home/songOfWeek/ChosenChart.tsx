@@ -8,7 +8,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { ChallengeBox } from "./ChallengeBox";
-import { type ChartChoice, chartLabel } from "./charts";
+import { type ChartChoice, choiceLabel } from "./charts";
 import type { usePickForm } from "./usePickForm";
 
 type ChosenChartProps = { chart: ChartChoice; form: ReturnType<typeof usePickForm> };
@@ -47,12 +47,12 @@ export function ChosenChart({ chart, form }: ChosenChartProps) {
               </Txt>
             )}
             <Txt kind="label" tabular>
-              {chartLabel(chart)}
+              {choiceLabel(chart)}
             </Txt>
           </Column>
         </Row>
       </Card>
-      <ChallengeBox chart={chartLabel(chart)} {...form.toggle("isChallenge")} />
+      <ChallengeBox chart={choiceLabel(chart)} {...form.toggle("isChallenge")} />
       <Field
         multiline
         label="Caption (optional)"

@@ -8,7 +8,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { type ChartChoice, type ChartGroup, chartLabel } from "./charts";
+import { type ChartChoice, type ChartGroup, choiceLabel } from "./charts";
 
 /** The colours by which players tell the modes apart. */
 const modeColors: Partial<Record<string, string>> = {
@@ -51,7 +51,7 @@ export function SongCharts({ song, onPick }: SongChartsProps) {
               style={[styles.chip, chipModeStyle(theme, chart.mode)]}
             >
               <Txt kind="small" weight="700" tabular>
-                {chartLabel(chart)}
+                {choiceLabel(chart)}
               </Txt>
             </Press>
           ))}

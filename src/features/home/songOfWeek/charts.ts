@@ -38,7 +38,7 @@ export const modeShort = (mode: unknown) =>
   modes.includes(String(mode)) ? String(mode).charAt(0) : "";
 
 /** "S18". */
-export const chartLabel = ({ mode, level }: Pick<ChartChoice, "mode" | "level">) =>
+export const choiceLabel = ({ mode, level }: Pick<ChartChoice, "mode" | "level">) =>
   `${modeShort(mode)}${level || ""}`;
 
 /** Made once: comparing by `localeCompare` would make one for each pair. */

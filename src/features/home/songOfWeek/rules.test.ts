@@ -1,6 +1,6 @@
 import type { CatalogueChart } from "@/api/records/catalogue";
 import type { Comment } from "@/api/records/moderation";
-import { chartLabel, groupCharts, type ModeFilter } from "./charts";
+import { choiceLabel, groupCharts, type ModeFilter } from "./charts";
 import { conversationsOf, formatRelative, mayDelete } from "./conversations";
 
 let lastId = 0;
@@ -32,7 +32,7 @@ test.each<[search: string, filter: ModeFilter, shown: string[]]>([
   ["zero", "all", []],
 ])("charts found by %j among %s", (search, filter, shown) => {
   const groups = groupCharts(catalogue, search, filter);
-  expect(groups.map(({ title, charts }) => [title, ...charts.map(chartLabel)].join(" "))).toEqual(
+  expect(groups.map(({ title, charts }) => [title, ...charts.map(choiceLabel)].join(" "))).toEqual(
     shown,
   );
 });

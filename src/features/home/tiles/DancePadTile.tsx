@@ -9,6 +9,7 @@ import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { brand } from "@/ui/themes";
 import { useHover } from "@/ui/useHover";
 import { PadGlyph } from "./PadGlyph";
 
@@ -86,7 +87,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.m,
     overflow: "hidden",
     // The gradient is translucent.
-    backgroundColor: "#07110d",
+    backgroundColor: brand.charcoal,
   },
   pad: { width: padSize, height: padSize },
   icon: { ...StyleSheet.absoluteFill, alignItems: "center", justifyContent: "center" },

@@ -1,10 +1,11 @@
 import { links } from "@/shell/links";
 import { Row } from "@/ui/Row";
+import { brand } from "@/ui/themes";
 import { DancePadTile, type DancePadTileProps } from "./DancePadTile";
 
 const tiles: readonly DancePadTileProps[] = [
-  { label: "Live", href: links.liveSessions(), icon: "video.fill", accent: "#19D5FF" },
-  { label: "Songs", href: links.songs(), icon: "music.note", accent: "#3FFF82" },
+  { label: "Live", href: links.liveSessions(), icon: "video.fill", accent: brand.cyan },
+  { label: "Songs", href: links.songs(), icon: "music.note", accent: brand.phoenix },
   { label: "Lists", href: links.lists(), icon: "list.bullet.rectangle", accent: "#B06BFF" },
   {
     label: "Training",

@@ -5,7 +5,7 @@ import type { InstagramThread, InstagramThreadList } from "@/api/records/instagr
 import { instagramApi } from "@/api/registry";
 import { plainRecord, recordOf, recordReader, texts } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { markRead } from "../inbox/rules";
+import { withThreadRead } from "../inbox/rules";
 
 const readThread = recordReader<InstagramThread>({
   assigned_admin: recordOf(plainRecord),
@@ -44,5 +44,5 @@ export const showInstagramRead = (client: QueryClient, threadId: string) =>
   changeCached<InstagramThreadList>(
     client,
     { queryKey: ["instagram", "threads"], exact: true },
-    (list) => markRead(list, threadId),
+    (list) => withThreadRead(list, threadId),
   );

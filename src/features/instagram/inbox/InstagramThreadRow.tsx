@@ -4,6 +4,7 @@ import type { InstagramThread } from "@/api/records/instagram";
 import { CountBadge } from "@/kit/channels/CountBadge";
 import { PictureMark } from "@/kit/channels/PictureMark";
 import { authorName } from "@/kit/people/authorName";
+import { weekAge } from "@/lib/time/ages";
 import { Age } from "@/ui/Age";
 import type { Color } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
@@ -17,7 +18,6 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { InstagramAvatar } from "../conversation/InstagramAvatar";
 import { customerTitle } from "../conversation/rules";
-import { relativeTime } from "./rules";
 
 type InstagramThreadRowProps = {
   thread: InstagramThread;
@@ -60,11 +60,7 @@ export const InstagramThreadRow = memo(function InstagramThreadRow(props: Instag
         <Signals thread={thread} />
       </Column>
       <Column gap="xs" align="flex-end">
-        <Age
-          of={thread.last_message_at}
-          by={relativeTime}
-          color={isUnread ? "accent" : undefined}
-        />
+        <Age of={thread.last_message_at} by={weekAge} color={isUnread ? "accent" : undefined} />
         {isUnread ? (
           <CountBadge count={unread} most={9} />
         ) : thread.workflow_status === "resolved" ? (

@@ -1,5 +1,5 @@
 import type { InstagramThread } from "@/api/records/instagram";
-import { accountLabel, markRead, relativeTime, threadsIn } from "./rules";
+import { accountLabel, threadsIn, withThreadRead } from "./rules";
 
 const threads: InstagramThread[] = [
   { id: "1", username: "lee", workflow_status: "open", tags: ["Party", "vip"] },
@@ -25,25 +25,14 @@ test.each([
 
 test("what one reads is taken from the count once, and never more than there is", () => {
   const list = { total_unread: 5, threads: [{ id: "1", unread_count: 3 }, { id: "2" }] };
-  const read = markRead(list, "1");
+  const read = withThreadRead(list, "1");
   expect(read).toMatchObject({ total_unread: 2, threads: [{ unread_count: 0 }, {}] });
-  expect(markRead(read, "1")).toBe(read);
-  expect(markRead({ ...list, total_unread: 2 }, "1").total_unread).toBe(0);
+  expect(withThreadRead(read, "1")).toBe(read);
+  expect(withThreadRead({ ...list, total_unread: 2 }, "1").total_unread).toBe(0);
 });
 
 test("an account is called by its name on Instagram, if it has one", () => {
   expect(accountLabel({ account: { username: "corvane", display_name: "Dojo" } })).toBe("@corvane");
   expect(accountLabel({ account: { username: "", display_name: "Dojo" } })).toBe("Dojo");
   expect(accountLabel({ account: null })).toBe("Instagram business");
-});
-
-test.each([
-  ["2025-03-12 12:00:01", "now"],
-  ["2025-03-12 11:59:01", "now"],
-  ["2025-03-12T11:55:00+01:00", "1h"],
-  ["2025-03-05 12:30:00", "6d"],
-  ["2025-03-05 12:00:00", "Mar 5"],
-  ["", ""],
-])("at noon, %s is “%s”", (time, expected) => {
-  expect(relativeTime(time, Date.UTC(2025, 2, 12, 12))).toBe(expected);
 });

@@ -4,9 +4,6 @@ import type {
   InstagramThread,
   InstagramThreadList,
 } from "@/api/records/instagram";
-import { ageLabel } from "@/lib/time/ages";
-import { dayAndMonth } from "@/lib/time/dates";
-import { readTime } from "@/lib/time/instants";
 
 /** The venue's own account, as it is called on Instagram. */
 export const accountLabel = (status?: InstagramStatus) =>
@@ -46,7 +43,7 @@ export function threadsIn(threads: readonly InstagramThread[], filter: Filter) {
 }
 
 /** The service marks a thread as read when somebody reads it. The list shows it at once, however often it is told. */
-export function markRead(list: InstagramThreadList, threadId: string): InstagramThreadList {
+export function withThreadRead(list: InstagramThreadList, threadId: string): InstagramThreadList {
   const unread = list.threads?.find(({ id }) => isSameId(id, threadId))?.unread_count;
   if (!unread) return list;
   return {
@@ -56,11 +53,4 @@ export function markRead(list: InstagramThreadList, threadId: string): Instagram
       isSameId(thread.id, threadId) ? { ...thread, unread_count: 0 } : thread,
     ),
   };
-}
-
-/** "now", "5m", "3h", "6d", and then the date. */
-export function relativeTime(value: string | null | undefined, now: number) {
-  const time = readTime(value);
-  if (Number.isNaN(time)) return "";
-  return ageLabel(time, now, { justNow: "now", days: 7, later: dayAndMonth });
 }

@@ -1,12 +1,12 @@
 import type { InstagramMedia, InstagramMetricValue } from "@/api/records/instagram";
 import {
   capabilitiesOf,
-  formatDuration,
   mediaFormat,
   metricTrendPoints,
   metricValue,
   scopesOf,
   shortMediaCaption,
+  watchTime,
 } from "./rules";
 
 test.each<[value: InstagramMetricValue | undefined, text: string, name?: string]>([
@@ -39,7 +39,7 @@ test.each([
   [119_700, "2m 0s"],
   [125_000, "2m 5s"],
 ])("%p ms last %p", (ms, text) => {
-  expect(formatDuration(ms)).toBe(text);
+  expect(watchTime(ms)).toBe(text);
 });
 
 test("a trend leaves out what has no day or is no number", () => {

@@ -143,10 +143,10 @@ const metricRawValue = (metric: Metric): InstagramMetricValue | undefined =>
 /** Nothing for what can't be ranked or drawn: a missing value, a breakdown, words. */
 export const metricNumericValue = (metric: Metric) => findNumber(metricRawValue(metric)) ?? null;
 
-const oneDecimal = (value: number) => Math.round(value * 10) / 10;
+const toTenths = (value: number) => Math.round(value * 10) / 10;
 
 /** "4.5 sec", "2m 5s". */
-export function formatDuration(ms: number) {
+export function watchTime(ms: number) {
   const seconds = ms / 1000;
   if (seconds < 60) return `${seconds < 10 ? seconds.toFixed(1) : Math.round(seconds)} sec`;
   const whole = Math.round(seconds);
@@ -162,12 +162,12 @@ export function metricValue(metric: InstagramInsightMetric) {
   switch (metric.name) {
     case "ig_reels_avg_watch_time":
     case "ig_reels_video_view_total_time":
-      return formatDuration(value);
+      return watchTime(value);
     case "reels_skip_rate":
       // A share, or one in percent.
-      return `${oneDecimal(value <= 1 ? value * 100 : value)}%`;
+      return `${toTenths(value <= 1 ? value * 100 : value)}%`;
     default:
-      return fmtNum(oneDecimal(value));
+      return fmtNum(toTenths(value));
   }
 }
 

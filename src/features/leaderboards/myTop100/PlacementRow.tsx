@@ -12,7 +12,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { ChartPicture } from "../ChartPicture";
-import { scoreColor } from "../scoreColor";
+import { earnedColor } from "../earnedColor";
 
 /** A chart with the viewer's place on its board. */
 export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
@@ -26,7 +26,7 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
         line={
           <Txt kind="small" color="textMuted" tabular numberOfLines={1}>
             {!!grade && (
-              <Txt kind="small" weight="800" color={inkOf(theme, scoreColor(grade, score))}>
+              <Txt kind="small" weight="800" color={inkOf(theme, earnedColor(grade, score))}>
                 {getGradeDisplayLabel(grade, score)}
               </Txt>
             )}

@@ -7,14 +7,14 @@ import { inkOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { scoreColor } from "../scoreColor";
+import { earnedColor } from "../earnedColor";
 
 type ScoreRowProps = { entry: Over20Score; isViewer: boolean };
 
 export function ScoreRow({ entry, isViewer }: ScoreRowProps) {
   const { rank, player_name, player_avatar, score, grade } = entry;
   const { theme } = useTheme();
-  const color = inkOf(theme, scoreColor(grade, score));
+  const color = inkOf(theme, earnedColor(grade, score));
   return (
     <BoardRow
       rank={readWhole(rank)}

@@ -9,7 +9,7 @@ import { GradeChip } from "@/kit/grade/GradeChip";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { inkOf } from "@/ui/colors";
+import { inkOf, inks } from "@/ui/colors";
 import { IconButton } from "@/ui/IconButton";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -22,7 +22,7 @@ import { useNow } from "@/ui/ticker";
 import { useIsWriting } from "@/ui/useWrite";
 import { isItemComplete } from "../progress";
 import type { Step } from "./moves";
-import { timeAgo } from "./timeAgo";
+import { whenAdded } from "./whenAdded";
 
 type ListItemRowProps = {
   item: SongListItem;
@@ -114,10 +114,10 @@ function ItemProgress({ item }: { item: SongListItem }) {
   const attempts = readNumber(item.attempts);
   const addedAt = readNumber(item.addedAt);
   const isComplete = isItemComplete(item);
-  const color = isComplete ? "#34d399" : attempts > 0 ? "#facc15" : "#64748b";
+  const color = isComplete ? inks.emerald : attempts > 0 ? "#facc15" : "#64748b";
   const progress =
     attempts > 0 ? `${readNumber(item.passesSinceAdded)}/${attempts}` : "no attempts";
-  const words = addedAt > 0 ? `${progress} · added ${timeAgo(addedAt, now)}` : progress;
+  const words = addedAt > 0 ? `${progress} · added ${whenAdded(addedAt, now)}` : progress;
   return (
     <Row gap="xs" {...spoken(isComplete ? `Target reached, ${words}` : words)} style={shrinks}>
       <View style={[dot, { backgroundColor: inkOf(theme, color) }]} />

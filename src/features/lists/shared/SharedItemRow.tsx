@@ -7,13 +7,11 @@ import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 
 type SharedItemRowProps = {
   item: SharedListItem;
@@ -52,14 +50,13 @@ export function SharedItemRow({ item, completed, attempts = 0 }: SharedItemRowPr
 }
 
 function ProgressMark({ completed, attempts }: { completed: boolean; attempts: number }) {
-  const { theme } = useTheme();
   if (completed || attempts <= 0) {
     return (
       <View {...described(completed ? "done" : "not tried")}>
         <IconSymbol
           name={completed ? "checkmark.circle.fill" : "minus.circle"}
           size={24}
-          color={completed ? inkOf(theme, "#34d399") : "textDim"}
+          color={completed ? "emerald" : "textDim"}
         />
       </View>
     );

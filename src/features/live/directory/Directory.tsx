@@ -3,7 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { LiveDirectoryEntry } from "@/api/records/live";
 import { t } from "@/i18n/texts";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
+import { inks } from "@/ui/colors";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -16,7 +16,6 @@ import { onAir, summarize } from "./directory";
 import { SessionCard } from "./SessionCard";
 
 export function Directory({ entries }: { entries: readonly LiveDirectoryEntry[] }) {
-  const { theme } = useTheme();
   const { live, ended, viewers, followed } = summarize(entries);
   return (
     <>
@@ -28,7 +27,7 @@ export function Directory({ entries }: { entries: readonly LiveDirectoryEntry[] 
         <>
           <Card>
             <Row>
-              <Stat label={t("live.liveNow")} value={live.length} color={inkOf(theme, onAir)} />
+              <Stat label={t("live.liveNow")} value={live.length} color={onAir} />
               <Divider />
               <Stat label={t("live.viewers")} value={viewers} />
               {followed > 0 && (
@@ -83,6 +82,6 @@ const styles = StyleSheet.create({
     width: 7,
     height: 7,
     borderRadius: radius.full,
-    backgroundColor: onAir,
+    backgroundColor: inks[onAir],
   },
 });

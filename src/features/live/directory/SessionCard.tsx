@@ -10,17 +10,14 @@ import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
-import { fmtDuration, onAir } from "./directory";
+import { onAir, timeOnAir } from "./directory";
 import { SessionHero } from "./SessionHero";
 
 /** A session with its picture, its host and what is played. */
 export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
-  const { theme } = useTheme();
   const { session, last_play: play } = entry;
   const id = session?.id;
   const title = session?.title || "Live session";
@@ -37,9 +34,7 @@ export const SessionCard = memo(({ entry }: { entry: LiveDirectoryEntry }) => {
           <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
             {authorName(host?.username)}
           </Txt>
-          {isLive(session) && (
-            <Age of={session?.started_at} by={fmtDuration} color={inkOf(theme, onAir)} />
-          )}
+          {isLive(session) && <Age of={session?.started_at} by={timeOnAir} color={onAir} />}
         </Row>
         {play && (
           <>

@@ -4,6 +4,7 @@ import type { LiveDirectoryEntry } from "@/api/records/live";
 import { t } from "@/i18n/texts";
 import { isLive } from "@/kit/live/liveSession";
 import { Picture } from "@/platform/Picture";
+import { inks } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
@@ -12,7 +13,6 @@ import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 
 const red = "#dc2626";
-const amber = "#fbbf24";
 const shade = "rgba(0,0,0,0.65)";
 
 /** The stream's picture, else that of the last song, with the session's state on it. Dark in every theme. */
@@ -35,9 +35,9 @@ export function SessionHero({ entry }: { entry: LiveDirectoryEntry }) {
         ) : (
           <Mark color="#cbd5e1" text={t("live.ended")} />
         )}
-        {!!is_following && <Mark color={amber} text="★ Following" />}
+        {!!is_following && <Mark color={inks.amber} text="★ Following" />}
         {!!session?.is_unlisted && (
-          <Mark color={amber} icon="lock.fill" text={t("live.unlisted")} />
+          <Mark color={inks.amber} icon="lock.fill" text={t("live.unlisted")} />
         )}
         {isLive(session) && typeof viewers === "number" && (
           <View style={styles.end}>

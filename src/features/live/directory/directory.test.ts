@@ -1,4 +1,4 @@
-import { fmtDuration, summarize } from "./directory";
+import { summarize, timeOnAir } from "./directory";
 
 test.each([
   ["2026-03-04 12:00:30", "just started"],
@@ -9,7 +9,7 @@ test.each([
   ["soon", ""],
   [null, ""],
 ])("at noon a session from %s reads %s", (startedAt, label) => {
-  expect(fmtDuration(startedAt, Date.UTC(2026, 2, 4, 12))).toBe(label);
+  expect(timeOnAir(startedAt, Date.UTC(2026, 2, 4, 12))).toBe(label);
 });
 
 test("only running sessions count towards the totals", () => {

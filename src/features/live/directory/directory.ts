@@ -1,10 +1,10 @@
 import type { LiveDirectoryEntry } from "@/api/records/live";
-import { durationLabel, isLive } from "@/kit/live/liveSession";
+import { isLive, timeLive } from "@/kit/live/liveSession";
 import { readNumber } from "@/lib/numbers";
 import { readTime } from "@/lib/time/instants";
 
 /** The colour of what runs at this moment. */
-export const onAir = "#34d399";
+export const onAir = "emerald";
 
 /** The running sessions with their totals, and the others. */
 export function summarize(entries: readonly LiveDirectoryEntry[]) {
@@ -18,8 +18,8 @@ export function summarize(entries: readonly LiveDirectoryEntry[]) {
 }
 
 /** "just started", "45m live", "1h 5m live"; empty for what isn't a time. */
-export function fmtDuration(startedAt: string | null | undefined, now: number) {
+export function timeOnAir(startedAt: string | null | undefined, now: number) {
   const ms = now - readTime(startedAt);
   if (Number.isNaN(ms)) return "";
-  return ms < 60_000 ? durationLabel(ms) : `${durationLabel(ms)} live`;
+  return ms < 60_000 ? timeLive(ms) : `${timeLive(ms)} live`;
 }

@@ -3,12 +3,14 @@ import type { LivePlay } from "@/api/records/live";
 import { StepPanel } from "@/kit/cards/StepPanel";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
+import { inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
+import { brand } from "@/ui/themes";
 import { Arrival } from "./Arrival";
 import { HostLine } from "./HostLine";
 import { NewestPlay } from "./NewestPlay";
@@ -32,7 +34,7 @@ export function HeroCard({ lastPlay, ...state }: HeroCardProps) {
         <PlayPicture play={lastPlay} style={StyleSheet.absoluteFill} />
         {!lastPlay && (
           <View style={styles.pad}>
-            <StepPanel size={180} color="rgba(63,255,130,0.16)" />
+            <StepPanel size={180} color={thin(brand.phoenix, 0.16)} />
           </View>
         )}
         <View style={[StyleSheet.absoluteFill, styles.shade]} />
@@ -44,8 +46,8 @@ export function HeroCard({ lastPlay, ...state }: HeroCardProps) {
           <HostLine host={session.host} size={32}>
             {cohosts > 0 && (
               <Row gap="xs" {...spoken(plural(cohosts, "co-host"))} style={styles.cohosts}>
-                <IconSymbol name="person.2.fill" size={14} color={amber} />
-                <Txt kind="caption" weight="800" color={amber}>
+                <IconSymbol name="person.2.fill" size={14} color="amber" />
+                <Txt kind="caption" weight="800" color="amber">
                   +{cohosts}
                 </Txt>
               </Row>
@@ -61,8 +63,6 @@ export function HeroCard({ lastPlay, ...state }: HeroCardProps) {
     </OnDarkGround>
   );
 }
-
-const amber = "#fbbf24";
 
 const styles = StyleSheet.create({
   card: {
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
     paddingVertical: space.xxs,
     borderRadius: radius.full,
-    backgroundColor: "rgba(251,191,36,0.16)",
+    backgroundColor: thin(inks.amber, 0.16),
   },
   newest: {
     padding: space.s,

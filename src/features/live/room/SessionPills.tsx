@@ -2,8 +2,9 @@ import type { ReactNode } from "react";
 import { ActivityIndicator, Animated, StyleSheet, View, type ViewStyle } from "react-native";
 import type { LiveSession } from "@/api/records/live";
 import { usePulse } from "@/kit/cards/usePulse";
-import { durationLabel } from "@/kit/live/liveSession";
+import { timeLive } from "@/kit/live/liveSession";
 import { useReduceMotion } from "@/platform/reduceMotion";
+import { inks } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -50,9 +51,9 @@ export function SessionPills(props: SessionPillsProps) {
         </FactPill>
       )}
       {duration !== undefined && !isTooShort && (
-        <FactPill ground={ground} words={durationLabel(duration)}>
+        <FactPill ground={ground} words={timeLive(duration)}>
           <Txt kind="caption" weight="800" color="green" tabular>
-            {durationLabel(duration)}
+            {timeLive(duration)}
           </Txt>
         </FactPill>
       )}
@@ -111,7 +112,7 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     live: { backgroundColor: "#dc2626" },
-    ending: { backgroundColor: "#34d399" },
+    ending: { backgroundColor: inks.emerald },
     dot: { width: 7, height: 7, borderRadius: radius.full, backgroundColor: "#ffffff" },
     state: { letterSpacing: 0.8 },
   });

@@ -5,6 +5,7 @@ import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -33,7 +34,7 @@ export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>
       {...frame}
       kind="🎯 Challenge"
       tag={embed.statusLabel}
-      tagColor="#fbbf24"
+      tagColor={inks.amber}
       onPress={openerOf(embed)}
     >
       <CardBody

@@ -3,6 +3,7 @@ import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { inks } from "@/ui/colors";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import type { Ground } from "../themes";
@@ -30,7 +31,7 @@ export function SessionShareCard({ embed, ...frame }: CardProps<SessionShareEmbe
       kind={isHour ? "⚡ Vive de Devuv" : "🔴 Live Session"}
       kindColor={isHour ? "#fb7185" : undefined}
       tag={embed.leaderboardEligible ? "Leaderboard" : undefined}
-      tagColor="#34d399"
+      tagColor={inks.emerald}
       footer={embed.sessionDateLabel}
       onPress={sessionId ? () => openPath(links.live(sessionId)) : undefined}
     >

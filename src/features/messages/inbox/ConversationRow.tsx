@@ -12,7 +12,7 @@ import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { previewLine, relativeTime, unreadIn } from "./labels";
+import { lastMessageAge, previewLine, unreadIn } from "./labels";
 
 type ConversationRowProps = {
   conversation: Conversation;
@@ -59,7 +59,7 @@ export const ConversationRow = memo(function ConversationRow(props: Conversation
             </View>
             <Age
               of={last_message_at || created_at}
-              by={relativeTime}
+              by={lastMessageAge}
               color={unread ? "accent" : undefined}
             />
           </View>

@@ -1,5 +1,5 @@
 import type { Conversation } from "@/api/records/messages";
-import { previewLine, relativeTime } from "./labels";
+import { lastMessageAge, previewLine } from "./labels";
 
 type Last = Conversation["last_message"];
 
@@ -43,5 +43,5 @@ test.each([
   ["soon", ""],
   [null, ""],
 ])("%s is %s", (value, label) => {
-  expect(relativeTime(value, now)).toBe(label);
+  expect(lastMessageAge(value, now)).toBe(label);
 });

@@ -24,7 +24,7 @@ export function previewLine({ last_message: last, kind }: Conversation, viewerId
 }
 
 /** "now", "5m", "3h", "6d", "4w", and then the date. */
-export function relativeTime(value: string | null | undefined, now: number) {
+export function lastMessageAge(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
   const weeks = Math.floor((now - time) / (7 * dayMs));

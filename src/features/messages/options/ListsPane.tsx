@@ -46,7 +46,7 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
               role="link"
               picture={<TintedIcon icon="list.bullet" color={chatAccent} />}
               title={nameOf(list)}
-              line={describe(list)}
+              line={listLine(list)}
               onPress={() => onOpen(links.sharedList(list.id))}
               action={
                 list.isMember ? (
@@ -65,7 +65,7 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
 
 const nameOf = ({ name }: SharedList) => name || "Shared list";
 
-const describe = ({ owner, itemCount, memberCount }: SharedList) =>
+const listLine = ({ owner, itemCount, memberCount }: SharedList) =>
   [
     owner?.username && `by ${authorName(owner.username)}`,
     plural(itemCount, "song"),

@@ -23,11 +23,11 @@ const roleColors = new Map<string, Color>([
   ["moderator", "sky"],
 ]);
 
-export const memberName = ({ user }: SquadMember) => authorName(user?.username, "Unknown");
+export const squadMemberName = ({ user }: SquadMember) => authorName(user?.username, "Unknown");
 
 export function MemberRow({ member, isYou, pending, onChangeRole, onRemove }: MemberRowProps) {
   const role = member.role || "member";
-  const name = memberName(member);
+  const name = squadMemberName(member);
   const change = role === "moderator" ? "Demote" : "Promote";
   return (
     <PersonRow

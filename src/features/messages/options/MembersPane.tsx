@@ -9,7 +9,7 @@ import { Section } from "@/ui/Section";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AddMember } from "./AddMember";
-import { MemberRow, memberName } from "./MemberRow";
+import { MemberRow, squadMemberName } from "./MemberRow";
 import { type Squad, squadQuery } from "./queries";
 import { SquadName } from "./SquadName";
 import { squadRights } from "./squadRights";
@@ -43,7 +43,7 @@ function Members({ conversationId, title, onLeave, squad }: MembersProps) {
   const rights = squadRights(membership, viewerId);
   const askToRemove = (member: SquadMember) =>
     confirmAction(
-      `Remove ${memberName(member)}?`,
+      `Remove ${squadMemberName(member)}?`,
       "They lose access to the conversation. You can re-add them later.",
       () => remove.write(member),
       { confirmLabel: "Remove", destructive: true },

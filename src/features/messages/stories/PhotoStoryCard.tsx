@@ -1,18 +1,13 @@
-import { StyleSheet, View } from "react-native";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
+import { PhotoBox } from "@/kit/photos/PhotoBox";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
-import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
-import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
-import { radius } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
-import { useTheme } from "@/ui/theme";
 import { type PhotoStory, useAddStory } from "./queries";
 
 const drafts = createDrafts<PhotoStory>("photo-story", { caption: "" });
@@ -26,7 +21,6 @@ const withoutSentStory = (now: PhotoStory, sent: PhotoStory): PhotoStory => ({
 type PhotoStoryCardProps = { ownerId: string; onAdded: () => void };
 
 export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
-  const { theme } = useTheme();
   const [story, setStory] = useDraft(drafts, ownerId);
   const { photo, caption } = story;
   const { write, isPending, error } = useAddStory(ownerId, (sent) =>
@@ -51,15 +45,12 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
       }
     >
       <Row gap="m" align="stretch">
-        <Press label="Choose a photo" onPress={choose}>
-          {photo ? (
-            <Picture source={photo.uri} style={styles.preview} />
-          ) : (
-            <View style={[styles.preview, styles.empty, { borderColor: theme.borderStrong }]}>
-              <IconSymbol name="photo" size={28} color="textDim" />
-            </View>
-          )}
-        </Press>
+        <PhotoBox
+          photo={photo?.uri}
+          label="Choose a photo"
+          onPress={choose}
+          style={{ width: 101, height: 180 }}
+        />
         <Column fill gap="m" justify="flex-end">
           <Field
             value={caption}
@@ -79,13 +70,3 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
     </Card>
   );
 }
-
-const styles = StyleSheet.create({
-  preview: { width: 101, height: 180, borderRadius: radius.m },
-  empty: {
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1,
-    borderStyle: "dashed",
-  },
-});

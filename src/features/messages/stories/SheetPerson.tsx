@@ -6,7 +6,7 @@ import { Avatar } from "@/ui/Avatar";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { relativeTime } from "./storyFacts";
+import { storyAge } from "./storyFacts";
 
 type SheetPersonProps = {
   user: StoryPerson | null | undefined;
@@ -25,7 +25,7 @@ export const SheetPerson = ({ user, at, children }: SheetPersonProps) => (
           <Txt kind="label" numberOfLines={1} style={{ flex: 1 }}>
             {displayUsername(user?.username) || "Player"}
           </Txt>
-          <Age of={at} by={relativeTime} />
+          <Age of={at} by={storyAge} />
         </Row>
         {children}
       </Column>

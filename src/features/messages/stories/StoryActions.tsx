@@ -1,7 +1,7 @@
 import { StyleSheet } from "react-native";
 import type { StoryEngagement } from "@/api/records/stories";
 import { formatNumber } from "@/lib/figures";
-import { colorOf } from "@/ui/colors";
+import { colorOf, inks, thin } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -93,6 +93,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.l,
     backgroundColor: "rgba(255,255,255,0.16)",
   },
-  selected: { backgroundColor: "rgba(251,191,36,0.24)" },
+  selected: { backgroundColor: thin(inks.amber, 0.24) },
   busy: { opacity: 0.6 },
 });

@@ -6,7 +6,7 @@ import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
-import { relativeTime } from "./storyFacts";
+import { storyAge } from "./storyFacts";
 
 type StoryHeaderProps = {
   owner: StoryPerson;
@@ -17,7 +17,7 @@ type StoryHeaderProps = {
 };
 
 export function StoryHeader({ owner, postedAt, menu, onClose }: StoryHeaderProps) {
-  const age = relativeTime(postedAt, useNow());
+  const age = storyAge(postedAt, useNow());
   return (
     <Row gap="s">
       <PlayerAvatar username={owner.username} image={owner.avatar} size={38} />

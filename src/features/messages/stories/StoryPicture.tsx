@@ -3,6 +3,7 @@ import type { StoryItem } from "@/api/records/stories";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { Picture } from "@/platform/Picture";
 import { radius } from "@/ui/scale";
+import { brand } from "@/ui/themes";
 import { layoutOf, pictureOf, scoresOf } from "./storyFacts";
 
 const sourceOf = (story: StoryItem) =>
@@ -40,7 +41,7 @@ export function StoryPicture({ story, next }: StoryPictureProps) {
 
 const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, pointerEvents: "none", overflow: "hidden" },
-  plain: { backgroundImage: "linear-gradient(160deg, #0d4a34, #0a2730 45%, #050806)" },
+  plain: { backgroundImage: `linear-gradient(160deg, #0d4a34, #0a2730 45%, ${brand.black})` },
   // From the top, so that tall phones have their free room below, behind the words and buttons.
   photo: {
     width: "100%",

@@ -2,7 +2,7 @@ import type { StoryItem } from "@/api/records/stories";
 import { circlesOf } from "./circles";
 import { buildStorySharePayload } from "./sharePayload";
 import { stepFrom } from "./steps";
-import { kindOf, layoutOf, relativeTime, scoresOf } from "./storyFacts";
+import { kindOf, layoutOf, scoresOf, storyAge } from "./storyFacts";
 import { routeForStoryPath } from "./storyLink";
 
 const story = (facts: Partial<StoryItem>): StoryItem => ({ id: "7", ...facts });
@@ -62,14 +62,14 @@ test.each([
 test("ages have one unit, up to weeks", () => {
   const now = Date.UTC(2025, 2, 15, 10);
   const days = (count: number) => new Date(now - count * 86_400_000).toISOString();
-  expect(relativeTime("2025-03-15 09:00:00", now)).toBe("1h");
-  expect([6.9, 13, 14, -1].map((count) => relativeTime(days(count), now))).toEqual([
+  expect(storyAge("2025-03-15 09:00:00", now)).toBe("1h");
+  expect([6.9, 13, 14, -1].map((count) => storyAge(days(count), now))).toEqual([
     "6d",
     "1w",
     "2w",
     "now",
   ]);
-  expect(relativeTime("soon", now)).toBe("");
+  expect(storyAge("soon", now)).toBe("");
 });
 
 test("a shared roundup tells of three scores and how many more there are", () => {

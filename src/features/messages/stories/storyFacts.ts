@@ -39,7 +39,7 @@ export function scoresOf({ snapshot, scores, total_count }: StoryItem) {
 }
 
 /** "now", "5m", "3h", "2d", "6w"; empty for what isn't a time. */
-export function relativeTime(value: string | null | undefined, now: number) {
+export function storyAge(value: string | null | undefined, now: number) {
   const time = readTime(value);
   if (Number.isNaN(time)) return "";
   const weeks = () => `${Math.floor((now - time) / (7 * dayMs))}w`;

@@ -4,6 +4,7 @@ import type { Id } from "@/api/address";
 import type { B1gOneChart } from "@/api/records/practice";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
+import { chartLabel } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -16,7 +17,6 @@ import { Section } from "@/ui/Section";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { levelTag } from "../labels";
 import { useHardJudge } from "../queries";
 import { PlayResult } from "./PlayResult";
 import { RecentPlays } from "./RecentPlays";
@@ -104,7 +104,7 @@ const Head = ({ chart }: { chart: B1gOneChart }) => (
     )}
     <Row gap="xs" wrap>
       <Pill color={chart.mode === "Double" ? "double" : "single"}>
-        {levelTag(chart.mode, chart.level)}
+        {chartLabel(chart.mode, chart.level)}
       </Pill>
       {!!chart.bpm && <Pill color="textMuted">{`${chart.bpm} BPM`}</Pill>}
       <PlaysLikeTag mode={chart.mode} level={chart.level} playsLike={chart.plays_like} size="xs" />
@@ -121,7 +121,7 @@ const Notes = ({ chart }: { chart: B1gOneChart }) => (
     )}
     {!!chart.level_differs && (
       <Txt kind="small" color="accent">
-        {`The poster lists this at ${levelTag(chart.mode, chart.listed_level)}. Our catalog has it at ${levelTag(chart.mode, chart.level)}, so that is what is tracked here.`}
+        {`The poster lists this at ${chartLabel(chart.mode, chart.listed_level)}. Our catalog has it at ${chartLabel(chart.mode, chart.level)}, so that is what is tracked here.`}
       </Txt>
     )}
   </>

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { fullImageUrl } from "@/api/images";
 import type { B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
 import { displaySongTitle } from "@/i18n/songTitles";
+import { chartLabel } from "@/kit/chart/modes";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
@@ -11,7 +12,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
-import { fmtDay, levelTag } from "../labels";
+import { englishDayOf } from "../labels";
 
 type PhotoViewProps = {
   photo: B1gOnePhoto;
@@ -46,10 +47,10 @@ export function PhotoView({ photo, chart, onClose, onDelete }: PhotoViewProps) {
         <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
           <Column fill>
             <Txt kind="label" numberOfLines={1}>
-              {`${displaySongTitle(chart.title)} · ${levelTag(chart.mode, chart.level)}`}
+              {`${displaySongTitle(chart.title)} · ${chartLabel(chart.mode, chart.level)}`}
             </Txt>
             <Txt kind="small" color="textMuted">
-              {[fmtDay(photo.created_at), photo.note].filter(Boolean).join(" · ")}
+              {[englishDayOf(photo.created_at), photo.note].filter(Boolean).join(" · ")}
             </Txt>
           </Column>
           <Row gap="s">

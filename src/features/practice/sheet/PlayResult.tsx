@@ -3,7 +3,7 @@ import { GradeChip } from "@/kit/grade/GradeChip";
 import { englishNumber } from "@/lib/figures";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { fmtDay } from "../labels";
+import { englishDayOf } from "../labels";
 
 type PlayResultProps = { play: B1gOnePlay; day: string | null | undefined; isLarge?: boolean };
 
@@ -17,7 +17,7 @@ export const PlayResult = ({ play, day, isLarge }: PlayResultProps) => (
       <GradeChip grade={play.grade} score={play.score} size={isLarge ? "sm" : "xs"} />
     )}
     <Txt kind="small" color="textDim" style={{ marginLeft: "auto" }}>
-      {fmtDay(day)}
+      {englishDayOf(day)}
     </Txt>
   </Row>
 );

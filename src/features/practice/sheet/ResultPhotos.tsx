@@ -17,7 +17,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { fmtDay } from "../labels";
+import { englishDayOf } from "../labels";
 import { useAddPhoto, useDeletePhoto } from "../queries";
 import { choosePhoto } from "./choosePhoto";
 import { PhotoView } from "./PhotoView";
@@ -46,7 +46,7 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
           {photos.map((photo) => (
             <Press
               key={photo.id}
-              label={`Open photo from ${fmtDay(photo.created_at)}`}
+              label={`Open photo from ${englishDayOf(photo.created_at)}`}
               onPress={() => setOpen(photo)}
               style={styles.photo}
             >
@@ -57,7 +57,7 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
                 style={styles.tile}
               />
               <Txt kind="caption" color="textDim">
-                {fmtDay(photo.created_at)}
+                {englishDayOf(photo.created_at)}
               </Txt>
             </Press>
           ))}

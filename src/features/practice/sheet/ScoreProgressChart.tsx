@@ -11,7 +11,7 @@ import { colorOf } from "@/ui/colors";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { axisLabel, captionOf, scoreChart } from "./scoreChart";
+import { captionOf, scoreChart, scoreTick } from "./scoreChart";
 
 const height = 160;
 
@@ -47,13 +47,13 @@ export function ScoreProgressChart({ history, target }: ScoreProgressChartProps)
         x={chart.x}
         y={chart.y}
         yTicks={[
-          { at: high, text: axisLabel(high), line: "dashed" },
-          { at: (low + high) / 2, text: axisLabel((low + high) / 2), line: "dashed" },
-          { at: low, text: axisLabel(low), line: "solid" },
+          { at: high, text: scoreTick(high), line: "dashed" },
+          { at: (low + high) / 2, text: scoreTick((low + high) / 2), line: "dashed" },
+          { at: low, text: scoreTick(low), line: "solid" },
         ]}
         summary={summary.filter(Boolean).join(", ")}
       >
-        {target > 0 && <Target at={chart.targetAt} label={`target ${axisLabel(target)}`} />}
+        {target > 0 && <Target at={chart.targetAt} label={`target ${scoreTick(target)}`} />}
         <PlotLine points={chart.clears} color={colorOf(theme, "accent")} />
         <Marks chart={chart} />
       </Plot>

@@ -7,7 +7,7 @@ const step = 10_000;
 const highest = 1_000_000;
 
 /** "975k", "1M". */
-export const axisLabel = (score: number) => (score >= highest ? "1M" : inThousands(score));
+export const scoreTick = (score: number) => (score >= highest ? "1M" : inThousands(score));
 
 /** The scores to show, with some room around them and in round numbers. */
 function rangeOf(scores: readonly number[]): Range {

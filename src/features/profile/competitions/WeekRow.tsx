@@ -7,7 +7,7 @@ import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { place, placings } from "./labels";
+import { placings, rankText } from "./labels";
 
 const mostAwards = 4;
 
@@ -17,7 +17,7 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
   const awards = (week.awards ?? [])
     .slice(0, mostAwards)
     .map(({ award_key, rank }) =>
-      [award_key?.replaceAll("_", " "), place(rank)].filter(Boolean).join(" "),
+      [award_key?.replaceAll("_", " "), rankText(rank)].filter(Boolean).join(" "),
     )
     .filter(Boolean);
   return (

@@ -11,14 +11,14 @@ import { formatDate } from "@/lib/time/dates";
 const join = (...parts: unknown[]) => parts.filter(Boolean).join(" · ");
 
 /** "#3"; nothing for a missing one. */
-export const place = (rank: unknown) => readNumber(rank) > 0 && `#${readNumber(rank)}`;
+export const rankText = (rank: unknown) => readNumber(rank) > 0 && `#${readNumber(rank)}`;
 
-const placeIn = (board: string, rank: unknown) => place(rank) && `${board} ${place(rank)}`;
+const placeIn = (board: string, rank: unknown) => rankText(rank) && `${board} ${rankText(rank)}`;
 
 /** "#3 overall · 1,234 pts · Singles #2 · Doubles #5" */
 export const placings = ({ overall, singles, doubles }: WeeklyChallengeHistoryEntry) =>
   join(
-    place(overall?.rank) && `${place(overall?.rank)} overall`,
+    rankText(overall?.rank) && `${rankText(overall?.rank)} overall`,
     overall?.points != null && `${fmtNum(overall.points)} pts`,
     placeIn("Singles", singles?.rank),
     placeIn("Doubles", doubles?.rank),

@@ -12,7 +12,7 @@ import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { dayLine, formatDayTitle, tallyLevels } from "./dayPlays";
+import { formatDayTitle, playsLine, tallyLevels } from "./dayPlays";
 import { LevelBars } from "./LevelBars";
 
 type HeatmapDayDetailProps = {
@@ -28,7 +28,7 @@ export function HeatmapDayDetail(props: HeatmapDayDetailProps) {
   const { dayKey, plays, jacketMap, onPlayPress } = props;
   const levels = tallyLevels(plays);
   return (
-    <Card title={formatDayTitle(dayKey)} description={dayLine(plays, levels)}>
+    <Card title={formatDayTitle(dayKey)} description={playsLine(plays, levels)}>
       {levels.length > 0 && <LevelBars levels={levels} />}
       <Column gap="s">
         <Txt kind="eyebrow" color="textMuted" role="heading">

@@ -1,7 +1,7 @@
 import type { Play } from "@/api/records/plays";
-import { dayLine, formatDayTitle, tallyLevels } from "./dayPlays";
+import { formatDayTitle, playsLine, tallyLevels } from "./dayPlays";
 
-const line = (plays: Play[]) => dayLine(plays, tallyLevels(plays));
+const line = (plays: Play[]) => playsLine(plays, tallyLevels(plays));
 
 test("plays are counted by level and grade; one without a level only in the sum", () => {
   const plays: Play[] = [

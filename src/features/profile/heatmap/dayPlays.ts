@@ -32,7 +32,7 @@ export function tallyLevels(plays: readonly Play[]): LevelTally[] {
 }
 
 /** "4 plays · Lv 16–20". */
-export function dayLine(plays: readonly Play[], levels: readonly LevelTally[]) {
+export function playsLine(plays: readonly Play[], levels: readonly LevelTally[]) {
   const range = levels.length > 0 && `Lv ${levels[0]?.level}–${levels.at(-1)?.level}`;
   return [plural(plays.length, "play"), range].filter(Boolean).join(" · ");
 }

@@ -10,7 +10,7 @@ import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { rankColor, rowLook } from "./levelBoard";
+import { medalColor, rowLook } from "./levelBoard";
 
 type BoardRowProps = {
   entry: LevelLeaderboardEntry;
@@ -38,7 +38,7 @@ export function BoardRow({ entry, isViewer, isProfile, onLeave }: BoardRowProps)
             weight="800"
             align="center"
             tabular
-            color={inkOf(theme, rankColor(rank))}
+            color={inkOf(theme, medalColor(rank))}
             style={styles.rank}
           >
             {rank}

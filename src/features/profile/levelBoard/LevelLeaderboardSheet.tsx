@@ -10,7 +10,7 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { BoardRow } from "./BoardRow";
-import { modeAccent, modeShort } from "./levelBoard";
+import { boardLetter, modeAccent } from "./levelBoard";
 import { levelLeaderboardQuery } from "./queries";
 
 type Board = { mode: string; level: number };
@@ -84,7 +84,7 @@ function Head({ mode, level }: Board) {
       </Txt>
       <Txt kind="title" role="heading">
         <Txt kind="title" color={inkOf(theme, modeAccent(mode))}>
-          {modeShort(mode) + level}
+          {boardLetter(mode) + level}
         </Txt>
         {" · Top players"}
       </Txt>

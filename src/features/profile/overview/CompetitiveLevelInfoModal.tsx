@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native";
 import { CloseButton } from "@/ui/CloseButton";
-import { inkOf } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { DialogFrame } from "@/ui/DialogFrame";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -9,7 +9,7 @@ import { Column, Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type CompetitiveLevelInfoModalProps = {
@@ -29,6 +29,7 @@ export function CompetitiveLevelInfoModal(props: CompetitiveLevelInfoModalProps)
   const styles = useThemedStyles(makeStyles);
   if (!visible || !mode) return null;
   const isSingle = mode === "Single";
+  const color = isSingle ? "single" : "double";
   const letter = isSingle ? "S" : "D";
   const hasShare = typeof clearPercentage === "number";
   return (
@@ -40,11 +41,7 @@ export function CompetitiveLevelInfoModal(props: CompetitiveLevelInfoModalProps)
               COMPETITIVE LEVEL
             </Txt>
             <Row gap="s">
-              <Pill
-                color={isSingle ? "single" : "double"}
-                fill={isSingle ? "rgba(255,122,122,0.12)" : "rgba(76,244,170,0.12)"}
-                border={isSingle ? "rgba(255,122,122,0.4)" : "rgba(76,244,170,0.4)"}
-              >
+              <Pill color={color} fill={thin(inks[color], 0.12)} border={thin(inks[color], 0.4)}>
                 {letter + (Number(level) > 0 ? level : "—")}
               </Pill>
               <Txt kind="heading" role="heading">
@@ -95,10 +92,9 @@ export function CompetitiveLevelInfoModal(props: CompetitiveLevelInfoModalProps)
 }
 
 function RuleRow({ icon, text }: { icon: IconName; text: string }) {
-  const { theme } = useTheme();
   return (
     <Row gap="s">
-      <IconSymbol name={icon} size={14} color={inkOf(theme, "#34d399")} />
+      <IconSymbol name={icon} size={14} color="emerald" />
       <Txt kind="small" color="textMuted" style={rule.text}>
         {text}
       </Txt>

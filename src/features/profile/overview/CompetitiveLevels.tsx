@@ -4,7 +4,7 @@ import type { CompetitiveLevel, SongAnalytics } from "@/api/records/progress";
 import { progressModes } from "@/kit/chart/progressModes";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
-import { inkOf, thin } from "@/ui/colors";
+import { inkOf, inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -45,8 +45,8 @@ export function CompetitiveLevels({ levels }: { levels: SongAnalytics["competiti
 }
 
 const looks = {
-  single: { tint: "#ff7a7a", figure: "#ff8b8b" },
-  double: { tint: "#16b77f", figure: "#4cf4aa" },
+  single: { tint: inks.single, figure: "#ff8b8b" },
+  double: { tint: "#16b77f", figure: inks.double },
 } as const;
 
 type LevelCardProps = { mode: Mode; standing: CompetitiveLevel; onPress: () => void };

@@ -1,12 +1,9 @@
 import { fmtNum } from "@/lib/figures";
-import { ageBy } from "@/lib/time/ages";
-import { shortDate } from "@/lib/time/dates";
+import { timeAgo } from "@/lib/time/ages";
 import { Age } from "@/ui/Age";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { countsQuery } from "../queries";
-
-const lastPostAge = ageBy({ suffix: " ago", days: 30, later: shortDate });
 
 export function PumpsLine({ userId }: { userId: string }) {
   const { data: counts } = usePageQuery(countsQuery(userId));
@@ -17,7 +14,7 @@ export function PumpsLine({ userId }: { userId: string }) {
       {!!counts.last_post_at && (
         <>
           {" · Last post "}
-          <Age of={counts.last_post_at} by={lastPostAge} />
+          <Age of={counts.last_post_at} by={timeAgo} />
         </>
       )}
     </Txt>

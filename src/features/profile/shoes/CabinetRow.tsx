@@ -41,7 +41,7 @@ export function CabinetRow({ shoe, own }: CabinetRowProps) {
         {state ? (
           <View style={styles.end} aria-hidden>
             {shoe.is_current ? (
-              <Pill color="#34d399">● WEARING</Pill>
+              <Pill color="emerald">● WEARING</Pill>
             ) : (
               <Txt kind="small" color="textDim">
                 Retired

@@ -3,11 +3,12 @@ import type { SkillBreakdownEntry } from "@/api/records/progress";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
+import { inks } from "@/ui/colors";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { skillFigures } from "./skills";
 
-const edges = { strength: "#34d399", weakness: "#f87171" } as const;
+const edges = { strength: inks.emerald, weakness: inks.red };
 
 type SkillStrengthCardProps = {
   skill: SkillBreakdownEntry;

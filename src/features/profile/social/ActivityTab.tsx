@@ -1,5 +1,6 @@
 import type { ProfileActivityItem } from "@/api/records/profile";
 import { userActivityQuery } from "@/kit/activity/userActivity";
+import { shortAge } from "@/lib/time/ages";
 import { useAuth } from "@/shell/session";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
@@ -12,7 +13,6 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
-import { timeAgo } from "../formats";
 import type { ActivityFilter, ProfilePage } from "../profilePage";
 import { activityIcon } from "./activityIcon";
 
@@ -67,7 +67,7 @@ const ActivityLine = ({ item }: { item: ProfileActivityItem }) => (
     <Txt kind="small" numberOfLines={2} style={{ flex: 1 }}>
       {item.message}
     </Txt>
-    <Age of={item.created_at} by={timeAgo} />
+    <Age of={item.created_at} by={shortAge} />
   </Row>
 );
 

@@ -15,7 +15,7 @@ import { followersQuery, followingQuery, useFollow } from "../follow";
 import type { ProfilePage } from "../profilePage";
 
 /** "Followers (12)", and without a number what couldn't be loaded. */
-const counted = (word: string, people: readonly unknown[] | undefined) =>
+const withCount = (word: string, people: readonly unknown[] | undefined) =>
   people ? `${word} (${people.length})` : word;
 
 /** Who follows the player, and whom they follow. */
@@ -38,8 +38,8 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
         value={list}
         onChange={(people) => choose({ people })}
         options={[
-          { value: "followers", label: counted("Followers", followers.data) },
-          { value: "following", label: counted("Following", following.data) },
+          { value: "followers", label: withCount("Followers", followers.data) },
+          { value: "following", label: withCount("Following", following.data) },
         ]}
       />
       <LoadFailure query={mine} text="Could not load whom you follow." />

@@ -5,6 +5,7 @@ import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { readPostBody } from "@/kit/posts/postBody";
 import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
+import { shortAge } from "@/lib/time/ages";
 import { Picture } from "@/platform/Picture";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -20,7 +21,6 @@ import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
-import { timeAgo } from "../formats";
 import type { ProfilePage } from "../profilePage";
 import { userPostsQuery } from "./queries";
 
@@ -51,7 +51,7 @@ function PostRow({ post }: { post: SocialPost }) {
   return (
     <Card role="link" onPress={() => openPath(links.post(post.id))}>
       <Row gap="m">
-        <Age of={post.created_at} by={timeAgo} />
+        <Age of={post.created_at} by={shortAge} />
         <Row
           gap="xs"
           style={styles.counts}

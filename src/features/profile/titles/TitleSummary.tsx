@@ -3,7 +3,7 @@ import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Txt } from "@/ui/Txt";
-import { currentTitle, LADDER_LABELS, shareOfNext, standing } from "./ladder";
+import { currentTitle, LADDER_LABELS, ladderLine, shareOfNext } from "./ladder";
 
 type TitleSummaryProps = { titles: PlayerTitles; ladder: TitleLadder; ladderKey: LadderKey };
 
@@ -32,7 +32,7 @@ export function TitleSummary({ titles, ladder, ladderKey }: TitleSummaryProps) {
       ) : (
         <Line text="Top of the ladder — nothing left to unlock." />
       )}
-      <Line text={standing(ladderKey, ladder)} />
+      <Line text={ladderLine(ladderKey, ladder)} />
     </Card>
   );
 }

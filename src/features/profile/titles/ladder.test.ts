@@ -1,4 +1,4 @@
-import { currentTitle, hardestFirst, shareOfNext, standing } from "./ladder";
+import { currentTitle, hardestFirst, ladderLine, shareOfNext } from "./ladder";
 
 test.each([
   [12_345, 13_000, 95],
@@ -24,5 +24,5 @@ test("a ladder starts with its hardest title and keeps the order of equal ones",
     { id: "c", threshold: 5 },
   ];
   expect(hardestFirst(titles).map(({ id }) => id)).toEqual(["b", "c", "a"]);
-  expect(standing("single", { titles })).toBe("Single Pumbility — · unlocked 1/3");
+  expect(ladderLine("single", { titles })).toBe("Single Pumbility — · unlocked 1/3");
 });

@@ -25,7 +25,7 @@ export function currentTitle({ active_title: active }: PlayerTitles, { current }
 }
 
 /** "Total Pumbility 12,345 · unlocked 13/18" */
-export function standing(key: LadderKey, { pumbility, titles }: TitleLadder) {
+export function ladderLine(key: LadderKey, { pumbility, titles }: TitleLadder) {
   const all = titles ?? [];
   const unlocked = all.filter((title) => title.unlocked).length;
   return `${LADDER_LABELS[key]} Pumbility ${fmtNum(pumbility)} · unlocked ${unlocked}/${all.length}`;

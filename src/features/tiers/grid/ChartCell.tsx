@@ -6,7 +6,7 @@ import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
-import { isPassed } from "../sections";
+import { hasScoredPass } from "../sections";
 import { formatScoreOverlay, getScoreFill, spokenCell } from "./cells";
 import { GradeOverlay } from "./GradeOverlay";
 import { ScoreOverlay } from "./ScoreOverlay";
@@ -33,7 +33,7 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
   const { onPress, onJacket } = props;
   const { mode, level, plays_like, best_grade, best_score } = chart;
   const source = resolveJacketSource(chart.jacket_url);
-  const passed = isPassed(chart);
+  const passed = hasScoredPass(chart);
   const opacity = passed ? props.jacketOpacity / 100 : 0.45;
   return (
     <Press

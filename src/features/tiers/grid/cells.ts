@@ -4,7 +4,7 @@ import { spokenChart } from "@/kit/chart/modes";
 import { playsLikeSentence } from "@/kit/chart/playsLike";
 import { type GradeTier, getGradeDisplayLabel, getGradeTier } from "@/kit/grade/grades";
 import { readWhole } from "@/lib/numbers";
-import { isPassed } from "../sections";
+import { hasScoredPass } from "../sections";
 
 /** Around the cells of a section. */
 export const BODY_PADDING = 8;
@@ -54,7 +54,7 @@ export function spokenCell(chart: Chart, { showPlaysLike, displayMode }: Shown) 
     displaySongTitle(title),
     spokenChart(mode, level),
     showPlaysLike && playsLikeSentence(mode, level, plays_like),
-    isPassed(chart) &&
+    hasScoredPass(chart) &&
       (displayMode === "score"
         ? `score ${formatScoreOverlay(best_score)}`
         : `grade ${getGradeDisplayLabel(best_grade, best_score)}`),

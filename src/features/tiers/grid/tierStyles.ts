@@ -1,3 +1,4 @@
+import { inks } from "@/ui/colors";
 import { ALL_CHARTS } from "../sections";
 
 type TierStyle = {
@@ -28,7 +29,10 @@ const TIER_STYLES: ReadonlyMap<string, TierStyle> = new Map([
     "VeryEasy",
     { label: "Very easy", accent: "#22d3ee", tint: "rgba(34, 211, 238, 0.10)", body: "#06182a" },
   ],
-  ["Easy", { label: "Easy", accent: "#34d399", tint: "rgba(16, 185, 129, 0.10)", body: "#06182a" }],
+  [
+    "Easy",
+    { label: "Easy", accent: inks.emerald, tint: "rgba(16, 185, 129, 0.10)", body: "#06182a" },
+  ],
   ["Medium", { label: "Medium", accent: "#facc15", tint: "rgba(234, 179, 8, 0.12)", body: night }],
   ["Hard", { label: "Hard", accent: "#fb923c", tint: "rgba(249, 115, 22, 0.12)", body: night }],
   [

@@ -9,11 +9,11 @@ import { GradeChip } from "@/kit/grade/GradeChip";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { getPlateName } from "@/kit/grade/plates";
+import { fmtNum } from "@/lib/figures";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { fmt } from "./figures";
 
 type ChartRowProps = { chart: HypotheticalChart; place: number; jackets?: JacketLookup };
 
@@ -35,7 +35,7 @@ export function ChartRow({ chart, place, jackets }: ChartRowProps) {
     `grade ${getGradeDisplayLabel(grade, score ?? 0)}`,
     getPlateName(plate).toLowerCase(),
     archived_grade && `was ${getGradeDisplayLabel(archived_grade)}`,
-    fmt(rating),
+    fmtNum(rating, 2),
   ];
   return (
     <Row gap="s" {...spoken(sentence.filter(Boolean).join(", "))}>
@@ -59,7 +59,7 @@ export function ChartRow({ chart, place, jackets }: ChartRowProps) {
           <GradeChip grade={grade} score={score} size="xs" />
           {!!plate && <PlateBadge plate={plate} size="xs" />}
           <Txt kind="label" weight="700" align="right" tabular style={styles.rating}>
-            {fmt(rating)}
+            {fmtNum(rating, 2)}
           </Txt>
         </Row>
       </View>

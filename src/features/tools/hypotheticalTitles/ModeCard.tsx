@@ -2,6 +2,7 @@ import { useState } from "react";
 import { LayoutAnimation, StyleSheet, View } from "react-native";
 import type { JacketLookup } from "@/api/records/songs";
 import type { HypotheticalModeResult } from "@/api/records/tools";
+import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -12,7 +13,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { ChartCarousel } from "./ChartCarousel";
 import { ChartRow } from "./ChartRow";
-import { COLLAPSED_CHART_COUNT, fmt } from "./figures";
+import { COLLAPSED_CHART_COUNT } from "./figures";
 
 type ModeCardProps = { label: string; result: HypotheticalModeResult; jackets?: JacketLookup };
 
@@ -34,7 +35,7 @@ export function ModeCard({ label, result, jackets }: ModeCardProps) {
           {label}
         </Txt>
         <Txt kind="title" tabular>
-          {fmt(pumbility)}
+          {fmtNum(pumbility, 2)}
         </Txt>
       </Row>
       <View style={styles.title}>
@@ -42,7 +43,7 @@ export function ModeCard({ label, result, jackets }: ModeCardProps) {
           {title?.name}
         </Txt>
         <Txt kind="small" color="textMuted">
-          {next ? `${fmt(next.remaining)} more for ${next.name ?? ""}` : "Ladder maxed"}
+          {next ? `${fmtNum(next.remaining, 2)} more for ${next.name ?? ""}` : "Ladder maxed"}
         </Txt>
       </View>
       <Press name={label} expanded={expanded} onPress={toggle} style={styles.toggle}>

@@ -6,7 +6,6 @@ import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { fmt } from "./figures";
 
 export function TotalCard({ report }: { report: HypotheticalTitlesReport }) {
   const { total, total_pumbility, source_score_count: count } = report;
@@ -18,7 +17,7 @@ export function TotalCard({ report }: { report: HypotheticalTitlesReport }) {
           Total Pumbility
         </Txt>
         <Txt kind="display" color="accent" tabular>
-          {fmt(total_pumbility)}
+          {fmtNum(total_pumbility, 2)}
         </Txt>
         {total?.title && (
           <Txt kind="heading" align="center">
@@ -27,7 +26,7 @@ export function TotalCard({ report }: { report: HypotheticalTitlesReport }) {
         )}
         {total?.next && (
           <Txt kind="small" color="textMuted" align="center">
-            {fmt(total.next.remaining)} to {total.next.name}
+            {fmtNum(total.next.remaining, 2)} to {total.next.name}
           </Txt>
         )}
         {typeof count === "number" && (

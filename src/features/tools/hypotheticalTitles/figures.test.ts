@@ -1,8 +1,4 @@
-import { chunk, fmt, pageLabel, refreshNote } from "./figures";
-
-test("ratings have two decimals, and text is no number", () => {
-  expect([1234.5, "1234.5", Number.NaN, undefined].map(fmt)).toEqual(["1,234.50", "—", "—", "—"]);
-});
+import { chunk, pageLabel, refreshNote } from "./figures";
 
 test("pages hold ten charts, and the last one the rest", () => {
   const charts = Array.from({ length: 23 }, (_, index) => index);

@@ -1,14 +1,10 @@
 import type { Phoenix1RefreshResult } from "@/api/records/tools";
 import { errorText } from "@/lib/errors";
-import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 
 export const COLLAPSED_CHART_COUNT = 5;
 export const CHARTS_PER_PAGE = 10;
-
-/** Ratings, and what is missing to a title. */
-export const fmt = (value: unknown) => fmtNum(value, 2);
 
 export const chunk = <Item>(items: readonly Item[], size: number) =>
   Array.from({ length: Math.ceil(items.length / size) }, (_, page) =>

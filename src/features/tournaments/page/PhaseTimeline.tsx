@@ -2,7 +2,7 @@ import { StyleSheet } from "react-native";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { FormatGlyph } from "@/kit/cards/FormatGlyph";
 import { phaseLabel } from "@/kit/tournament/formats";
-import { colorOf, inkOf } from "@/ui/colors";
+import { colorOf, inks, thin } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -40,12 +40,11 @@ function lookOf(theme: Theme, status: TournamentPhase["status"]) {
     return { glyph: accent, ink: accent, border: accent, fill: theme.accentTint };
   }
   if (status === "COMPLETED") {
-    const border = "rgba(52, 211, 153, 0.45)";
     return {
       glyph: accent,
-      ink: inkOf(theme, "#34d399"),
-      border,
-      fill: "rgba(52, 211, 153, 0.10)",
+      ink: colorOf(theme, "emerald"),
+      border: thin(inks.emerald, 0.45),
+      fill: thin(inks.emerald, 0.1),
     };
   }
   return {

@@ -23,7 +23,7 @@ import { useSameStatus } from "../queries";
 import { MatchDetailSheet } from "../sheets/MatchDetailSheet";
 import { PlayerHistorySheet } from "../sheets/PlayerHistorySheet";
 import { PhaseTimeline } from "./PhaseTimeline";
-import { areOver, firstTab, progressOf, tabsFor } from "./stages";
+import { areOver, firstTab, progressLines, tabsFor } from "./stages";
 import { TabContent } from "./TabContent";
 import { TournamentHero } from "./TournamentHero";
 import { TournamentTabs } from "./TournamentTabs";
@@ -77,7 +77,7 @@ export function StagesPage(props: StagesPageProps) {
       {failure}
       <TournamentHero
         tournament={tournament}
-        stats={isCounted && progressOf(tournament, phases, players.length)}
+        stats={isCounted && progressLines(tournament, phases, players.length)}
         action={
           <>
             <Button

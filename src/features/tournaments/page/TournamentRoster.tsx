@@ -4,11 +4,9 @@ import { PersonRow } from "@/kit/people/PersonRow";
 import { seedOf } from "@/kit/tournament/matchFacts";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { InTurn } from "@/ui/InTurn";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { TournamentEmptyPanel } from "../formats/TournamentEmptyPanel";
 import { WIN_COLOR } from "../sheets/matchResult";
 import { sortRoster } from "./roster";
@@ -45,7 +43,6 @@ type PlayerRowProps = {
 };
 
 function PlayerRow({ player, isSeeded, onPress }: PlayerRowProps) {
-  const { theme } = useTheme();
   const { name, avatar, skill_title, wins, losses } = player;
   const points = readNumber(player.points);
   return (
@@ -65,7 +62,7 @@ function PlayerRow({ player, isSeeded, onPress }: PlayerRowProps) {
       right={
         <Column align="flex-end">
           <Txt kind="small" weight="700" color="textMuted" tabular>
-            <Txt kind="small" weight="700" color={inkOf(theme, WIN_COLOR)}>
+            <Txt kind="small" weight="700" color={WIN_COLOR}>
               {readWhole(wins)}W
             </Txt>
             {" · "}

@@ -1,5 +1,5 @@
 import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
-import { firstTab, progressOf, tabsFor, teamBattleProgress } from "./stages";
+import { firstTab, progressLines, tabsFor, teamBattleProgress } from "./stages";
 
 const phase = (id: number, status: string, name = ""): TournamentPhase => ({
   id,
@@ -26,7 +26,7 @@ test.each<[string, TournamentPhase[], string, string[]]>([
 ])("a tournament %s opens on a tab that it has", (_, phases, tab, progress) => {
   expect(firstTab(phases)).toBe(tab);
   expect(tabsFor(phases, 9).map(({ key }) => key)).toContain(tab);
-  expect(progressOf({ id: 1, current_round: 2 }, phases, 9)).toEqual(progress);
+  expect(progressLines({ id: 1, current_round: 2 }, phases, 9)).toEqual(progress);
 });
 
 const sealed = { hide_rosters_until_start: true };

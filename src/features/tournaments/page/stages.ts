@@ -42,7 +42,7 @@ export function firstTab(phases: Phases) {
 }
 
 /** How far the tournament is, in a few short lines. */
-export function progressOf(tournament: Tournament, phases: Phases, playerCount: number) {
+export function progressLines(tournament: Tournament, phases: Phases, playerCount: number) {
   const players = plural(playerCount, "player");
   const { current_round: round, total_rounds: rounds } = tournament;
   if (phases.length === 0) {

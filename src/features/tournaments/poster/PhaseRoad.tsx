@@ -29,7 +29,7 @@ function WayOn({ phase, isLast }: { phase: DisplayPhase; isLast: boolean }) {
   return (
     <>
       {(advancement || !isLast) && road}
-      {advancement && <PosterTag color="#34d399">{`→ ${advancement}`}</PosterTag>}
+      {advancement && <PosterTag color="emerald">{`→ ${advancement}`}</PosterTag>}
       {advancement && !isLast && road}
     </>
   );

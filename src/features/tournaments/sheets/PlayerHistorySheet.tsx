@@ -5,12 +5,10 @@ import { rungsOf } from "@/kit/tournament/matchFacts";
 import { Avatar } from "@/ui/Avatar";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { Stat } from "@/ui/Stat";
 import { EmptyState } from "@/ui/states";
-import { useTheme } from "@/ui/theme";
 import { HistoryCard } from "./HistoryCard";
 import { matchesPlayedBy, type Outcome, outcomeFor } from "./history";
 import { MatchDetailSheet } from "./MatchDetailSheet";
@@ -28,7 +26,6 @@ type PlayerHistorySheetProps = {
 /** What a player has done in a tournament. A match opens on top of it. */
 export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
   const { player, players, matches, onClose } = props;
-  const { theme } = useTheme();
   const [openId, setOpenId] = useState<Id>();
   if (!player) return null;
   const played = matchesPlayedBy(player.id, matches);
@@ -50,7 +47,7 @@ export function PlayerHistorySheet(props: PlayerHistorySheetProps) {
       >
         <Card>
           <Row gap="s">
-            <Stat label="WINS" value={count("win")} color={inkOf(theme, WIN_COLOR)} />
+            <Stat label="WINS" value={count("win")} color={WIN_COLOR} />
             <Stat label="LOSSES" value={count("loss")} color="danger" />
             <Stat label="SHARED" value={count("shared")} color="accent" />
             <Stat label="SONGS" value={charts} />

@@ -5,11 +5,9 @@ import { isSharedWin } from "@/kit/tournament/matchFacts";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { scoreTotals, WIN_COLOR } from "./matchResult";
 
 type VersusCardProps = {
@@ -61,8 +59,7 @@ type PlayerSideProps = {
 };
 
 function PlayerSide({ player, total, won, isRight }: PlayerSideProps) {
-  const { theme } = useTheme();
-  const color = won ? inkOf(theme, WIN_COLOR) : "text";
+  const color = won ? WIN_COLOR : "text";
   return (
     <Column fill gap="xs" align={isRight ? "flex-end" : "flex-start"}>
       <Avatar image={player?.avatar} letterOf={player?.name || "?"} size={56} />

@@ -4,7 +4,7 @@ import { isGauntlet } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
 
 /** Of every win in a tournament, whatever the theme. */
-export const WIN_COLOR = "#34d399";
+export const WIN_COLOR = "emerald";
 
 /** A score, if there is one: nobody has scored 0 only because nothing was entered. */
 const readScore = (value: unknown) =>

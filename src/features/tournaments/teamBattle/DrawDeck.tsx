@@ -12,7 +12,7 @@ import type { BattleActions } from "./useBattleActions";
 type DrawDeckProps = { state: TeamBattleState; actions: BattleActions };
 
 /** What is said about the next draw. */
-function wordsOf(state: TeamBattleState) {
+function drawWords(state: TeamBattleState) {
   const { rules, completed_rounds, active_set_number, roster_hidden } = state;
   if (roster_hidden) {
     return {
@@ -36,7 +36,7 @@ function wordsOf(state: TeamBattleState) {
 /** The table between two games. */
 export function DrawDeck({ state, actions }: DrawDeckProps) {
   const { theme } = useTheme();
-  const { eyebrow, title, line, waiting } = wordsOf(state);
+  const { eyebrow, title, line, waiting } = drawWords(state);
   const isReady = areTeamsFull(state);
   return (
     <Felt style={styles.deck}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { Avatar } from "@/ui/Avatar";
 import { Txt } from "@/ui/Txt";
+import { themes } from "@/ui/themes";
 
 type PlayerPortraitProps = {
   player: { name?: string | null; avatar?: string | null };
@@ -23,7 +24,7 @@ export function PlayerPortrait({ player, size }: PlayerPortraitProps) {
       <Txt
         allowFontScaling={false}
         weight="800"
-        color="#A8B8B0"
+        color={themes.dark.textMuted}
         style={{ fontSize: size * 0.36, lineHeight: size * 0.5 }}
       >
         {initialsOf(player.name)}

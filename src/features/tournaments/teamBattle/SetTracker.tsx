@@ -7,7 +7,7 @@ import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { type Theme, themes } from "@/ui/themes";
 import { gamesOf } from "./battle";
 import { inkOfSide, type Side, sidesOf } from "./sides";
 
@@ -26,7 +26,7 @@ export function SetTracker({ state }: { state: TeamBattleState }) {
 
 type SetChipProps = { set: TeamBattleSet; state: TeamBattleState; sides: readonly Side[] };
 
-const drawnGrey = "#A8B8B0";
+const drawnGrey = themes.dark.textMuted;
 
 function SetChip({ set, state, sides }: SetChipProps) {
   const { theme } = useTheme();

@@ -1,6 +1,6 @@
 import type { TeamBattleTeam } from "@/api/records/teamBattle";
 import { inkOf, inkOn, readColor } from "@/ui/colors";
-import { type Theme, themes } from "@/ui/themes";
+import { brand, type Theme, themes } from "@/ui/themes";
 
 type Hex = `#${string}`;
 
@@ -44,4 +44,4 @@ export const inkOfSide = (theme: Theme, { tint }: Side, color: Hex) =>
   theme === themes.light ? inkOf(theme, color) : inkOn(tint, color);
 
 /** For text on a ground of that colour: nearly black or nearly white. */
-export const inkUpon = (color: Hex) => inkOn(color, "#050806");
+export const inkUpon = (color: Hex) => inkOn(color, brand.black);

@@ -49,11 +49,11 @@ export const bandsPlayed = ({ by_band }: DayActual) =>
   })).filter(({ plays }) => plays > 0);
 
 /** "950k". Empty without a score. */
-export const shortScore = (score: unknown) =>
+export const scoreIfAny = (score: unknown) =>
   readNumber(score) > 0 ? inThousands(readNumber(score)) : "";
 
 export function bestResult({ best_grade, best_score }: SetListChart) {
-  const score = shortScore(best_score);
+  const score = scoreIfAny(best_score);
   if (score) return [parseGrade(best_grade).display, score].filter(Boolean).join(" · ");
   return best_grade ? "failed" : "unplayed";
 }

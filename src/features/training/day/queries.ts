@@ -43,7 +43,7 @@ const standing = (session: Planned, status?: DayStatus) => ({
 });
 
 /** Changes what is planned for a day, on its own page and in the overview. */
-function changeSession(
+function changePlanned(
   client: QueryClient,
   day: DayKey,
   change: <Session extends Planned>(session: Session) => Session,
@@ -91,7 +91,7 @@ export function useSwapSession(planId: Id, day: DayKey) {
     mutationFn: (type: SessionType) => trainingPlansApi.swap(planId, day, type),
     recover: (type) => lookAtSession(day, (session) => session.type === type),
     onSuccess(_, type) {
-      changeSession(client, day, (session) => {
+      changePlanned(client, day, (session) => {
         if (session.type === type) return session;
         const first = session.swapped_from || session.type;
         // The words describe the former session, and the service writes new ones.
@@ -118,7 +118,7 @@ export function useSkipDay(planId: Id, day: DayKey) {
     mutationFn: (skipped: boolean) => trainingPlansApi.skip(planId, day, skipped),
     recover: (skipped) => lookAtSession(day, (session) => !!session.skipped === skipped),
     onSuccess(_, skipped) {
-      changeSession(client, day, (session) =>
+      changePlanned(client, day, (session) =>
         !!session.skipped === skipped ? session : { ...session, skipped },
       );
       refreshAll(client);

@@ -1,7 +1,7 @@
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import type { LabSliders } from "./energyModel";
-import { CONCEPT_META, fmt } from "./labTexts";
+import { CONCEPT_META, fmtWhole } from "./labTexts";
 import { SliderTrack } from "./SliderTrack";
 
 type ConceptSliderProps = {
@@ -19,7 +19,7 @@ export function ConceptSlider({ id, value, onChange, hint }: ConceptSliderProps)
       <Row aria-hidden gap="s" align="baseline" justify="space-between">
         <Txt kind="label">{label}</Txt>
         <Txt kind="title" tabular>
-          {fmt(value)}
+          {fmtWhole(value)}
         </Txt>
       </Row>
       {hint && (

@@ -9,13 +9,13 @@ import { inkOf, thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { useTheme } from "@/ui/theme";
 import type { LabSimulation } from "./energyModel";
-import { BLOCKER_META, ENERGY_COLORS, fmt } from "./labTexts";
+import { BLOCKER_META, ENERGY_COLORS, fmtWhole } from "./labTexts";
 
 /** The cost of the chosen chart above what the player can spend. */
 export function EnergyGraph({ sim }: { sim: LabSimulation }) {
   const { level, baseCost, economyTax, totalCost, reserve, blockerState } = sim;
   const { label, color } = BLOCKER_META[blockerState];
-  const summary = `A level ${level} chart costs ${fmt(totalCost)}: base ${fmt(baseCost)} and tax ${fmt(economyTax)}. Your reserve is ${fmt(reserve)}.`;
+  const summary = `A level ${level} chart costs ${fmtWhole(totalCost)}: base ${fmtWhole(baseCost)} and tax ${fmtWhole(economyTax)}. Your reserve is ${fmtWhole(reserve)}.`;
   return (
     <Card
       eyebrow="ENERGY EQUATION"
@@ -93,7 +93,7 @@ function Names({ top, name, figure }: { top: number; name: string; figure: numbe
         {name}
       </DiagramText>
       <DiagramText x={right} y={top + 13} color={theme.textMuted} anchor="end">
-        {fmt(figure)}
+        {fmtWhole(figure)}
       </DiagramText>
     </>
   );
@@ -115,7 +115,7 @@ function Bar({ top, from = 0, to, name, color, end = color, labelEnd = to }: Bar
   const { x } = usePlot();
   const fill = useId();
   const room = x(labelEnd) - x(from);
-  const label = `${name} ${fmt(to - from)}`;
+  const label = `${name} ${fmtWhole(to - from)}`;
   return (
     <>
       <Defs>

@@ -15,7 +15,7 @@ import {
   type LevelCostPoint,
 } from "./energyModel";
 import { LevelMarks } from "./LevelMarks";
-import { ENERGY_COLORS, fmt } from "./labTexts";
+import { ENERGY_COLORS, fmtWhole } from "./labTexts";
 
 /** What the charts of all levels cost, and how far the player's reserve reaches. */
 export function LevelCurveGraph({ sim }: { sim: LabSimulation }) {
@@ -36,9 +36,9 @@ export function LevelCurveGraph({ sim }: { sim: LabSimulation }) {
     ...(unlockable ? [{ label: "Unlockable through practice", color: tax }] : []),
   ];
   const summary = [
-    `A level ${level} chart costs ${fmt(totalCost)}, your reserve is ${fmt(reserve)}`,
-    limit !== null && `current limit about level ${fmt(limit)}`,
-    ceiling !== null && `physical ceiling about level ${fmt(ceiling)}`,
+    `A level ${level} chart costs ${fmtWhole(totalCost)}, your reserve is ${fmtWhole(reserve)}`,
+    limit !== null && `current limit about level ${fmtWhole(limit)}`,
+    ceiling !== null && `physical ceiling about level ${fmtWhole(ceiling)}`,
   ];
   return (
     <Card
@@ -73,7 +73,11 @@ const levelTicks = [5, 10, 15, 20, 25].map((at) => ({
 
 const costTicks = [
   { at: 0, line: "solid" as const },
-  ...[500, 1000, 1500, 2000, 2500].map((at) => ({ at, text: fmt(at), line: "dashed" as const })),
+  ...[500, 1000, 1500, 2000, 2500].map((at) => ({
+    at,
+    text: fmtWhole(at),
+    line: "dashed" as const,
+  })),
 ];
 
 /** The cost that everybody pays, and on top of it what is wasted. */

@@ -3,7 +3,7 @@ import { DiagramText } from "@/kit/plot/DiagramText";
 import { usePlot } from "@/kit/plot/usePlot";
 import { inkOf, thin } from "@/ui/colors";
 import { useTheme } from "@/ui/theme";
-import { ENERGY_COLORS, fmt } from "./labTexts";
+import { ENERGY_COLORS, fmtWhole } from "./labTexts";
 
 /** Of the longer one, "Physical ceiling ~Lv.16". */
 const nameWidth = 112;
@@ -75,7 +75,7 @@ function Mark({ name, level, color, height, isLeft, row }: MarkProps) {
         color={color}
         anchor={isLeft ? "end" : "start"}
       >
-        {`${name} ~Lv.${fmt(level)}`}
+        {`${name} ~Lv.${fmtWhole(level)}`}
       </DiagramText>
     </>
   );

@@ -6,7 +6,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { ConceptSlider } from "./ConceptSlider";
 import type { LabSimulation, LabSliders } from "./energyModel";
-import { difficultyHint, ENERGY_COLORS, familiarityHint, fmt } from "./labTexts";
+import { difficultyHint, ENERGY_COLORS, familiarityHint, fmtWhole } from "./labTexts";
 
 type PrincipleSlidersProps = {
   sliders: LabSliders;
@@ -29,7 +29,10 @@ export function PrincipleSliders({ sliders, sim, onChange }: PrincipleSlidersPro
         <Group
           title="MENTAL ECONOMY"
           color={ENERGY_COLORS.tax}
-          figures={{ Economy: `${fmt(sim.economy)}%`, "Eff. Time": `${fmt(sim.effectiveTime)}%` }}
+          figures={{
+            Economy: `${fmtWhole(sim.economy)}%`,
+            "Eff. Time": `${fmtWhole(sim.effectiveTime)}%`,
+          }}
         >
           <ConceptSlider
             id="pattern"
@@ -42,7 +45,7 @@ export function PrincipleSliders({ sliders, sim, onChange }: PrincipleSlidersPro
         <Group
           title="PHYSICAL CAPACITY"
           color={ENERGY_COLORS.reserve}
-          figures={{ Reserve: fmt(sim.reserve) }}
+          figures={{ Reserve: fmtWhole(sim.reserve) }}
         >
           <ConceptSlider id="speed" value={sliders.speed} onChange={onChange} />
           <ConceptSlider id="stamina" value={sliders.stamina} onChange={onChange} />

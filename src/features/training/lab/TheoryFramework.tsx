@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Card } from "@/ui/Card";
-import { inkOf, thin } from "@/ui/colors";
+import { type Color, inkOf, thin } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -44,7 +44,7 @@ export function TheoryFramework() {
 
 type Gap = {
   color: `#${string}`;
-  light: `#${string}`;
+  light: Color;
   kicker: string;
   heading: string;
   sentence: string;
@@ -56,7 +56,7 @@ type Gap = {
 
 const mental: Gap = {
   color: ENERGY_COLORS.tax,
-  light: "#bae6fd",
+  light: "ice",
   kicker: "MENTAL",
   heading: "Economy Gap",
   sentence:
@@ -71,7 +71,7 @@ const mental: Gap = {
 
 const physical: Gap = {
   color: ENERGY_COLORS.reserve,
-  light: "#fcd34d",
+  light: "yellow",
   kicker: "PHYSICAL",
   heading: "Physical Gap",
   sentence:
@@ -99,7 +99,7 @@ function GapCard({ color, light, kicker, heading, sentence, bullets, note }: Gap
         <Txt kind="eyebrow" color={ink}>
           {kicker}
         </Txt>
-        <Txt kind="heading" color={inkOf(theme, light)} role="heading">
+        <Txt kind="heading" color={light} role="heading">
           {heading}
         </Txt>
       </Column>

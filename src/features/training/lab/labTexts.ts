@@ -1,4 +1,5 @@
 import { fmtNum } from "@/lib/figures";
+import { inks } from "@/ui/colors";
 import type { BlockerState, LabSliders } from "./energyModel";
 
 type Hex = `#${string}`;
@@ -6,10 +7,10 @@ type Hex = `#${string}`;
 /** Each slider's name, and the colour that its concept has everywhere in the lab. */
 export const CONCEPT_META: Readonly<Record<keyof LabSliders, { label: string; color: Hex }>> = {
   difficulty: { label: "Chart Difficulty", color: "#a78bfa" },
-  pattern: { label: "Pattern Familiarity", color: "#7dd3fc" },
+  pattern: { label: "Pattern Familiarity", color: inks.sky },
   movement: { label: "Movement Efficiency", color: "#f9a8d4" },
   speed: { label: "Speed Reserve", color: "#f59e0b" },
-  stamina: { label: "Stamina Reserve", color: "#34d399" },
+  stamina: { label: "Stamina Reserve", color: inks.emerald },
 };
 
 type BlockerMeta = { label: string; color: Hex; narrative: string };
@@ -17,13 +18,13 @@ type BlockerMeta = { label: string; color: Hex; narrative: string };
 export const BLOCKER_META: Readonly<Record<BlockerState, BlockerMeta>> = {
   ready: {
     label: "Ready",
-    color: "#34d399",
+    color: inks.emerald,
     narrative:
       "Your energy reserve comfortably exceeds this chart's total cost. At these skill levels, you have headroom to clear.",
   },
   mental: {
     label: "Economy Gap",
-    color: "#7dd3fc",
+    color: inks.sky,
     narrative:
       "Most of the gap is economy debt — extra energy wasted when pattern reads come late or movement is reactive. More exposure to similar patterns will close this gap without needing more fitness.",
   },
@@ -43,8 +44,8 @@ export const BLOCKER_META: Readonly<Record<BlockerState, BlockerMeta>> = {
 
 /** What the parts of the energy equation are drawn in. */
 export const ENERGY_COLORS = {
-  base: "#34d399",
-  tax: "#7dd3fc",
+  base: inks.emerald,
+  tax: inks.sky,
   reserve: "#f59e0b",
   chosen: "#a78bfa",
 } as const;
@@ -67,10 +68,10 @@ function tierOf(level: number) {
 export const difficultyHint = (level: number) => `Lv.${level} — ${tierOf(level)} territory`;
 
 /** The lab shows whole figures only. */
-export const fmt = (value: number) => fmtNum(value, 0);
+export const fmtWhole = (value: number) => fmtNum(value, 0);
 
 /** "+92", "−116"; without a sign where nothing is left after rounding. */
 export function fmtSigned(value: number) {
   const size = Math.round(Math.abs(value));
-  return `${size === 0 ? "" : value > 0 ? "+" : "−"}${fmt(size)}`;
+  return `${size === 0 ? "" : value > 0 ? "+" : "−"}${fmtWhole(size)}`;
 }

@@ -20,7 +20,7 @@ type LikelyPassCardProps = {
 };
 
 const confidenceColor = (confidence: string) =>
-  confidence === "High" ? "#34d399" : confidence === "Medium" ? "#facc15" : "#94a3b8";
+  confidence === "High" ? "emerald" : confidence === "Medium" ? "#facc15" : "#94a3b8";
 
 /** The level that the player may break next, and what speaks for it. */
 export function LikelyPassCard({ pass, comfortableLevel, onHelp }: LikelyPassCardProps) {

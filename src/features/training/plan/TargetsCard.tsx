@@ -3,7 +3,7 @@ import type { PlanAdherence, WeekTargets } from "@/api/records/trainingPlans";
 import { fmtInt, fmtMinutes, fmtPct, scoreColor } from "@/kit/plan/vocabulary";
 import { readNumber } from "@/lib/numbers";
 import { Card } from "@/ui/Card";
-import { markOf } from "@/ui/colors";
+import { inks, markOf } from "@/ui/colors";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
@@ -38,7 +38,7 @@ export function TargetsCard({ targets, adherence }: TargetsCardProps) {
       />
       <Target
         label="Time"
-        color="#34d399"
+        color={inks.emerald}
         actual={minutes_actual}
         target={minutes_target}
         words={`${fmtMinutes(minutes_actual)} / ${fmtMinutes(minutes_target)}`}

@@ -9,6 +9,7 @@ import {
   MODE_COLORS,
 } from "@/kit/plan/vocabulary";
 import type { ChartBar } from "@/kit/plot/bars";
+import { inks } from "@/ui/colors";
 import { InTurn } from "@/ui/InTurn";
 import { useTheme } from "@/ui/theme";
 import { ChartCard } from "./ChartCard";
@@ -95,7 +96,7 @@ export function ProgressCards({ progress }: { progress: Progress }) {
         eyebrow="CALORIES"
         title="Energy per week"
         bars={barsOf(({ calories, calories_source, pre }) => ({
-          parts: [{ value: calories, color: "#34d399" }],
+          parts: [{ value: calories, color: inks.emerald }],
           faint: pre || (calories_source === "estimate" && "estimate"),
         }))}
         height={160}
@@ -109,7 +110,7 @@ export function ProgressCards({ progress }: { progress: Progress }) {
         <ChartCard
           eyebrow="HEART RATE"
           title="Average bpm per week"
-          bars={barsOf(({ hr_avg }) => ({ parts: [{ value: hr_avg, color: "#f87171" }] }))}
+          bars={barsOf(({ hr_avg }) => ({ parts: [{ value: hr_avg, color: inks.red }] }))}
           height={160}
           note={`Weighted by plays. Zones use your max of ${max_hr} bpm.`}
         />

@@ -11,7 +11,7 @@ import { gradeColor } from "@/kit/grade/gradeColor";
 import { fmtNum } from "@/lib/figures";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
-import { inkOf, thin } from "@/ui/colors";
+import { inkOf, inks, thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt, type TxtProps } from "@/ui/Txt";
@@ -104,7 +104,7 @@ function OwnBest({ best }: { best: WeeklyChallengeBest }) {
 const ownBest = {
   paddingHorizontal: space.s,
   paddingVertical: space.xs,
-  backgroundColor: thin("#fbbf24", 0.14),
+  backgroundColor: thin(inks.amber, 0.14),
 };
 
 const styles = StyleSheet.create({

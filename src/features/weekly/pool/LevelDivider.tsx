@@ -14,7 +14,7 @@ type LevelDividerProps = {
   isCoop: boolean;
 };
 
-const progressColor = (played: number, count: number): Color =>
+const playedColor = (played: number, count: number): Color =>
   played === count ? "green" : played > 0 ? "amber" : "textDim";
 
 export const LevelDivider = ({ level, count, played, isCoop }: LevelDividerProps) => (
@@ -33,7 +33,7 @@ export const LevelDivider = ({ level, count, played, isCoop }: LevelDividerProps
         kind="label"
         weight="800"
         tabular
-        color={progressColor(played, count)}
+        color={playedColor(played, count)}
         {...described(`${played} of ${count} played`)}
       >
         {played}/{count}

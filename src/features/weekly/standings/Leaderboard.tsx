@@ -5,7 +5,7 @@ import { PersonRow } from "@/kit/people/PersonRow";
 import { fmtNum } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { Card } from "@/ui/Card";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -69,5 +69,5 @@ function LeaderRow({ row, isViewer }: LeaderRowProps) {
 }
 
 const styles = StyleSheet.create({
-  own: { backgroundColor: thin("#fbbf24", 0.12) },
+  own: { backgroundColor: thin(inks.amber, 0.12) },
 });

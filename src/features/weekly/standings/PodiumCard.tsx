@@ -7,7 +7,7 @@ import { fmtNum } from "@/lib/figures";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { thin } from "@/ui/colors";
+import { inks, thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -72,7 +72,7 @@ const RunnerUp = ({ award }: { award: WeeklyChallengeAward }) => (
   />
 );
 
-const gold = "#fbbf24";
+const gold = inks.amber;
 
 const styles = StyleSheet.create({
   card: {

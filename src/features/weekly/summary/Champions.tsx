@@ -7,7 +7,7 @@ import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { inkOf } from "@/ui/colors";
+import { inkOf, inks } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -21,9 +21,9 @@ import { ranked } from "./rankings";
 export const Champions = ({ wins }: Pick<WeeklyChallengeAllTimeSummary, "wins">) => (
   <Card padded={false}>
     <Row gap="m" pad="m" align="flex-start">
-      <WinsColumn label="Overall" color="#fbbf24" rows={wins?.overall} />
+      <WinsColumn label="Overall" color={inks.amber} rows={wins?.overall} />
       <WinsColumn label="Singles" color="#fb7185" rows={wins?.singles} />
-      <WinsColumn label="Doubles" color="#34d399" rows={wins?.doubles} />
+      <WinsColumn label="Doubles" color={inks.emerald} rows={wins?.doubles} />
     </Row>
   </Card>
 );

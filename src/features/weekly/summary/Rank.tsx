@@ -1,9 +1,9 @@
-import { inkOf } from "@/ui/colors";
+import { inkOf, inks } from "@/ui/colors";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
 /** Gold, silver and bronze in every theme. */
-const medals = ["#fbbf24", "#e5e7eb", "#fb923c"] as const;
+const medals = [inks.amber, "#e5e7eb", "#fb923c"] as const;
 
 type RankProps = Pick<TxtProps, "kind" | "style"> & { rank: number };
 

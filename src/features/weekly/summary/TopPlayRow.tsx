@@ -17,7 +17,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { modeOf } from "../week";
 import { Rank } from "./Rank";
-import { scoreColor } from "./rankings";
+import { topPlayColor } from "./rankings";
 
 type TopPlayRowProps = { rank: number; play: WeeklyChallengeTopPlay };
 
@@ -50,7 +50,7 @@ export function TopPlayRow({ rank, play }: TopPlayRowProps) {
         }
         right={
           <View style={styles.figures}>
-            <Txt kind="label" weight="800" tabular color={inkOf(theme, scoreColor(play.grade))}>
+            <Txt kind="label" weight="800" tabular color={inkOf(theme, topPlayColor(play.grade))}>
               {fmtNum(play.score)}
             </Txt>
             <Txt kind="caption" weight="700" tabular color="amber">

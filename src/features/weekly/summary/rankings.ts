@@ -75,7 +75,7 @@ export const ranked = <Row>(rows: readonly Row[] | null | undefined, most: numbe
   (rows ?? []).slice(0, most).map((row, index) => ({ rank: index + 1, row }));
 
 /** As everywhere, but AA has the colour of the lower grades. */
-export function scoreColor(grade: unknown) {
+export function topPlayColor(grade: unknown) {
   const color = gradeColor(grade);
   return color === TIER_COLORS.aa ? gradeColor("A") : color;
 }

@@ -1,6 +1,6 @@
 import { screen, within } from "@testing-library/react-native";
 import { openApp, press, service } from "../../../../test/openApp";
-import { scoreColor } from "./rankings";
+import { topPlayColor } from "./rankings";
 
 const page = "/weekly-challenges-summary";
 const answer = (body: object) =>
@@ -15,7 +15,7 @@ test.each([
   ["AAA", "#c0c0c0"],
   ["AA", "#a1a1aa"],
   ["", "#71717a"],
-])("a score of grade %p is %s", (grade, color) => expect(scoreColor(grade)).toBe(color));
+])("a score of grade %p is %s", (grade, color) => expect(topPlayColor(grade)).toBe(color));
 
 test("long lists are cut, missing figures are dashes, and players open by name", async () => {
   const player = (index: number) => ({ user_id: index, username: `dancer${index}`, value: 1_500 });

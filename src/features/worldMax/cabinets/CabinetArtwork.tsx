@@ -4,7 +4,7 @@ import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
-import type { Theme } from "@/ui/themes";
+import { brand, type Theme } from "@/ui/themes";
 
 const pictures: Record<string, number> = {
   lx: require("../../../../assets/cabinets/lx.webp"),
@@ -47,7 +47,7 @@ export function CabinetArtwork({ code, label, style }: CabinetArtworkProps) {
       <View style={styles.corner}>
         <View style={styles.start} />
         <View style={styles.badge}>
-          <Txt color="#f2fff7" style={styles.mark} maxFontSizeMultiplier={1}>
+          <Txt color={brand.white} style={styles.mark} maxFontSizeMultiplier={1}>
             ILLUSTRATION
           </Txt>
         </View>

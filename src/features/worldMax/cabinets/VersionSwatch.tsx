@@ -1,14 +1,15 @@
 import { StyleSheet, View } from "react-native";
+import { thin } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useColor, useTheme } from "@/ui/theme";
-import type { Given } from "@/ui/themes";
+import { brand, type Given } from "@/ui/themes";
 
 /** Each colour holds from its year on. */
 const eras: readonly (readonly [from: number, tint: Given])[] = [
-  [2023, "rgba(63,255,130,0.16)"],
-  [2014, "rgba(25,213,255,0.13)"],
-  [2010, "rgba(185,255,106,0.12)"],
+  [2023, thin(brand.phoenix, 0.16)],
+  [2014, thin(brand.cyan, 0.13)],
+  [2010, thin(brand.phoenixHighlight, 0.12)],
   [2006, "rgba(143,118,255,0.13)"],
 ];
 

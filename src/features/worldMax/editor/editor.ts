@@ -86,7 +86,7 @@ export const bodyOf = <Body extends object>(draft: Draft) =>
   ) as Body;
 
 /** Not a number for anything but decimal digits: an empty text would be 0. */
-const readNumber = (text: string) =>
+const readDecimal = (text: string) =>
   /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?$/i.test(text.trim()) ? Number(text) : Number.NaN;
 
 const tooLong = (changes: Draft): Errors =>
@@ -108,7 +108,7 @@ export function placeErrors(stored: Draft, draft: ReturnType<typeof placeDraft>)
     errors.website = "Enter a complete http:// or https:// website address, or leave it empty.";
   }
   for (const [field, most] of mostDegrees) {
-    if (!(Math.abs(readNumber(draft[field])) <= most)) {
+    if (!(Math.abs(readDecimal(draft[field])) <= most)) {
       errors[field] = `Enter a number from −${most} to ${most}.`;
     }
   }
@@ -126,7 +126,7 @@ export function machineErrors(
     errors.game_version_code = "Choose a game version.";
   }
   if (!codes.cabinets.includes(draft.cabinet_code)) errors.cabinet_code = "Choose a cabinet.";
-  const quantity = readNumber(draft.quantity);
+  const quantity = readDecimal(draft.quantity);
   if (!Number.isInteger(quantity) || quantity < 1 || quantity > 50) {
     errors.quantity = "Enter a whole number from 1 to 50.";
   }

@@ -12,6 +12,7 @@ import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { EmptyState, ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { brand } from "@/ui/themes";
 import { useAddPhoto } from "./queries";
 
 type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[] };
@@ -55,11 +56,11 @@ export function Photos({ id, photos }: PhotosProps) {
             >
               <Picture source={photo.image_data} fadeMs={150} style={StyleSheet.absoluteFill} />
               <View style={styles.words}>
-                <Txt kind="small" weight="700" color="#F2FFF7" numberOfLines={1}>
+                <Txt kind="small" weight="700" color={brand.white} numberOfLines={1}>
                   {authorName(photo.username)}
                 </Txt>
                 {!!photo.caption && (
-                  <Txt kind="small" color="#F2FFF7" numberOfLines={2}>
+                  <Txt kind="small" color={brand.white} numberOfLines={2}>
                     {photo.caption}
                   </Txt>
                 )}

@@ -4,14 +4,14 @@ import { type CommentLook, CommentRow } from "@/kit/comments/CommentRow";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { authorName } from "@/kit/people/authorName";
 import { Column } from "@/ui/Row";
-import { timeAgo } from "../labels";
+import { reportAge } from "../labels";
 
 export const authorOf = (comment: WorldMaxComment) => comment.user_id;
 
 const look: CommentLook = {
   source: "world-max-discussion",
   name: authorName,
-  age: timeAgo,
+  age: reportAge,
   avatar: 34,
   menu: 14,
 };

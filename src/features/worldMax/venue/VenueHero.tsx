@@ -9,6 +9,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
+import { brand } from "@/ui/themes";
 import { CabinetArtwork } from "../cabinets/CabinetArtwork";
 import { addressLine } from "../labels";
 import { openInMap } from "./openInMap";
@@ -41,16 +42,16 @@ export function VenueHero({ detail, onBack }: VenueHeroProps) {
       <View style={styles.shade} />
       <Row gap="xs">
         <IconButton icon="chevron.left" label="Back to map" onPicture onPress={onBack} />
-        <TopBar iconColor={light} />
+        <TopBar iconColor={brand.white} />
       </Row>
       <Column gap="xs">
-        <Txt kind="eyebrow" color={light} style={[styles.words, styles.kicker]}>
+        <Txt kind="eyebrow" color={brand.white} style={[styles.words, styles.kicker]}>
           {`${machines} ${machines === 1 ? "MACHINE" : "MACHINES"} · ${venue.city || venue.country || "COMMUNITY PLACE"}`}
         </Txt>
-        <Txt kind="display" color={light} role="heading" style={styles.words}>
+        <Txt kind="display" color={brand.white} role="heading" style={styles.words}>
           {venue.name}
         </Txt>
-        <Txt kind="small" color={light} numberOfLines={2} style={styles.words}>
+        <Txt kind="small" color={brand.white} numberOfLines={2} style={styles.words}>
           {addressLine(venue.address, venue.city, venue.country) || "Address not added"}
         </Txt>
         <Row justify="space-between" style={styles.actions}>
@@ -70,7 +71,7 @@ export function VenueHero({ detail, onBack }: VenueHeroProps) {
               source: "world-max-venue",
             }}
             size={20}
-            color={light}
+            color={brand.white}
             accessibilityLabel="More options for this venue"
           />
         </Row>
@@ -78,8 +79,6 @@ export function VenueHero({ detail, onBack }: VenueHeroProps) {
     </View>
   );
 }
-
-const light = "#F2FFF7";
 
 const styles = StyleSheet.create({
   hero: {

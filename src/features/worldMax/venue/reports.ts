@@ -1,6 +1,6 @@
 import type { WorldMaxInstallation, WorldMaxVerificationSummary } from "@/api/records/worldMax";
 import { plural } from "@/lib/labels";
-import { timeAgo } from "../labels";
+import { reportAge } from "../labels";
 
 /** What the players' reports say about a venue. Doubts come first. */
 export function verificationOf(summary: WorldMaxVerificationSummary = {}, now: number) {
@@ -13,7 +13,7 @@ export function verificationOf(summary: WorldMaxVerificationSummary = {}, now: n
         : needs_update > 0
           ? "Some details may need an update"
           : last_verified_at
-            ? `Confirmed ${timeAgo(last_verified_at, now)}`
+            ? `Confirmed ${reportAge(last_verified_at, now)}`
             : "Waiting for a local confirmation",
     line:
       closed > 0

@@ -3,6 +3,11 @@ import { phoneLocation } from "@/platform/location";
 import { isSamePlace, moveToPhone, type VenueDraft } from "./draft";
 import type { VenueForm } from "./VenueForm";
 
+const whatIsMissing = async () =>
+  (await phoneLocation.isApproximate())
+    ? "Tavoro only gets your approximate location. Allow precise location to place the pin from it."
+    : "Location permission is needed to place the pin from your current position.";
+
 /** Puts the pin where the phone is, unless the step has been left by the time that this is known. */
 export function useOwnPosition({ values, edit }: VenueForm) {
   const [problem, setProblem] = useState<{ text: string; atPress: VenueDraft }>();
@@ -19,12 +24,7 @@ export function useOwnPosition({ values, edit }: VenueForm) {
     setProblem(undefined);
     try {
       if (!(await phoneLocation.askPermission())) {
-        const isVague = await phoneLocation.isApproximate();
-        return fail(
-          isVague
-            ? "Tavoro only gets your approximate location. Allow precise location to place the pin from it."
-            : "Location permission is needed to place the pin from your current position.",
-        );
+        return fail(await whatIsMissing());
       }
       const { coords } = await phoneLocation.current();
       if (isShown.current) edit((now: VenueDraft) => moveToPhone(now, values, coords));

@@ -3,7 +3,7 @@ import type { BoardImprovement } from "@/api/records/progress";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { inkOf } from "@/ui/colors";
+import { inks } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
@@ -14,14 +14,12 @@ import { shortDate } from "./shortDate";
 
 type ImprovementRowProps = { item: BoardImprovement; showPlayer?: boolean };
 
-const green = "#34d399";
-
 /** One move on a board: what was played, the new score, and what it did for the player's rating. */
 export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
   const { theme } = useTheme();
   const isDouble = item.mode === "Double";
   const letter = isDouble ? "D" : "S";
-  const modeColor = isDouble ? green : "#f87171";
+  const modeColor = isDouble ? "emerald" : "red";
   const chart = letter + (item.level ?? "");
   const modeSlot = readNumber(item.top50_position_mode);
   const totalSlot = readNumber(item.top50_position_total);
@@ -44,12 +42,12 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
         size="xs"
         withBadge={false}
         fallback={chart}
-        fallbackColor={modeColor}
+        fallbackColor={inks[modeColor]}
       />
       <Row wrap fill gap="s">
         <Column gap="xxs" style={styles.words}>
           <Txt kind="label" numberOfLines={1}>
-            <Txt kind="label" weight="800" color={inkOf(theme, modeColor)}>
+            <Txt kind="label" weight="800" color={modeColor}>
               {chart}
             </Txt>{" "}
             {title}
@@ -65,17 +63,13 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
                   {modeText}
                 </Pill>
               )}
-              {totalText && (
-                <Pill color="sky" fill="rgba(125,211,252,0.14)">
-                  {totalText}
-                </Pill>
-              )}
+              {totalText && <Pill color="sky">{totalText}</Pill>}
             </Row>
           )}
         </Column>
         <Column align="flex-end" style={styles.right}>
           {gainText && (
-            <Txt kind="label" weight="800" color={inkOf(theme, green)} tabular>
+            <Txt kind="label" weight="800" color="emerald" tabular>
               {gainText}
             </Txt>
           )}

@@ -8,7 +8,7 @@ import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
-import { compact, modeLabel, monthLabel, plural } from "../labels";
+import { compactTotal, counted, modeInWords, monthLabel } from "../labels";
 
 /** The most played songs, and what else people do with the platform. */
 export function ContentPage({ data }: { data: PlatformStatsReport }) {
@@ -23,7 +23,7 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
           data={data.top_songs.map(({ title, plays, players, steps }) => ({
             label: displaySongTitle(title),
             value: plays,
-            caption: `${formatNumber(players)} players · ${compact(steps)} steps`,
+            caption: `${formatNumber(players)} players · ${compactTotal(steps)} steps`,
           }))}
         />
       </Card>
@@ -36,7 +36,7 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
           data={data.top_charts.map(({ title, mode, level, plays, players }) => ({
             label: displaySongTitle(title),
             value: plays,
-            caption: `${modeLabel(mode)} ${level} · ${formatNumber(players)} players`,
+            caption: `${modeInWords(mode)} ${level} · ${formatNumber(players)} players`,
           }))}
         />
       </Card>
@@ -80,7 +80,7 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
           ["Sessions", live.sessions],
           ["Participants", live.participants],
           ["Plays on stream", live.plays],
-          ["Steps on stream", compact(live.steps)],
+          ["Steps on stream", compactTotal(live.steps)],
           ["Chat messages", live.messages],
         ]}
       />
@@ -122,10 +122,10 @@ const Footprint = ({ title, description, counts }: FootprintProps) => (
 function Money({ commerce }: Pick<PlatformStatsReport, "commerce">) {
   const { total_pence, venue, shop, fridge } = commerce;
   const counts = [
-    plural(venue.paid, "paid venue payment"),
-    `${plural(venue.comped, "admin-granted pass", "admin-granted passes")} at £0`,
-    plural(shop.orders, "shop order"),
-    `${plural(fridge.open_entries, "fridge item")} on open tabs.`,
+    counted(venue.paid, "paid venue payment"),
+    `${counted(venue.comped, "admin-granted pass", "admin-granted passes")} at £0`,
+    counted(shop.orders, "shop order"),
+    `${counted(fridge.open_entries, "fridge item")} on open tabs.`,
   ];
   return (
     <Card

@@ -10,7 +10,7 @@ import { Segments } from "@/ui/Segments";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
 import { FigureList } from "../FigureList";
-import { compact, dateTimeLabel, dayLabel } from "../labels";
+import { compactTotal, dateTimeLabel, reportDay } from "../labels";
 import type { PeriodKey } from "../periods";
 import { ActivityDays } from "./ActivityDays";
 import { type Measure, playTrend } from "./trend";
@@ -34,7 +34,7 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
   const { span, totals, activity, busiest_day, coverage } = data;
   const captured =
     span.first_day && span.last_day
-      ? `${formatNumber(totals.plays)} captured plays between ${dayLabel(span.first_day)} and ${dayLabel(span.last_day)}.`
+      ? `${formatNumber(totals.plays)} captured plays between ${reportDay(span.first_day)} and ${reportDay(span.last_day)}.`
       : "No plays were captured in this window.";
   return (
     <>
@@ -61,7 +61,7 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
             },
             {
               label: "Steps danced",
-              value: compact(totals.steps),
+              value: compactTotal(totals.steps),
               detail: `${formatNumber(totals.steps_per_play)} per play`,
             },
             {
@@ -86,11 +86,11 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
         <Segments look="accent" options={measures} value={measure} onChange={setMeasure} />
         <Bars
           data={playTrend(data, period, measure)}
-          valueFormat={measure === "steps" ? compact : undefined}
+          valueFormat={measure === "steps" ? compactTotal : undefined}
         />
         {busiest_day && (
           <Txt kind="small" color="textMuted">
-            {`Peak day: ${dayLabel(busiest_day.day)} · ${formatNumber(busiest_day.plays)} plays · ${formatNumber(busiest_day.players)} players.`}
+            {`Peak day: ${reportDay(busiest_day.day)} · ${formatNumber(busiest_day.plays)} plays · ${formatNumber(busiest_day.players)} players.`}
           </Txt>
         )}
       </Card>
@@ -162,8 +162,8 @@ export function OverviewPage({ data, period }: OverviewPageProps) {
             title: era === "phoenix1" ? "Phoenix 1 archive" : "Phoenix 2 live",
             figure: `${formatNumber(plays)} plays`,
             lines: [
-              `${dayLabel(first_play)} → ${dayLabel(last_play)}`,
-              `${compact(steps)} steps · ${formatNumber(players)} players`,
+              `${reportDay(first_play)} → ${reportDay(last_play)}`,
+              `${compactTotal(steps)} steps · ${formatNumber(players)} players`,
             ],
           }))}
         />

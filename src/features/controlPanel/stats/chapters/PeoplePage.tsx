@@ -10,7 +10,7 @@ import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
 import { FigureList } from "../FigureList";
-import { compact, dateTimeLabel, dayLabel, memberName, weekAndMonth } from "../labels";
+import { accountHandle, compactTotal, dateTimeLabel, reportDay, weekAndMonth } from "../labels";
 import { ActivityDays } from "./ActivityDays";
 import { PlayerDetail } from "./PlayerDetail";
 
@@ -42,7 +42,7 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
               label="Member"
               options={players.map(({ user_id, username, plays }, place) => ({
                 value: String(user_id),
-                label: `${place + 1}. ${memberName(username)} · ${formatNumber(plays)} plays`,
+                label: `${place + 1}. ${accountHandle(username)} · ${formatNumber(plays)} plays`,
               }))}
               value={String(shown.user_id)}
               onChange={setChosen}
@@ -51,7 +51,7 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
             <AdminSubsection title="Full ranking">
               <Bars
                 data={players.map(({ username, plays, distinct_charts, charts }) => ({
-                  label: memberName(username),
+                  label: accountHandle(username),
                   value: plays,
                   caption: `${formatNumber(distinct_charts ?? charts)} charts`,
                 }))}
@@ -70,7 +70,7 @@ export function PeoplePage({ data }: { data: PlatformStatsReport }) {
         <FigureList
           empty="No foreground member samples yet."
           entries={(activity?.recent_users ?? []).map((member) => ({
-            title: memberName(member.username),
+            title: accountHandle(member.username),
             figure: `${weekAndMonth(member.active_days_7d, member.active_days_30d)} active days`,
             lines: [
               `Last active ${dateTimeLabel(member.last_active_at)} · last login ${dateTimeLabel(member.last_login_at)}`,
@@ -93,12 +93,12 @@ function Activity({ activity }: { activity: PlatformActivity }) {
           { label: "Active · 30 days", value: formatNumber(activity.active_users_30d) },
           {
             label: "Activity samples · 30 days",
-            value: compact(sum(by_day.map(({ samples }) => readNumber(samples)))),
+            value: compactTotal(sum(by_day.map(({ samples }) => readNumber(samples)))),
             detail: "Rate-limited foreground samples",
           },
           {
             label: "Tracking began",
-            value: dayLabel(tracking_started_at),
+            value: reportDay(tracking_started_at),
             detail: `${activity.sample_interval_minutes ?? 0}-minute sample cap`,
           },
         ]}

@@ -5,7 +5,7 @@ import { formatNumber } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import type { Color } from "@/ui/colors";
 import { Bars } from "../Bars";
-import { compact, modeLabel } from "../labels";
+import { compactTotal, modeInWords } from "../labels";
 import { StackedBar } from "../StackedBar";
 import { levelsByMode } from "./levelsByMode";
 
@@ -33,9 +33,9 @@ export function PlayPage({ data }: { data: PlatformStatsReport }) {
       >
         <Bars
           data={data.by_mode.map(({ mode, plays, charts, steps }) => ({
-            label: modeLabel(mode),
+            label: modeInWords(mode),
             value: plays,
-            caption: `${formatNumber(charts)} charts · ${compact(steps)} steps`,
+            caption: `${formatNumber(charts)} charts · ${compactTotal(steps)} steps`,
           }))}
         />
       </Card>

@@ -6,7 +6,7 @@ import { formatNumber } from "@/lib/figures";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
-import { compact, dayLabel, memberName } from "../labels";
+import { accountHandle, compactTotal, reportDay } from "../labels";
 import { StackedBar } from "../StackedBar";
 
 const ifKnown = (value: number | null | undefined, decimals?: number) =>
@@ -19,16 +19,16 @@ export function PlayerDetail({ player }: { player: TopPlayer }) {
     <>
       <Column gap="xxs">
         <Txt kind="heading" role="heading">
-          {memberName(player.username)}
+          {accountHandle(player.username)}
         </Txt>
         <Txt kind="small" color="textMuted">
-          {`${dayLabel(player.first_play)} → ${dayLabel(player.last_play)}`}
+          {`${reportDay(player.first_play)} → ${reportDay(player.last_play)}`}
         </Txt>
       </Column>
       <AdminMetricStrip
         metrics={[
           { label: "Plays", value: formatNumber(player.plays) },
-          { label: "Steps", value: compact(player.steps) },
+          { label: "Steps", value: compactTotal(player.steps) },
           { label: "Songs", value: ifKnown(player.distinct_songs ?? player.songs) },
           { label: "Charts", value: formatNumber(player.distinct_charts ?? player.charts) },
           { label: "Average level", value: ifKnown(player.average_level, 1) },

@@ -6,7 +6,7 @@ import { Card } from "@/ui/Card";
 import { Txt } from "@/ui/Txt";
 import { Bars } from "../Bars";
 import { FigureList } from "../FigureList";
-import { dateTimeLabel, dayLabel, memberName, syncTypeLabel, weekAndMonth } from "../labels";
+import { accountHandle, dateTimeLabel, reportDay, syncTypeLabel, weekAndMonth } from "../labels";
 
 function asEntry(member: SyncedMember) {
   const { average_days_between_syncs_30d: average } = member;
@@ -14,7 +14,7 @@ function asEntry(member: SyncedMember) {
     .filter(({ events_30d = 0 }) => events_30d > 0)
     .map(({ sync_type, events_30d }) => `${syncTypeLabel(sync_type)} ${formatNumber(events_30d)}`);
   return {
-    title: memberName(member.username),
+    title: accountHandle(member.username),
     figure: `${weekAndMonth(member.events_7d, member.events_30d)} events`,
     lines: [
       `Last known sync ${dateTimeLabel(member.last_sync_at)} · first observed run ${dateTimeLabel(member.first_observed_sync_at)}`,
@@ -93,7 +93,7 @@ export function SyncPage({ data: { syncs } }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={by_day.map(({ day, events, users }) => ({
-            label: dayLabel(day, false),
+            label: reportDay(day, false),
             value: events,
             caption: `${formatNumber(users)} members`,
           }))}

@@ -1,6 +1,6 @@
 import type { PlatformStatsReport } from "@/api/records/platformStats";
 import { readNumber } from "@/lib/numbers";
-import { modeLabel } from "../labels";
+import { modeInWords } from "../labels";
 
 const first = ["Single", "Double", "Co-Op"];
 const placeOf = (label: string) => (first.includes(label) ? first.indexOf(label) : first.length);
@@ -9,7 +9,7 @@ const placeOf = (label: string) => (first.includes(label) ? first.indexOf(label)
 export function levelsByMode(rows: PlatformStatsReport["by_level"]) {
   const modes = new Map<string, Map<number, number>>();
   for (const { mode, level, plays } of rows) {
-    const label = modeLabel(mode);
+    const label = modeInWords(mode);
     const levels = modes.get(label) ?? new Map<number, number>();
     modes.set(label, levels.set(level, (levels.get(level) ?? 0) + readNumber(plays)));
   }

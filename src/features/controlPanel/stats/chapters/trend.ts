@@ -2,7 +2,7 @@ import type { PlatformStatsReport } from "@/api/records/platformStats";
 import { readNumber } from "@/lib/numbers";
 import { addDays, weekdayOf } from "@/lib/time/days";
 import type { BarEntry } from "../Bars";
-import { dayLabel, monthLabel } from "../labels";
+import { monthLabel, reportDay } from "../labels";
 import type { PeriodKey } from "../periods";
 
 export type Measure = "plays" | "steps";
@@ -18,7 +18,7 @@ export function aggregateDayTrend(
 ): BarEntry[] {
   if (period === "7d") {
     return days.map((row) => ({
-      label: dayLabel(row.day, false),
+      label: reportDay(row.day, false),
       value: row[measure],
     }));
   }
@@ -29,7 +29,7 @@ export function aggregateDayTrend(
     weeks.set(monday, (weeks.get(monday) ?? 0) + readNumber(row[measure]));
   }
   return Array.from(weeks, ([monday, value]) => ({
-    label: `Week of ${dayLabel(monday, false)}`,
+    label: `Week of ${reportDay(monday, false)}`,
     value,
   }));
 }

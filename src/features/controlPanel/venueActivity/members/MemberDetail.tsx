@@ -1,12 +1,12 @@
 import type { VenueActivityMember } from "@/api/records/venueActivity";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { authorName } from "@/kit/people/authorName";
+import { oneDecimal } from "@/lib/figures";
 import { durationLabel } from "@/lib/time/ages";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { oneDecimal } from "../activity";
 import { Facts } from "../Facts";
 import { RankBars } from "../RankBars";
 

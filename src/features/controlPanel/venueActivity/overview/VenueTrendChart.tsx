@@ -4,11 +4,12 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import type { Point } from "@/kit/plot/scales";
+import { plotFigure } from "@/kit/plot/scales";
 import { usePlot } from "@/kit/plot/usePlot";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { compact, dateLabel, type TrendMetric, trendOf } from "../activity";
+import { dateLabel, type TrendMetric, trendOf } from "../activity";
 
 type VenueTrendChartProps = { days: readonly VenueActivityDay[]; metric: TrendMetric };
 
@@ -17,7 +18,11 @@ export function VenueTrendChart({ days, metric }: VenueTrendChartProps) {
   const { theme } = useTheme();
   if (!days.length) return <AdminEmpty>No daily activity in this range.</AdminEmpty>;
   const { values, top, total, activeDays, named } = trendOf(days, metric);
-  const facts = [`Total ${compact(total)}`, `Peak ${compact(top)}`, `${activeDays} active days`];
+  const facts = [
+    `Total ${plotFigure(total)}`,
+    `Peak ${plotFigure(top)}`,
+    `${activeDays} active days`,
+  ];
   return (
     <>
       <Row wrap justify="space-between" gap="s">
@@ -36,7 +41,7 @@ export function VenueTrendChart({ days, metric }: VenueTrendChartProps) {
         xTicks={named.map((at) => ({ at, text: dateLabel(days[at]?.day ?? "") }))}
         yTicks={[0, top / 2, top].map((at) => ({
           at,
-          text: compact(at),
+          text: plotFigure(at),
           line: at ? "dashed" : "solid",
         }))}
         summary={`${metric} by day`}

@@ -35,7 +35,7 @@ export function LiveTab(props: LiveTabProps) {
     <Column gap="m">
       <Card small>
         <Row gap="s">
-          <Dot color="#6ee7b7" />
+          <Dot color="green" />
           <Column fill>
             <Txt kind="heading" role="heading">
               {venue.name || "London Corvane"}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 import type { Checkin } from "@/api/records/venue";
-import { inkOn } from "@/ui/colors";
+import { inkOn, inks, thin } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -60,7 +60,7 @@ export function MachineCabinet({ name, players, mine, idleLabel }: MachineCabine
             ) : (
               <Txt
                 kind="eyebrow"
-                color="rgba(251, 191, 36, 0.75)"
+                color={thin(inks.amber, 0.75)}
                 align="center"
                 maxFontSizeMultiplier={1.2}
               >
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#0f172a",
     overflow: "hidden",
   },
-  mine: { borderColor: "#6ee7b7" },
+  mine: { borderColor: inks.green },
   marquee: { paddingHorizontal: space.s, paddingVertical: space.xs, backgroundColor: "#1e293b" },
   marqueeLit: { backgroundColor: "#be185d" },
   middle: { flex: 1, paddingHorizontal: space.xs },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
+import { inks, thin } from "@/ui/colors";
 import { radius, space } from "@/ui/scale";
 
 const panel =
@@ -14,7 +15,7 @@ export const PadMini = ({ active }: { active: boolean }) => (
     <Svg width="100%" height="100%" viewBox="0 0 36 36">
       <Path fill="#1d4ed8" d={`M2 .5${panel}M25 23.5${panel}`} />
       <Path fill="#dc2626" d={`M25 .5${panel}M2 23.5${panel}`} />
-      <Path fill="#fbbf24" d={`M13.5 12${panel}`} />
+      <Path fill={inks.amber} d={`M13.5 12${panel}`} />
       <Path
         fill="none"
         stroke="#ffffff"
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#020617",
   },
   active: {
-    borderColor: "rgba(110, 231, 183, 0.6)",
+    borderColor: thin(inks.green, 0.6),
     backgroundColor: "rgba(16, 185, 129, 0.1)",
   },
 });

@@ -1,5 +1,5 @@
 import type { Venue } from "@/api/records/venue";
-import { shortDate } from "@/lib/time/dates";
+import { numericDate } from "@/lib/time/dates";
 import { cabinetFromLink, floorOrder, fmtDuration, fmtTimeAgo } from "./floor";
 
 const now = Date.UTC(2026, 11, 17, 18, 30);
@@ -10,7 +10,7 @@ test.each([
   ["2026-12-17 17:31:00", "59m ago", "59m"],
   ["2026-12-17 17:30:00", "1h 0m ago", "1h 0m"],
   ["2026-12-16 18:31:00", "23h 59m ago", "23h 59m"],
-  ["2026-12-16 18:30:00", shortDate(Date.UTC(2026, 11, 16, 18, 30)), "24h 0m"],
+  ["2026-12-16 18:30:00", numericDate(Date.UTC(2026, 11, 16, 18, 30)), "24h 0m"],
   ["soon", "", "—"],
   [null, "", "—"],
 ])("a visit since %p began %p and has lasted %p", (since, ago, lasted) => {

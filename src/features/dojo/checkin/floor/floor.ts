@@ -1,7 +1,7 @@
 import { type Id, isSameId } from "@/api/address";
 import type { Checkin, Venue, VenueMachine } from "@/api/records/venue";
 import { readNumber } from "@/lib/numbers";
-import { shortDate, timeOfDay } from "@/lib/time/dates";
+import { numericDate, timeOfDay } from "@/lib/time/dates";
 import { minuteMs, parseServerTime } from "@/lib/time/instants";
 
 type Time = string | null | undefined;
@@ -17,7 +17,7 @@ export function fmtTimeAgo(time: Time, now: number) {
   if (Number.isNaN(minutes)) return "";
   if (minutes < 1) return "just now";
   if (minutes < 60) return `${minutes}m ago`;
-  return minutes < 24 * 60 ? `${inHours(minutes)} ago` : shortDate(parseServerTime(time));
+  return minutes < 24 * 60 ? `${inHours(minutes)} ago` : numericDate(parseServerTime(time));
 }
 
 export const fmtClock = (time: Time) => timeOfDay(parseServerTime(time));

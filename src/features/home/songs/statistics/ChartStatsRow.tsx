@@ -14,7 +14,7 @@ import { Txt } from "@/ui/Txt";
 import { LevelChip } from "./LevelChip";
 
 /** The grade of a pass. What was only attempted has none worth telling. */
-const outcomeOf = ({ passing, grade, score }: BestPlay) =>
+const gradeOrAttempt = ({ passing, grade, score }: BestPlay) =>
   passing ? getGradeDisplayLabel(grade, score) : "best attempt";
 
 /** How often one chart was played and passed, and its best play. */
@@ -26,7 +26,7 @@ export function ChartStatsRow({ chart }: { chart: TavoroChartStats }) {
     plural(chart.passes, "pass", "passes"),
   ];
   const bestInWords =
-    best && `${authorName(best.username)}, ${formatNumber(best.score)}, ${outcomeOf(best)}`;
+    best && `${authorName(best.username)}, ${formatNumber(best.score)}, ${gradeOrAttempt(best)}`;
   const sentence = [spokenChart(mode, level), ...counts, bestInWords].filter(Boolean).join(", ");
   return (
     <Column gap="s" {...spoken(sentence)}>
@@ -55,11 +55,11 @@ const Best = ({ play }: { play: BestPlay }) => (
     </Txt>
     {play.passing ? (
       <Txt kind="small" weight="800" color="accent">
-        {outcomeOf(play)}
+        {gradeOrAttempt(play)}
       </Txt>
     ) : (
       <Txt kind="small" color="textDim" style={styles.attempt}>
-        {outcomeOf(play)}
+        {gradeOrAttempt(play)}
       </Txt>
     )}
   </Row>

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { ScrollView, StyleSheet } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import { isSameId } from "@/api/address";
 import { authorName } from "@/kit/people/authorName";
 import { recordsIn } from "@/lib/records";
@@ -8,7 +8,6 @@ import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { FieldPair } from "@/ui/FieldPair";
-import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { Select } from "@/ui/Select";
@@ -67,9 +66,14 @@ export function InstagramThreadInspector({ detail, onClose }: InstagramThreadIns
       scroll={false}
     >
       {feedback && (
-        <Press hint="Dismiss" onPress={desk.clearFeedback} style={styles.feedback}>
-          <Notice stay tone={desk.hasFailed ? "error" : "success"} text={feedback} />
-        </Press>
+        <View style={styles.feedback}>
+          <Notice
+            stay
+            tone={desk.hasFailed ? "error" : "success"}
+            text={feedback}
+            onDismiss={desk.clearFeedback}
+          />
+        </View>
       )}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <Column gap="m">

@@ -1,7 +1,7 @@
 import { BarRow } from "@/kit/plot/BarRow";
+import { plotFigure } from "@/kit/plot/scales";
 import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
-import { compactNumber } from "./chartMath";
 
 type InstagramRankingBarsProps = {
   /** Sorted already; the first six are drawn. */
@@ -27,7 +27,7 @@ export function InstagramRankingBars({ points, valueLabel }: InstagramRankingBar
         <BarRow
           key={id}
           label={`${at + 1}. ${label}`}
-          text={compactNumber(value)}
+          text={plotFigure(value)}
           share={value / top}
           least={0.03}
         />

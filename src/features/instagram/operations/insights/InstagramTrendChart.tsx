@@ -1,20 +1,20 @@
 import { Circle, Path } from "react-native-svg";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
-import { areaPath, type Point } from "@/kit/plot/scales";
+import { areaPath, type Point, plotFigure } from "@/kit/plot/scales";
 import { usePlot } from "@/kit/plot/usePlot";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { InstagramTrendPoint } from "../rules";
-import { compactNumber, layOutTrend } from "./chartMath";
+import { layOutDays } from "./chartMath";
 
 type InstagramTrendChartProps = { points: readonly InstagramTrendPoint[]; label: string };
 
 /** One metric of the account, day by day. */
 export function InstagramTrendChart({ points, label }: InstagramTrendChartProps) {
   const { theme } = useTheme();
-  const trend = layOutTrend(points);
+  const trend = layOutDays(points);
   if (!trend) {
     return (
       <EmptyState
@@ -28,7 +28,7 @@ export function InstagramTrendChart({ points, label }: InstagramTrendChartProps)
   return (
     <>
       <Txt kind="small" weight="700" color="textMuted" tabular>
-        {`Low ${compactNumber(low)} · High ${compactNumber(high)} · ${values.length} daily points`}
+        {`Low ${plotFigure(low)} · High ${plotFigure(high)} · ${values.length} daily points`}
       </Txt>
       <Plot
         height={220}
@@ -39,7 +39,7 @@ export function InstagramTrendChart({ points, label }: InstagramTrendChartProps)
         xTicks={named}
         yTicks={[lower, middle, upper].map((at) => ({
           at,
-          text: compactNumber(at),
+          text: plotFigure(at),
           line: at === lower ? "solid" : "dashed",
         }))}
         summary={`${label} trend chart`}

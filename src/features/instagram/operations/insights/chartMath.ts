@@ -2,19 +2,8 @@ import { englishDay } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 import type { InstagramTrendPoint } from "../rules";
 
-/** Halves go up, which `toFixed` alone doesn't promise. */
-const inTenths = (value: number) => (Math.sign(value) * Math.round(Math.abs(value) * 10)) / 10;
-
-/** 950, 12.3, 1.2k, 3m. */
-export function compactNumber(value: number) {
-  const size = Math.abs(value);
-  if (size >= 1_000_000) return `${inTenths(value / 1_000_000)}m`;
-  if (size >= 1_000) return `${inTenths(value / 1_000)}k`;
-  return Number.isInteger(value) ? String(value) : inTenths(value).toFixed(1);
-}
-
 /** How a daily series is drawn. Nothing if none of its points can be. */
-export function layOutTrend(points: readonly InstagramTrendPoint[]) {
+export function layOutDays(points: readonly InstagramTrendPoint[]) {
   const days = points
     .map(({ timestamp, value }) => ({ at: readTime(timestamp), value }))
     .filter(({ at, value }) => Number.isFinite(at + value))

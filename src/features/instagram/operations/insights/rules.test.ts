@@ -1,19 +1,7 @@
 import type { InstagramInsightMetric } from "@/api/records/instagram";
-import { compactNumber, layOutTrend } from "./chartMath";
+import { layOutDays } from "./chartMath";
 import { instagramInsightLabel, instagramInsightPeriodLabel } from "./labels";
 import { engagementMix, groupMetrics, rankingOptions, rankPosts } from "./rules";
-
-test.each([
-  [0, "0"],
-  [950, "950"],
-  [12.34, "12.3"],
-  [12.04, "12.0"],
-  [1_049, "1k"],
-  [1_150, "1.2k"],
-  [-1_250, "-1.3k"],
-  [999_950, "1000k"],
-  [1_000_000, "1m"],
-])("%d in little room", (value, text) => expect(compactNumber(value)).toBe(text));
 
 test("known and unknown keys", () => {
   expect(instagramInsightLabel({ name: " Reach " })).toBe("Accounts reached");
@@ -24,9 +12,7 @@ test("known and unknown keys", () => {
 });
 
 const trend = (...values: number[]) =>
-  layOutTrend(
-    values.map((value, at) => ({ timestamp: `2026-03-0${at + 1}T23:59:59+0000`, value })),
-  );
+  layOutDays(values.map((value, at) => ({ timestamp: `2026-03-0${at + 1}T23:59:59+0000`, value })));
 
 test.each([
   [[1000, 1100, 1200], 964, 1216],
@@ -42,7 +28,7 @@ test.each([
 });
 
 test("days are drawn by their time, without those that can't be", () => {
-  const layout = layOutTrend([
+  const layout = layOutDays([
     { timestamp: "2026-03-04T23:59:59+0000", value: 4 },
     { timestamp: "2026-03-02T23:59:59+0000", value: 2 },
     { timestamp: "soon", value: 9 },
@@ -52,7 +38,7 @@ test("days are drawn by their time, without those that can't be", () => {
   ]);
   expect(layout?.values).toEqual([1, 2, 5, 4]);
   expect(layout?.named.map(({ text }) => text)).toEqual(["1 Mar", "2 Mar", "4 Mar"]);
-  expect(layOutTrend([{ timestamp: "", value: 1 }])).toBeUndefined();
+  expect(layOutDays([{ timestamp: "", value: 1 }])).toBeUndefined();
 });
 
 const metric = (name: string, value: number | string | object | null): InstagramInsightMetric => ({

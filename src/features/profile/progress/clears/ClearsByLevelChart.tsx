@@ -13,7 +13,7 @@ import {
   type ClearPoint,
   type ClearsMode,
   firstMode,
-  levelRange,
+  levelEnds,
 } from "./clearSeries";
 
 type ClearsByLevelChartProps = {
@@ -33,7 +33,7 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
   const choices = known.map(({ value, label, color }) => ({ value, label, color }));
   const shown = known.filter(({ value }) => mode === "both" || mode === value);
   const points = shown.flatMap((series) => series.points);
-  const [lowest, highest] = levelRange(points);
+  const [lowest, highest] = levelEnds(points);
   return (
     <Column gap="m">
       <Row gap="s" wrap>
@@ -70,7 +70,7 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
       </Plot>
       <Legend
         items={shown.map(({ letter, line, points }) => ({
-          label: `${letter} · ${sum(points, "cleared")}/${sum(points, "total")} cleared`,
+          label: `${letter} · ${sumOf(points, "cleared")}/${sumOf(points, "total")} cleared`,
           color: line,
         }))}
       />
@@ -80,7 +80,7 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
 
 const placeOf = ({ level, percentage }: ClearPoint): Point => [level, percentage];
 
-const sum = (points: readonly ClearPoint[], part: "cleared" | "total") =>
+const sumOf = (points: readonly ClearPoint[], part: "cleared" | "total") =>
   points.reduce((total, point) => total + point[part], 0);
 
 const spokenClears = ({ label, points }: { label: string; points: readonly ClearPoint[] }) =>

@@ -1,4 +1,4 @@
-import { bucketsToSeries, buildPaths, firstMode, levelRange } from "./clearSeries";
+import { bucketsToSeries, buildPaths, firstMode, levelEnds } from "./clearSeries";
 
 const level = (at: number, cleared: number, total: number) => ({
   level: at,
@@ -17,13 +17,13 @@ test("levels are drawn in order, without those that have no charts", () => {
     { level: 1, cleared: 3, total: 4, percentage: 75 },
     { level: 28, cleared: 0, total: 2, percentage: 0 },
   ]);
-  expect(levelRange(series)).toEqual([1, 28]);
+  expect(levelEnds(series)).toEqual([1, 28]);
   expect(buildPaths(series, "#ff7a7a", 320, 160, 1, 28)).toMatchObject({
     linePath: "M28.0,43.5 L312.0,138.0",
     areaPath: "M28.0,43.5 L312.0,138.0 L312.0,138.0 L28.0,138.0 Z",
   });
   expect(buildPaths(series, "#ff7a7a", 320, 160, 1, 1).linePath).toBe("");
-  expect(levelRange(bucketsToSeries(undefined))).toEqual([1, 28]);
+  expect(levelEnds(bucketsToSeries(undefined))).toEqual([1, 28]);
 });
 
 test("a chart begins with the modes that have something to show, unless told otherwise", () => {

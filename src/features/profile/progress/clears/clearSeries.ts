@@ -25,7 +25,7 @@ export function firstMode(
 }
 
 /** The levels from the lowest to the highest point. */
-export function levelRange(points: readonly ClearPoint[]): Range {
+export function levelEnds(points: readonly ClearPoint[]): Range {
   if (!points.length) return [1, 28];
   const levels = points.map(({ level }) => level);
   return [Math.min(...levels), Math.max(...levels)];

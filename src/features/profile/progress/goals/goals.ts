@@ -1,6 +1,7 @@
 import type { GradeGoalChart, SongAnalytics } from "@/api/records/progress";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 import type { LevelClears } from "../levels";
 
 type GoalMode = "single" | "double";
@@ -11,10 +12,10 @@ type Closeness = { label: string; color: `#${string}` };
 
 /** How far a chart is from its target, as the service judges it. */
 const closenesses: ReadonlyMap<string | undefined, Closeness> = new Map([
-  ["achieved", { label: "Achieved", color: "#34d399" }],
-  ["within_reach", { label: "Within reach", color: "#7dd3fc" }],
-  ["close", { label: "Close", color: "#fbbf24" }],
-  ["needs_work", { label: "Needs work", color: "#f87171" }],
+  ["achieved", { label: "Achieved", color: inks.emerald }],
+  ["within_reach", { label: "Within reach", color: inks.sky }],
+  ["close", { label: "Close", color: inks.amber }],
+  ["needs_work", { label: "Needs work", color: inks.red }],
   ["unplayed", { label: "Unplayed", color: "#737373" }],
 ]);
 

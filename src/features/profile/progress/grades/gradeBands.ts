@@ -1,4 +1,5 @@
 import { readWhole } from "@/lib/numbers";
+import { inks } from "@/ui/colors";
 
 /** A best score as far as its grade goes. */
 export type ScoredRecord = {
@@ -12,7 +13,7 @@ type GradeBand = { label: string; min?: number; color: `#${string}`; count: numb
 
 /** Best first. */
 export const gradeBands = [
-  { label: "SSS+", min: 995_000, color: "#7dd3fc" },
+  { label: "SSS+", min: 995_000, color: inks.sky },
   { label: "SSS", min: 990_000, color: "#38bdf8" },
   { label: "SS+", min: 985_000, color: "#fde047" },
   { label: "SS", min: 980_000, color: "#facc15" },
@@ -22,7 +23,7 @@ export const gradeBands = [
   { label: "AAA", min: 950_000, color: "#94a3b8" },
   { label: "AA+", min: 940_000, color: "#a78bfa" },
   { label: "AA", min: 920_000, color: "#8b5cf6" },
-  { label: "A+", min: 900_000, color: "#34d399" },
+  { label: "A+", min: 900_000, color: inks.emerald },
   { label: "A", min: 750_000, color: "#10b981" },
 ] as const;
 

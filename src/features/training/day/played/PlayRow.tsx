@@ -8,7 +8,7 @@ import { Dot } from "@/ui/Dot";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { shortScore } from "../day";
+import { scoreIfAny } from "../day";
 
 /** One play of a day, in one line. */
 export function PlayRow({ play }: { play: DayPlayRow }) {
@@ -40,7 +40,7 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
         {play.cleared ? parseGrade(play.grade).display : "F"}
       </Txt>
       <Txt kind="small" color="textMuted" tabular align="right" style={styles.score}>
-        {shortScore(play.score)}
+        {scoreIfAny(play.score)}
       </Txt>
     </Row>
   );

@@ -1,4 +1,4 @@
-import { timeAgo } from "./timeAgo";
+import { whenAdded } from "./whenAdded";
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -14,5 +14,5 @@ test("only days are said with “ago”, and a week has its date", () => {
     [7 * 24 * hour - 1, "6d ago"],
     [7 * 24 * hour, new Date(2026, 2, 3).toLocaleDateString()],
   ] as const;
-  for (const [age, label] of cases) expect([age, timeAgo(now - age, now)]).toEqual([age, label]);
+  for (const [age, label] of cases) expect([age, whenAdded(now - age, now)]).toEqual([age, label]);
 });

@@ -10,4 +10,4 @@ const write = dateFormat({
 });
 
 /** When something last happened, in the phone's own locale. */
-export const formatDate = (text: string | null | undefined) => write(readTime(text)) || "Never";
+export const timeOrNever = (text: string | null | undefined) => write(readTime(text)) || "Never";
