@@ -14,6 +14,16 @@ export class Unconfirmed extends Error {
     "No answer came, so this may have been done. Please check before you try again.";
 }
 
+class Unread extends NotSent {
+  override message = "Nothing was done, as the present state couldn’t be read. Please try again.";
+}
+
+/** Reads how things stand before something is sent. What the service refuses is told as it says it. */
+export const readFirst = <Data>(read: () => Promise<Data>) =>
+  read().catch((cause) => {
+    throw isRefusal(cause) ? cause : new Unread("", { cause });
+  });
+
 /**
  * Whether the service may have done what was asked, although it is told as a failure. Nothing is looked up for somebody
  * who has signed out: the look would find what belongs to the next user.
@@ -68,6 +78,9 @@ export const lookForChanged =
 export const knownBefore = <Data>(cached: QueryState<Data> | undefined) =>
   cached?.isInvalidated ? undefined : cached?.data;
 
+/** What is there could be what was looked for, or older. */
+export class CannotTell extends Error {}
+
 /**
  * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there
  * tells, since people may write the same line twice. Without a list, whatever matches may be older.
@@ -80,7 +93,7 @@ export function lookForNew<Item extends { id: Id }>(
   const ids = known && new Set(known.map(({ id }) => String(id)));
   return async () => {
     const found = (await read()).find((item) => !ids?.has(String(item.id)) && isIt(item));
-    if (found && !ids) throw new Error("Nothing is known of the time before");
+    if (found && !ids) throw new CannotTell();
     return found;
   };
 }

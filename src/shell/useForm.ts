@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { ApiError } from "@/api/client";
+import { readFirst } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { createStore, useStore } from "@/lib/store";
@@ -26,6 +28,11 @@ type FormOptions<Values, Answer> = Pick<
    * secrets, and the form gets another `name` once its fields change their kind.
    */
   stored: Values;
+  /**
+   * Reads the record as it is now, for a save that replaces all of it: what others have changed stays. Where they have
+   * changed what was edited here, the first save is refused, and tells so.
+   */
+  present?: () => Promise<Values | undefined>;
   /** For a save of several requests: what is stored if the rest is discarded now. */
   tellStored?: (values: Values) => string | undefined;
   /**
@@ -43,7 +50,9 @@ const nothing = {};
 const drafts = createDrafts<object>("form", nothing);
 
 /** Ends every open form of the record, also one that was opened again during its save. */
-const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
+const lastSave = createStore<{ by: string; answer: unknown; values: object } | undefined>(
+  undefined,
+);
 
 const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
@@ -51,6 +60,29 @@ const changesFrom = <Values extends object>(stored: Values, draft: Partial<Value
   Object.fromEntries(
     Object.entries(draft).filter(([field, value]) => !isSame(stored[field as keyof Values], value)),
   ) as Partial<Values>;
+
+/** The edits over the record as it is now. `known` are its values as they were shown, and as they were saved here last. */
+async function overPresent<Values extends object>(
+  read: () => Promise<Values | undefined>,
+  edits: Partial<Values>,
+  known: readonly Partial<Values>[],
+) {
+  const now = await readFirst(read);
+  if (!now) {
+    throw new ApiError(410, { error: "This has been deleted meanwhile, so nothing was saved." });
+  }
+  const isOthers = (field: string) => {
+    const stored = now[field as keyof Values];
+    return ![...known, edits].some((values) => isSame(stored, values[field as keyof Values]));
+  };
+  if (Object.keys(edits).some(isOthers)) {
+    throw new ApiError(409, {
+      error:
+        "Somebody else has changed the same meanwhile, so nothing was saved. Save again to put yours in its place.",
+    });
+  }
+  return { ...now, ...edits };
+}
 
 const asTyped = (text: string) => text;
 const isEmpty = (edits: object) => !Object.keys(edits).length;
@@ -62,7 +94,7 @@ const isEmpty = (edits: object) => !Object.keys(edits).length;
 export function useForm<Values extends object, Answer = unknown>(
   options: FormOptions<Values, Answer>,
 ) {
-  const { name, item, stored, save, onError } = options;
+  const { name, item, stored, save, present, onError } = options;
   const { failureTitle = onError ? undefined : "Could not save your changes" } = options;
   const client = useQueryClient();
   const { user } = useAuth();
@@ -83,8 +115,12 @@ export function useForm<Values extends object, Answer = unknown>(
     ...options,
     item: item ?? "new",
     failureTitle,
-    mutationFn(sent) {
+    async mutationFn(sent) {
       const session = currentSession();
+      if (present) {
+        const own = last?.values as Partial<Values> | undefined;
+        Object.assign(sent.values, await overPresent(present, sent.edits, [stored, own ?? stored]));
+      }
       return save(sent.values, sent.edits, (part) => {
         // Logging out has forgotten the drafts.
         if (session.isOver()) return;
@@ -98,7 +134,9 @@ export function useForm<Values extends object, Answer = unknown>(
       refreshAll(client);
       // What has been changed since it was sent is still to be saved.
       change((now) => (isEmpty(changesFrom(sent.values, now)) ? nothing : now));
-      if (isEmpty(draftOf(drafts, user?.id, record))) lastSave.set(() => ({ by, answer }));
+      if (isEmpty(draftOf(drafts, user?.id, record))) {
+        lastSave.set(() => ({ by, answer, values: sent.values }));
+      }
     },
     onError,
     isTold: !!onError,

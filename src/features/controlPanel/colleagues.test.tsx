@@ -116,7 +116,7 @@ const cases: Record<string, Case> = {
       return [`PUT /api/shop/admin/orders/${id}`, { status: "fulfilled", tracking_ref: "TV 1" }];
     },
     presses: ["Mark posted"],
-    tells: "Somebody else has marked this order already.",
+    tells: "This order has been marked already.",
   },
   "a voucher": {
     section: "vouchers",

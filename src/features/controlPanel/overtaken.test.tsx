@@ -112,14 +112,12 @@ const cases: Record<string, () => Overtaken | Promise<Overtaken>> = {
       shows: changed,
     };
   },
-  "a group that has got members isn't deleted"() {
+  "a group that serves another purpose by now isn't deleted"() {
     const group = groupsOf(service.world).all.find(({ name }) => name === "Summer league");
     return {
       section: "groups",
       colleague: () =>
-        colleague("POST", `/api/auth/admin/groups/${group?.id}/members`, {
-          user_id: account("mina").id,
-        }),
+        colleague("PUT", `/api/auth/admin/groups/${group?.id}`, { description: "Judges" }),
       presses: ["Delete Summer league", "Confirm"],
       shows: changed,
     };

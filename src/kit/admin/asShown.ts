@@ -1,7 +1,6 @@
 import { type Id, isSameId } from "@/api/address";
 import { ApiError } from "@/api/client";
-import { lookForGone } from "@/api/lostAnswers";
-import { readFirst } from "./unlessDone";
+import { lookForGone, readFirst } from "@/api/lostAnswers";
 
 type Read<Item> = () => Promise<readonly Item[]>;
 
@@ -27,8 +26,6 @@ export async function expectAsShown<Item extends { id: Id }>(
 }
 
 type TakeOffOptions<Item> = {
-  /** By what the press is known when it is repeated, beside the record. */
-  deed?: unknown;
   read: Read<Item>;
   tell?: (item: Item) => unknown;
   send: (id: Id) => Promise<unknown>;
@@ -37,9 +34,8 @@ type TakeOffOptions<Item> = {
 /** For `run` of `useAdminWrites`: a deletion, or whatever else takes a record off its list. */
 export const takeOff = <Item extends { id: Id }>(
   shown: Item,
-  { deed = "delete", read, tell, send }: TakeOffOptions<Item>,
+  { read, tell, send }: TakeOffOptions<Item>,
 ) => ({
-  what: [deed, shown.id],
   async send() {
     await expectAsShown(shown, read, tell);
     return send(shown.id);

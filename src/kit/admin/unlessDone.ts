@@ -1,15 +1,5 @@
-import { ApiError, isRefusal } from "@/api/client";
-import { type Look, NotSent } from "@/api/lostAnswers";
-
-class Unchecked extends NotSent {
-  override message = "Nothing was done, as the present state couldn’t be read. Please try again.";
-}
-
-/** Reads how things stand before something is sent. What the service refuses is told as it says it. */
-export const readFirst = <Data>(read: () => Promise<Data>) =>
-  read().catch((cause) => {
-    throw isRefusal(cause) ? cause : new Unchecked("", { cause });
-  });
+import { ApiError } from "@/api/client";
+import { CannotTell, type Look, readFirst } from "@/api/lostAnswers";
 
 /**
  * Sends a decision of the staff, unless a colleague has settled the matter since the list was read. `look` finds that, often
@@ -21,7 +11,13 @@ export async function unlessDone<Found, Answer>(
   news: (found: Found) => string,
   send: () => Promise<Answer>,
 ): Promise<Answer> {
-  const found = await readFirst(look);
+  const found = await readFirst(() =>
+    look().catch((failure) => {
+      // Without a list from before, nobody is kept from anything.
+      if (failure instanceof CannotTell) return undefined;
+      throw failure;
+    }),
+  );
   if (found !== undefined) throw new ApiError(409, { error: news(found) });
   return send();
 }

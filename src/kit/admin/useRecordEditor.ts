@@ -1,11 +1,10 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { type Id, isSameId } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
-import { expectAsShown } from "./asShown";
 import type { AdminWrites } from "./useAdminWrites";
 
 const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
@@ -16,8 +15,8 @@ type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer>
   /** What the records belong to, if not all are listed at once: an open one waits there until its list is back. */
   of?: Id;
   /**
-   * All records as they are now: a form whose record is gone is for a new one again. Nothing while they aren't known, and
-   * where records are only made, such as messages.
+   * All records as they are now: a form whose record is gone closes, unless something is typed in it. Nothing while they
+   * aren't known, and where records are only made, such as messages.
    */
   list?: readonly Item[];
   /** Where the list comes in pages, the record may be on another one. */
@@ -45,32 +44,24 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
   const { name, writes, of = "", list, valuesOf, check, save, done, failed } = options;
   const { user } = useAuth();
   const [kept, setOpened] = useDraft(opened, user?.id, `${name} ${of}`.trim());
-  const isGone = list && !options.isPaged;
-  const item =
-    list?.find(({ id }) => isSameId(id, kept?.id)) ??
-    (isGone ? undefined : ((kept ?? undefined) as Item | undefined));
-  const isForgotten = !!isGone && !!kept && !item;
-  useEffect(() => {
-    // Or it would be open again while its list loads the next time.
-    if (isForgotten) setOpened(null);
-  }, [isForgotten, setOpened]);
+  const listed = list?.find(({ id }) => isSameId(id, kept?.id));
+  const item = listed ?? ((kept ?? undefined) as Item | undefined);
+  const { read } = options;
   const form = useForm<Values, Answer>({
     name,
     item: item?.id,
     stored: valuesOf(item),
     nowOrNever: true,
-    async save(values, edits) {
-      const { read } = options;
-      if (item && read) {
-        const tell = (each: Item) => {
-          const fields = valuesOf(each);
-          return Object.keys(edits).map((field) => fields[field as keyof Values]);
-        };
-        const now = await expectAsShown(item, () => read(item), tell);
-        Object.assign(values, valuesOf(now), edits);
-      }
-      return save(values, item);
-    },
+    present:
+      item &&
+      read &&
+      (async () => {
+        const now = (await read(item)).find(({ id }) => isSameId(id, item.id));
+        // It may be on another page of the list.
+        if (now) setOpened((open) => (isSameId(open?.id, now.id) ? now : open));
+        return now && valuesOf(now);
+      }),
+    save: (values) => save(values, item),
     recover: ({ values }) =>
       // Only after the save the values are those that were sent.
       item ? async () => options.recoverChange?.(item, values)?.() : options.recover?.(values),
@@ -81,6 +72,10 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     onError: (error) => writes.tell({ error: errorText(error, failed) }),
     failureTitle: failed,
   });
+  const isGone = !!kept && !!list && !options.isPaged && !listed;
+  useEffect(() => {
+    if (isGone && !form.hasEdits) setOpened(null);
+  }, [isGone, form.hasEdits, setOpened]);
   const { saved } = form;
   const id = item?.id;
   const seen = useRef({ id, saved });
@@ -89,15 +84,6 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     if (saved && saved !== seen.current.saved && id === seen.current.id) setOpened(null);
     seen.current = { id, saved };
   }, [saved, id, setOpened]);
-
-  const [beginning, begin] = useState<object>();
-  const forgetEarlier = useEffectEvent(() => {
-    if (item && !form.isSaving) form.discard();
-  });
-  useLayoutEffect(() => {
-    // What a failed save has left of the record's last edits would change it unseen.
-    if (beginning) forgetEarlier();
-  }, [beginning]);
 
   return {
     ...form,
@@ -109,7 +95,6 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
       const go = () => {
         writes.tell({});
         setOpened(next);
-        begin({});
       };
       if (item) form.leave(go);
       else go();

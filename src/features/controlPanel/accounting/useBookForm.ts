@@ -8,7 +8,7 @@ import { useForm } from "@/shell/useForm";
 import { useInSight } from "@/ui/useInSight";
 import { markChanged } from "./queries";
 
-/** What a form began with. It is fixed then: the month behind it may change, the date of an entry may not. */
+/** What a form began with. The month behind it may change, the date of an entry may not. */
 const opened = createDrafts<object | null>("accounting-opened", null);
 
 type BookDraft = {
@@ -22,8 +22,9 @@ type BookFormOptions<Draft> = {
   name: string;
   blank: Draft;
   tell: AdminWrites["tell"];
-  /** Also gets what the form began with. */
-  save: (draft: Draft, edits: Partial<Draft>, before: Draft) => Promise<unknown>;
+  /** The record as it is now, which is replaced as a whole. `before` is what the form began with. */
+  find: (id: string, before: Draft) => Promise<Draft | undefined>;
+  save: (draft: Draft, before: Draft) => Promise<unknown>;
   /** Looks for a record whose answer was lost, as money must not be booked twice. */
   recover: (draft: Draft, edits: Partial<Draft>) => Look<unknown>;
   done: (draft: Draft) => string;
@@ -37,17 +38,26 @@ type BookFormOptions<Draft> = {
  * them can take its place.
  */
 export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Draft>) {
-  const { name, blank, tell, save, recover, done, unsure } = options;
+  const { name, blank, tell, find, save, recover, done, unsure } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const [start, setStart] = useDraft(opened, user?.id, name);
   const stored = (start as Draft | null) ?? blank;
+  const { id } = stored;
   const form = useForm<Draft>({
     name,
     stored,
     nowOrNever: true,
     failureTitle: "That didn’t work",
-    save: (values, edits) => save(values, edits, stored),
+    present:
+      id === undefined
+        ? undefined
+        : async () => {
+            const now = await find(id, stored);
+            if (now) setStart((open) => ((open as Draft | null)?.id === id ? now : open));
+            return now;
+          },
+    save: (values) => save(values, stored),
     recover: ({ values, edits }) => recover(values, edits),
     onSuccess(_, { values }) {
       setStart(null);

@@ -8,7 +8,6 @@ import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { formatCurrency } from "@/lib/money";
-import { writtenMonth } from "@/lib/time/dates";
 import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
 import { hasTaken } from "./hasTaken";
 import { emptyMember, inputForMember, type MemberDraft, memberDraft, memberName } from "./members";
@@ -53,22 +52,16 @@ export function useBookkeeping(shownMonth: string) {
     name: "accounting-entry",
     blank: blankEntry,
     tell,
-    async save(draft, edits, before) {
+    find: (id, before) => findEntry(monthOf(before.occurred_on), id),
+    save(draft, before) {
       const { id } = draft;
-      if (!id) {
-        return unlessDone(
-          () => findPayment(draft, before),
-          (member) =>
-            `${memberName(member)} has paid ${formatCurrency(member.actual_amount_pence)} for this month by now. If this is another payment, begin it on the roster again.`,
-          () => accounting.createEntry(VENUE_SLUG, inputForEntry(draft)),
-        );
-      }
-      // The whole entry is replaced, and others may have amended it.
-      const month = monthOf(before.occurred_on);
-      const now = await findEntry(month, id);
-      if (!now) throw new Error(`This entry is no longer in the ledger of ${writtenMonth(month)}.`);
-      const amended = inputForEntry({ ...now, ...edits });
-      return accounting.updateEntry(VENUE_SLUG, id, amended);
+      if (id) return accounting.updateEntry(VENUE_SLUG, id, inputForEntry(draft));
+      return unlessDone(
+        () => findPayment(draft, before),
+        (member) =>
+          `${memberName(member)} has paid ${formatCurrency(member.actual_amount_pence)} for this month by now. If this is another payment, begin it on the roster again.`,
+        () => accounting.createEntry(VENUE_SLUG, inputForEntry(draft)),
+      );
     },
     recover(draft, edits) {
       const { id } = draft;
@@ -100,14 +93,13 @@ export function useBookkeeping(shownMonth: string) {
     name: "accounting-member",
     blank: emptyMember,
     tell,
-    async save(draft, edits) {
+    find: findMember,
+    save(draft) {
       const { id } = draft;
-      if (!id) return accounting.createMember(VENUE_SLUG, inputForMember(draft));
-      // The service links accounts by itself, also meanwhile.
-      const now = await findMember(id);
-      if (!now) throw new Error("This member is no longer on the roster.");
-      const changed = inputForMember({ ...now, ...edits });
-      return accounting.updateMember(VENUE_SLUG, id, changed);
+      const input = inputForMember(draft);
+      return id
+        ? accounting.updateMember(VENUE_SLUG, id, input)
+        : accounting.createMember(VENUE_SLUG, input);
     },
     recover(draft, edits) {
       const { id } = draft;

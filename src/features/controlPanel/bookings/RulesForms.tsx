@@ -40,11 +40,8 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
     item: VENUE_SLUG,
     nowOrNever: true,
     stored: valuesOf(settings),
-    async save(values, edits) {
-      // What a colleague has changed meanwhile stays.
-      Object.assign(values, valuesOf((await fetchBookings()).settings), edits);
-      return venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values));
-    },
+    present: async () => valuesOf((await fetchBookings()).settings),
+    save: (values) => venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values)),
     recover: ({ values }) =>
       lookWhether(fetchBookings, (now) => {
         const changes = changesIn(values);

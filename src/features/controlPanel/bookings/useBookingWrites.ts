@@ -50,7 +50,6 @@ export function useBookingWrites() {
             () => "This has changed meanwhile. Please look at it again.",
             send,
           ),
-        what: [title, key],
         recover: () => async () => find(await fetchBookings()),
         onSuccess: (answer) =>
           changeCached<BookingsAdminView>(client, adminBookingsQuery, (view) =>

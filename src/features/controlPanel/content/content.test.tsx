@@ -52,11 +52,11 @@ test("a text that a colleague has changed, too, isn't replaced before that was t
   await openApp(notices, "admin");
   await press("Edit “Shoes on the pads, please”");
   const notice = noticesOf(service.world).find(({ title }) => title?.startsWith("Shoes on"));
-  Object.assign(notice ?? {}, { content: "Socks are fine." });
+  Object.assign(notice ?? {}, { content: "Bare feet are fine." });
   await fill("Content", "Clean soles only.");
   await press("Save changes");
-  expect(await screen.findByText(/^This has been changed meanwhile/)).toBeOnTheScreen();
-  expect(notice).toMatchObject({ content: "Socks are fine." });
+  expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
+  expect(notice).toMatchObject({ content: "Bare feet are fine." });
   await press("Save changes");
   expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();
   expect(notice).toMatchObject({ content: "Clean soles only." });
@@ -114,7 +114,7 @@ test("a record whose save ended under another one can be edited again at once", 
   expect(screen.getByText("Edit notice")).toBeOnTheScreen();
 });
 
-test("a change of what a colleague has deleted is refused in the banner alone", async () => {
+test("a change of what a colleague has deleted is refused, and its text stays", async () => {
   await openApp(notices, "admin");
   await press("Edit “Shoes on the pads, please”");
   const all = noticesOf(service.world);
@@ -124,7 +124,9 @@ test("a change of what a colleague has deleted is refused in the banner alone", 
   );
   await fill("Title", "No shoes");
   await press("Save changes");
+  expect(await screen.findByText(/^This has been deleted meanwhile/)).toBeOnTheScreen();
+  expect(screen.getByLabelText("Title")).toHaveDisplayValue("No shoes");
+  await press("Cancel");
+  await press("Discard");
   expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
-  expect(screen.queryByText("Could not save this entry.")).toBeNull();
-  expect(screen.getByText(/deleted meanwhile/)).toBeOnTheScreen();
 });

@@ -40,7 +40,11 @@ export function GroupList(props: GroupListProps) {
     const question = `Delete “${nameOf(group)}”? Members will lose inherited permissions and group badge assignments.`;
     if (!(await confirmAdmin("Delete group", question))) return;
     run({
-      ...takeOff(group, { read: fetchGroups, tell: rowOf, send: adminApi.groups.delete }),
+      ...takeOff(group, {
+        read: fetchGroups,
+        tell: ({ name, description }) => [name, description],
+        send: adminApi.groups.delete,
+      }),
       done: "Group deleted.",
       failed: "Could not delete this group.",
       onSuccess() {

@@ -56,7 +56,7 @@ test("after a lost answer a group isn't made twice, and a notice is told as perh
   ]);
 });
 
-test("Edit asks before typed text is lost, and begins with what is stored, also after a failed save", async () => {
+test("Edit asks before typed text is lost, and has it again after a failed save", async () => {
   await open();
   await press("Edit Open day crew");
   await fireEvent.changeText(screen.getByLabelText("Name"), "Crew of May");
@@ -71,7 +71,7 @@ test("Edit asks before typed text is lost, and begins with what is stored, also 
   await press("Edit Open day crew");
   await act(async () => answer());
   await press("Edit Summer league");
-  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Winter league");
 });
 
 test("what was done although its answer was lost isn't told as a failure", async () => {

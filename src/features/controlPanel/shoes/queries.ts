@@ -23,8 +23,8 @@ const readShoe = recordReader<AdminShoe>({
 
 const pageSize = 12;
 
-export async function fetchShoes(q: string, page: number) {
-  const answer = recordFrom(await adminApi.shoes.list({ q, page, limit: pageSize }));
+export async function fetchShoes(q: string, page: number, limit = pageSize) {
+  const answer = recordFrom(await adminApi.shoes.list({ q, page, limit }));
   return {
     shoes: recordsIn(answer.results).map(readShoe),
     total: readNumber(answer.total),
@@ -34,7 +34,7 @@ export async function fetchShoes(q: string, page: number) {
 
 export const findShoes = (isIt: (shoe: AdminShoe) => boolean, model = "") =>
   findInPages(isIt, [model.trim(), ""], async (search, page) => {
-    const { shoes, pages } = await fetchShoes(search, page);
+    const { shoes, pages } = await fetchShoes(search, page, 100);
     return { items: shoes, pages };
   });
 

@@ -34,7 +34,7 @@ type Marking = { order: ShopParcel; tracking_ref: string };
 
 const newsOf = ({ status }: ShopParcel) =>
   status === "fulfilled"
-    ? "Somebody else has marked this order already."
+    ? "This order has been marked already."
     : "This order has changed meanwhile. Please look at it again.";
 
 /** One order at a time is marked as sent or ready. */

@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
+import { isSameId } from "@/api/address";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
@@ -33,9 +34,15 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     item: card?.id,
     stored: cardForm(card),
     nowOrNever: true,
+    present:
+      card &&
+      (async () => {
+        const now = (await fetchCards()).find(({ id }) => isSameId(id, card.id));
+        return now && cardForm(now);
+      }),
     async save(values, edits) {
       if (!card) return shopApi.adminCreateProduct({ price_pence: 0, ...cardFields(values) });
-      // The rest is sold and changed while the editor is open.
+      // The rest may be sold at this moment.
       const fields = cardFields(edits);
       // Android can't send an empty form.
       return Object.keys(fields).length ? saveRow("products", card.id, fields) : undefined;

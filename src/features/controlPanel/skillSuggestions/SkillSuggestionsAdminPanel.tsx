@@ -59,7 +59,6 @@ export function SkillSuggestionsAdminPanel() {
     setReviewed({ id, decision });
     run({
       ...takeOff(suggestion, {
-        deed: [decision, note],
         read: () => findReview(id),
         send: () => send(id, note),
       }),

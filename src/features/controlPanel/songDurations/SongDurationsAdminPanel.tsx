@@ -50,7 +50,6 @@ export function SongDurationsAdminPanel() {
     setSavedId(id);
     run({
       ...takeOff(song, {
-        deed: seconds,
         read: () => findUntimed(song),
         send: () =>
           adminApi.songs.updateDuration({ song_group_key: id, duration_seconds: seconds }),

@@ -44,9 +44,9 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     const { id, location, date, phase } = tournament;
     const name = tournament.name || "Untitled tournament";
     /** Each of the three deeds takes the tournament off this list. Restored is gone from here, too, but not deleted. */
-    const settle = (deed: string, send: (id: Id) => Promise<unknown>) =>
+    const settle = (_deed: string, send: (id: Id) => Promise<unknown>) =>
       run({
-        ...takeOff(tournament, { deed, read: () => fetchTournaments(archived), send }),
+        ...takeOff(tournament, { read: () => fetchTournaments(archived), send }),
         failed: "Tournament update failed.",
         onSuccess: () =>
           changeCached(client, list, (all: Tournament[]) =>

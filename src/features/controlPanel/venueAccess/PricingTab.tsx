@@ -62,7 +62,9 @@ export function PricingTab({ venueId, writes }: TabProps) {
     },
     async save(values, plan): Promise<Partial<VenueAccessPlan>> {
       const lost = plan && lostOption(values, plan);
-      const body = lost ? `“${lost.label}” was taken out meanwhile.` : bodyOf(values);
+      const body = lost
+        ? `Somebody else has changed “${lost.label}” meanwhile, so nothing was saved. Please look at it again.`
+        : bodyOf(values);
       if (typeof body === "string") throw new ApiError(409, { error: body });
       const plan_type = values.plan_type as PlanType;
       if (plan) await adminApi.venue.updatePlan(plan.id, body);

@@ -106,6 +106,7 @@ test("what is typed in an option stays with it, whatever a colleague does to the
   expect(pricesIn(edit(now, 0, { isOut: true }))).toEqual(["b3.00", "a1.50"]);
   expect(pricesIn(edit(withNewOption(now), 3, { price_amount: "9" }))).toContain("9");
   expect(edit(now, 1, { price_amount: "2.50" }).typed).toEqual({});
-  expect(lostOption(now, before)).toBeUndefined();
+  expect(lostOption(over(option("b", 200), option("a", 150)), before)).toBeUndefined();
+  expect(lostOption(now, before)).toMatchObject({ label: "b" });
   expect(lostOption(over(option("a", 100)), before)).toMatchObject({ label: "b" });
 });

@@ -122,13 +122,16 @@ export function withOption(form: PlanForm, { id, stored }: Option, part: Typed):
   return { ...form, typed };
 }
 
-/** An option that somebody has typed in, and that a colleague has taken out since it was shown. */
-export const lostOption = (form: PlanForm, shown: VenueAccessPlan) => {
-  const left = optionsIn(form).map(({ id }) => id);
-  return optionsIn({ ...planForm(shown), typed: form.typed }).find(
-    ({ id }) => id in form.typed && !left.includes(id),
+/** An option that somebody has typed in, and that a colleague has changed there or taken out since it was shown. */
+export function lostOption(form: PlanForm, shown: VenueAccessPlan) {
+  const now = new Map(optionsIn(form).map((option) => [option.id, option]));
+  return optionsIn({ ...planForm(shown), typed: form.typed }).find(({ id, stored }) =>
+    Object.keys(form.typed[id] ?? {}).some((field) => {
+      const name = field as keyof Cadence;
+      return now.get(id)?.stored?.[name] !== stored?.[name];
+    }),
   );
-};
+}
 
 /** Nothing for what can't be a price. "4.999" is one, but with a comma it could be meant in two ways. */
 function penceOf(text: string) {

@@ -159,7 +159,7 @@ export type Holding = {
 export function revocation(
   client: QueryClient,
   kind: "day_pass" | "subscription",
-  { id, current_period_end: end }: Holding & { id: Id },
+  { id, status, current_period_end: end }: Holding & { id: Id },
   month: string,
 ) {
   const list = kind === "day_pass" ? "day_passes" : "active_subscribers";
@@ -168,7 +168,8 @@ export function revocation(
     async () => heldIn(readOverview(await fetchOverview(month))),
     (held) =>
       !held.some(
-        (each) => isSameId(each.id, id) && each.current_period_end === end && !isRevoked(each),
+        (each) =>
+          isSameId(each.id, id) && each.current_period_end === end && each.status === status,
       ),
   );
   return {

@@ -29,12 +29,10 @@ const kinds = Object.entries(LOYALTY_REWARD_LABELS).map(([value, label]) => ({
 /** Gives a member a voucher by hand. */
 export function IssueVoucherCard() {
   const client = useQueryClient();
-  const known = () =>
-    knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey));
   /** Looks for such a reward that the member has got since the list was read. */
   const lookForIssued = ({ member, kind }: IssueForm) =>
     lookForNew(
-      known(),
+      knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey)),
       () => readVouchers("issued"),
       (grant) => grant.username === member?.username && grant.kind === kind,
     );
@@ -47,7 +45,7 @@ export function IssueVoucherCard() {
       const issue = () => checkinsApi.issueDojoGrant(VENUE_SLUG, grantBody(values));
       const news = () =>
         `${values.member?.username} was given this reward meanwhile. Issue it again if there should be two.`;
-      await (known() ? unlessDone<unknown, unknown>(lookForIssued(values), news, issue) : issue());
+      await unlessDone<unknown, unknown>(lookForIssued(values), news, issue);
       return issuedText(values);
     },
     recover({ values }) {

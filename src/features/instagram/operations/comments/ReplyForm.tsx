@@ -1,9 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { instagramApi } from "@/api/registry";
-import { expectAsShown } from "@/kit/admin/asShown";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
-import { instagramStatusQuery } from "@/kit/channels/queries";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { commentsQuery, fetchComments, type PostComment } from "./queries";
@@ -59,23 +57,9 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
   const lookInVain = () => () => Promise.reject(new Error("Private replies aren’t listed"));
   const isPublic = kind === "public";
 
-  /** A colleague may have given the answer already. Which comment an answer is for isn't told. */
-  async function expectNoAnswer() {
-    const own = client.getQueryData(instagramStatusQuery.queryKey)?.account?.username;
-    const withAnswers = (comments: readonly PostComment[] = []) => ({
-      id: postId,
-      answers: comments.filter(({ username }) => username === own).map(({ id }) => id),
-    });
-    const shown = withAnswers(client.getQueryData(commentsQuery(postId).queryKey));
-    const read = async () => [withAnswers(await fetchComments(postId))];
-    await expectAsShown(shown, read, ({ answers }) => answers);
-  }
   const reply = () =>
     writes.run<unknown>({
-      async send() {
-        if (isPublic) await expectNoAnswer();
-        return send(comment.id, message);
-      },
+      send: () => send(comment.id, message),
       what: isPublic ? { reply: message, to: comment.id } : undefined,
       recover: isPublic ? lookForReply : lookInVain,
       done,

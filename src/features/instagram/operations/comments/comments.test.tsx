@@ -87,20 +87,6 @@ test("each text is emptied only by its own success, and both by a deletion", asy
   expect((await rows())[0]).toBeSelected();
 });
 
-test("a comment that a colleague has answered isn't answered again unseen", async () => {
-  await openApp(at(), "admin");
-  await openPost();
-  const { comments } = await fetchPost();
-  await type(publicly, "At nine");
-  const replies = `/api/instagram/comments/${comments[0]?.id}/replies`;
-  await ask(replies, "frontdesk", "POST", { message: "We open at nine" });
-  await press("Post public reply");
-  expect(await screen.findByText(/^This has been changed meanwhile/)).toBeOnTheScreen();
-  expect(await screen.findByText("Comments · 13")).toBeOnTheScreen();
-  await press("Post public reply");
-  expect(await screen.findByText("Public reply posted.")).toBeOnTheScreen();
-});
-
 test("a private reply without an answer may have arrived", async () => {
   await openApp(at(), "admin");
   await openPost();

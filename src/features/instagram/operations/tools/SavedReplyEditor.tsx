@@ -6,7 +6,7 @@ import type { SavedReplyInput } from "@/api/groups/instagram";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
-import { expectAsShown, takeOff } from "@/kit/admin/asShown";
+import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
@@ -48,18 +48,19 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
     item: reply?.id,
     stored: replyForm(reply),
     nowOrNever: true,
-    async save(values, edits) {
+    present:
+      reply &&
+      (async () => {
+        const now = (await fetchSavedReplies()).find(({ id }) => isSameId(id, reply.id));
+        return now && replyForm(now);
+      }),
+    async save(values) {
+      const body = replyBody(values);
       if (!reply) {
-        await instagramApi.createSavedReply(replyBody(values));
+        await instagramApi.createSavedReply(body);
         // Until then, a second press would make a second one.
         return readAnew(client, { queryKey });
       }
-      // All of it is replaced, and a colleague may have changed the rest.
-      const now = await expectAsShown(reply, fetchSavedReplies, (each) => {
-        const form = replyForm(each);
-        return Object.keys(edits).map((field) => form[field as keyof typeof form]);
-      });
-      const body = replyBody({ ...replyForm(now), ...edits });
       await instagramApi.updateSavedReply(reply.id, body);
       change((replies) =>
         replies.map((each) => (isSameId(each.id, reply.id) ? { ...each, ...body } : each)),
