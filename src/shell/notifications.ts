@@ -26,9 +26,11 @@ export const notificationsQuery = (userId: UserId) =>
     async queryFn({ client, queryKey }) {
       const tray = recordFrom(await authApi.getNotifications());
       const notifications = recordsIn(tray.notifications);
-      const before = client.getQueryData<Tray>(queryKey)?.notifications;
-      const known = before && new Set(before.map(({ id }) => String(id)));
-      if (known && !notifications.every(({ id }) => known.has(String(id)))) refreshAll(client);
+      const known = client.getQueryData<Tray>(queryKey)?.notifications;
+      const [latest] = notifications;
+      // Those further down may only have moved up.
+      const isNews = latest && known && !known.some(({ id }) => isSameId(id, latest.id));
+      if (isNews) refreshAll(client);
       return { ...tray, notifications };
     },
     enabled: !!userId,

@@ -40,7 +40,9 @@ export function notify(title: string, message: string) {
  */
 export function notifyFailure(title: string, error: unknown, fallback = "Please try again.") {
   if (error instanceof SessionOver) return;
-  notify(error instanceof Unconfirmed ? "Perhaps done" : title, errorText(error, fallback));
+  const reason = errorText(error, fallback);
+  if (error instanceof Unconfirmed) notify("Perhaps done", `${title}? ${reason}`);
+  else notify(title, reason);
 }
 
 type ConfirmOptions = {

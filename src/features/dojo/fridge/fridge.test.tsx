@@ -39,6 +39,16 @@ test("a drink is put on the tab, taken off, and counted by the lamps", async () 
   await see("£10.00 minimum to settle — add £2.00 more.");
 });
 
+test("a drink that costs more by now isn't put on the tab before that was seen", async () => {
+  await openFridge();
+  const fridge = fridgeOf(service.world);
+  fridge.drinks = fridge.drinks.map((drink) => ({ ...drink, price_pence: 500 }));
+  await press(buyTea);
+  await see(/^The offer has changed meanwhile/);
+  expect(sent(/^POST .*tab/)).toEqual([]);
+  expect(screen.getByRole("button", { name: buyTea })).toHaveTextContent(/£5/);
+});
+
 test("what isn't on the tab is never told as added", async () => {
   await openFridge();
   const path = "POST /api/fridge/tab";
@@ -91,6 +101,9 @@ test("a tab is settled once, and told as settled when the money is there", async
   const opened = jest.spyOn(browser, "openInApp").mockResolvedValue(undefined as never);
   await openFridge();
   await press(buyTea);
+  await see("Settle £11.50 with Square");
+  // After the one that comes before the payment.
+  service.next("GET /api/fridge/tab", {});
   const answerTab = service.hold("GET /api/fridge/tab");
   await press("Settle £11.50 with Square");
   await waitFor(() => expect(opened).toHaveBeenCalledTimes(1));

@@ -1,4 +1,5 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type {
@@ -15,6 +16,7 @@ import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
 import { notifyFailure } from "@/ui/dialogs";
 import { startWrite, useIsWriting, useWrite } from "@/ui/useWrite";
+import { checkOffer } from "../payments/checkOffer";
 import { withName } from "../withName";
 
 declare module "@/api/queryKeys" {
@@ -69,7 +71,14 @@ export function useBuyDrink() {
       {
         name,
         nowOrNever: true,
-        mutationFn: () => fridgeApi.addToTab(drink.id),
+        async mutationFn() {
+          await checkOffer(
+            client,
+            fridgeItemsQuery,
+            ({ items }) => items?.find(({ id }) => isSameId(id, drink.id))?.price_pence,
+          );
+          return fridgeApi.addToTab(drink.id);
+        },
         recover() {
           const before = knownBefore(client.getQueryState<FridgeTab>(fridgeTabQuery.queryKey));
           // Not by their number: others of its kind may be paid or removed meanwhile.
@@ -113,6 +122,8 @@ export const startSettling = (client: QueryClient) =>
       name: "settle-fridge",
       nowOrNever: true,
       async mutationFn() {
+        // Somebody may have used another phone.
+        await checkOffer(client, fridgeTabQuery, ({ total_pence }) => total_pence);
         const { checkout_url } = recordFrom(await fridgeApi.settle());
         if (isPaymentAddress(checkout_url)) return checkout_url;
         throw new Error("Square returned no usable checkout link");

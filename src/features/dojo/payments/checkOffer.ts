@@ -4,6 +4,7 @@ import {
   type QueryKey,
   replaceEqualDeep,
 } from "@tanstack/react-query";
+import { readFirst } from "@/api/lostAnswers";
 
 /**
  * Nobody pays another price than the one they pressed. What is for sale is read again: if the `offer` in it has changed,
@@ -15,7 +16,7 @@ export async function checkOffer<Data, Key extends QueryKey>(
   offer: (onSale: Data) => unknown,
 ) {
   const shown = client.getQueryData<Data>(query.queryKey);
-  const now = await client.fetchQuery({ ...query, staleTime: 0 });
+  const now = await readFirst(() => client.fetchQuery({ ...query, staleTime: 0 }));
   const pressed = shown && offer(shown);
   if (replaceEqualDeep(pressed, offer(now)) === pressed) return;
   throw new Error("The offer has changed meanwhile. Please check the price and press again.");
