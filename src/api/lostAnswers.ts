@@ -18,6 +18,12 @@ class Unread extends NotSent {
   override message = "Nothing was done, as the present state couldn’t be read. Please try again.";
 }
 
+/**
+ * What stops a press before anything is sent: it ends like a refusal by the service. Any other error would count as a lost
+ * answer, and have the work looked for.
+ */
+export const refusal = (reason: string, status = 409) => new ApiError(status, { error: reason });
+
 /** Reads how things stand before something is sent. What the service refuses is told as it says it. */
 export const readFirst = <Data>(read: () => Promise<Data>) =>
   read().catch((cause) => {

@@ -5,6 +5,7 @@ import type {
   PlanBand,
   SessionType,
 } from "@/api/records/trainingPlans";
+import { englishNumber } from "@/lib/figures";
 import { englishDay, weekdayNames } from "@/lib/time/dates";
 import { utcMidnight, weekdayOf } from "@/lib/time/days";
 import { type Color, inks } from "@/ui/colors";
@@ -195,9 +196,6 @@ function readFigure(value: Figure) {
   return Number.isFinite(number) ? number : undefined;
 }
 
-// The same on all phones, as the texts around them are English.
-const grouped = new Intl.NumberFormat("en-GB", { maximumFractionDigits: 0 });
-
 /** "45 min", "2 h", "2 h 05". */
 export function fmtMinutes(value: Figure) {
   const minutes = Math.max(0, round(readFigure(value) ?? 0));
@@ -209,7 +207,7 @@ export function fmtMinutes(value: Figure) {
 /** "12,000", or a dash for what is missing. A null counts as 0. */
 export function fmtInt(value: Figure) {
   const number = value === null ? 0 : readFigure(value);
-  return number === undefined ? "—" : grouped.format(round(number));
+  return number === undefined ? "—" : englishNumber(round(number));
 }
 
 /** A change with its sign: "+1,500", "−12", "±0". */
@@ -217,7 +215,7 @@ export function fmtDelta(value: Figure) {
   const number = readFigure(value);
   if (number === undefined) return "";
   if (number === 0) return "±0";
-  return `${number > 0 ? "+" : "−"}${grouped.format(Math.abs(round(number)))}`;
+  return `${number > 0 ? "+" : "−"}${englishNumber(Math.abs(round(number)))}`;
 }
 
 /** For what is in percent already. */

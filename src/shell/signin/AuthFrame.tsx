@@ -1,4 +1,4 @@
-import { type Href, router, Stack } from "expo-router";
+import { Stack } from "expo-router";
 import { StatusBar } from "expo-status-bar";
 import type { ReactNode, RefObject } from "react";
 import { ScrollView, StyleSheet, type TextInputInstance, View } from "react-native";
@@ -17,6 +17,7 @@ import { OnDarkGround, useTheme, useThemedStyles } from "@/ui/theme";
 import { brand, type Theme } from "@/ui/themes";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { links } from "../links";
+import { openPath, returnTo } from "../openPath";
 import { PumpAuthBackdrop } from "./PumpAuthBackdrop";
 
 export function AuthLayout() {
@@ -110,10 +111,8 @@ export function AuthSubmit({ label, busyLabel, busy, disabled, onPress }: Submit
 }
 
 /** The login screen stays mounted below the others, so going back to it keeps what was typed. */
-export function openAuth(path: string) {
-  if (path === links.login()) router.dismissTo(path as Href);
-  else router.push(path as Href);
-}
+export const openAuth = (path: string) =>
+  path === links.login() ? returnTo(path) : openPath(path);
 
 /** "No account? Register" */
 export function AuthFooter({ text, label, to }: { text?: string; label: string; to: string }) {

@@ -43,6 +43,8 @@ test("a drink that costs more by now isn't put on the tab before that was seen",
   await openFridge();
   const fridge = fridgeOf(service.world);
   fridge.drinks = fridge.drinks.map((drink) => ({ ...drink, price_pence: 500 }));
+  // Nothing was sent, so nobody has to look for it.
+  service.next("GET /api/fridge/tab", { status: 502 });
   await press(buyTea);
   await see(/^The offer has changed meanwhile/);
   expect(sent(/^POST .*tab/)).toEqual([]);

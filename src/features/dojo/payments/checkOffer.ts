@@ -4,7 +4,7 @@ import {
   type QueryKey,
   replaceEqualDeep,
 } from "@tanstack/react-query";
-import { readFirst } from "@/api/lostAnswers";
+import { readFirst, refusal } from "@/api/lostAnswers";
 
 /**
  * Nobody pays another price than the one they pressed. What is for sale is read again: if the `offer` in it has changed,
@@ -19,5 +19,5 @@ export async function checkOffer<Data, Key extends QueryKey>(
   const now = await readFirst(() => client.fetchQuery({ ...query, staleTime: 0 }));
   const pressed = shown && offer(shown);
   if (replaceEqualDeep(pressed, offer(now)) === pressed) return;
-  throw new Error("The offer has changed meanwhile. Please check the price and press again.");
+  throw refusal("The offer has changed meanwhile. Please check the price and press again.");
 }

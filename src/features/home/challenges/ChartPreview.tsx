@@ -1,12 +1,12 @@
 import { StyleSheet, View } from "react-native";
 import type { WeeklyChallengePreview } from "@/api/records/weeklyChallenges";
 import { resolveJacketSource } from "@/kit/chart/jackets";
+import { chartLabel } from "@/kit/chart/modes";
 import { Picture } from "@/platform/Picture";
 import { Column } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { previewLabel } from "./challengeHome";
 
 const size = 64;
 
@@ -22,7 +22,7 @@ export function ChartPreview({ chart }: { chart: WeeklyChallengePreview }) {
         <View style={[styles.jacket, styles.empty, { borderColor: theme.borderStrong }]} />
       )}
       <Txt kind="caption" weight="800" tabular>
-        {previewLabel(chart.mode, chart.level)}
+        {chartLabel(chart.mode, chart.level)}
       </Txt>
       <Txt kind="caption" color="textMuted" numberOfLines={2}>
         {chart.song_title_snapshot || "—"}

@@ -1,4 +1,4 @@
-import { challengeHome, previewLabel } from "./challengeHome";
+import { challengeHome } from "./challengeHome";
 
 const week = { week_key: "2026-W09" };
 const award = (award_key: string, rank: number) => ({ award_key, rank, user_id: rank });
@@ -29,9 +29,4 @@ test("co-op charts alone leave the main division out", () => {
     main: undefined,
     coop,
   });
-});
-
-test("labels of previews", () => {
-  const labels = ["Single", "Double", "CoOp", "UCS"].map((mode) => previewLabel(mode, 2));
-  expect(labels).toEqual(["S2", "D2", "C2", "C2"]);
 });

@@ -25,9 +25,3 @@ export function challengeHome(home: WeeklyChallengeHome) {
     coop,
   };
 }
-
-/** "S18"; co-op charts and all others have a C. */
-export function previewLabel(mode: unknown, level: unknown) {
-  const letter = mode === "Single" ? "S" : mode === "Double" ? "D" : "C";
-  return `${letter}${level ?? ""}`;
-}

@@ -4,7 +4,7 @@ import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { isShut } from "@/api/client";
 import { appendPickedImage } from "@/api/forms";
-import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, lookWhether, refusal } from "@/api/lostAnswers";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
 import type {
   HighlightCircle,
@@ -171,6 +171,7 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
     name: `${how}-story`,
     item: storyId,
     failureTitle,
+    nowOrNever: how === "delete",
     mutationFn: () => request(ownerId, storyId),
     recover: () =>
       lookWhether(
@@ -260,7 +261,7 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
     name: "add-story",
     failureTitle: "Failed to add story.",
     async mutationFn({ caption, photo }: PhotoStory): Promise<unknown> {
-      if (!photo) throw new Error("Choose an image first.");
+      if (!photo) throw refusal("Choose an image first.");
       const form = new FormData();
       form.append("story_type", "image");
       if (caption.trim()) form.append("caption", caption.trim());
