@@ -51,6 +51,9 @@ export function useDraft<T>(drafts: Drafts<T>, author: unknown, item?: unknown) 
   return [draft, setDraft] as const;
 }
 
-/** What has been added to a text since it was sent; all of it where its beginning was changed. */
-export const withoutSent = (text: string, sent: string) =>
-  text.startsWith(sent) ? text.slice(sent.length).trimStart() : text;
+/** What has been added to a text since it was sent; all of it where that was changed, perhaps to a longer word. */
+export function withoutSent(text: string, sent: string) {
+  const words = sent.trimEnd();
+  const added = text.slice(words.length);
+  return text.startsWith(words) && !/^\S/.test(added) ? added.trimStart() : text;
+}

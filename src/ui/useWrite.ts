@@ -31,6 +31,8 @@ type WriteOptions<Input, Answer> = {
   recover?: (input: Input) => Look<Answer> | undefined;
   /** By what a press is known when it is repeated, if not by its input. Without either it can't be. */
   identity?: (input: Input) => unknown;
+  /** Whether the screen shows by now what became of a press with a lost answer. Then the same again is another one. */
+  isSeen?: (input: Input) => boolean;
   /** Fails at once while offline. All other writes wait, and go out when the phone is back. */
   nowOrNever?: boolean;
   /** For optimistic changes. Returns a function that reverts them. */
@@ -54,8 +56,10 @@ type WriteOptions<Input, Answer> = {
 
 const keyOf = (name: string, item: Id = "") => [name, String(item)];
 
+type Unsettled = { press: unknown; look: Look<unknown>; isSeen: () => boolean };
+
 /** Presses of which nobody could tell whether they have taken effect. When one is repeated, it is looked for first. */
-const unsettled = new Map<string, { press: unknown; look: Look<unknown> }>();
+const unsettled = new Map<string, Unsettled>();
 
 const readingMs = 2_000;
 
@@ -114,7 +118,8 @@ export function startWrite<Input, Answer>(
   unread.delete(key);
   const press = options.identity ? options.identity(input) : input;
   const earlier = unsettled.get(key);
-  const isRepeated = earlier && press !== undefined && isSame(earlier.press, press);
+  const isRepeated =
+    earlier && press !== undefined && isSame(earlier.press, press) && !earlier.isSeen();
   const again = isRepeated ? earlier.look : undefined;
   // The earlier one knows what was there before either press.
   const look = (again as Look<Answer> | undefined) ?? options.recover?.(input);
@@ -148,7 +153,8 @@ export function startWrite<Input, Answer>(
         if (isOver()) return;
         // One that can't be repeated mustn't take the place of one that can.
         const isKept = look && !secret && press !== undefined && error instanceof Unconfirmed;
-        if (isKept) unsettled.set(key, { press, look });
+        const isSeen = () => !!options.isSeen?.(input);
+        if (isKept && !isRepeated) unsettled.set(key, { press, look, isSeen });
         takeBack?.();
         options.onError?.(error, input);
         // It may have taken effect all the same, or been refused for what somebody else has changed since.

@@ -1,7 +1,8 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { type Href, router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
+import { allDrafts } from "@/lib/drafts";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { instagramOf } from "../../demo/world/instagram";
 import { conversationsOf } from "../../demo/world/messages/messages";
@@ -129,6 +130,56 @@ describe.each(chats)("%s of which nobody knows whether it has arrived", (_, chat
     expectSent(1);
     expect(field()).toHaveDisplayValue("");
   });
+});
+
+const address = () => `/api/messages/conversations/${withNewcomer().id}`;
+const field = () => screen.getByLabelText("Message…");
+const say = (text: string) => userEvent.type(field(), text, { submitEditing: true });
+
+test("a message is found among as many that say the same as the thread holds", async () => {
+  const talks = conversationsOf(service.world);
+  for (let count = 0; count < 40; count++) {
+    talks.send(withNewcomer(), account("mina"), { content: "OK" });
+  }
+  await openApp(talk.at(), talk.as);
+  await screen.findAllByText("OK");
+  const find = loseAnswers();
+  await say("OK");
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  find();
+  // It stays lost, whatever becomes of another press.
+  service.next(`GET ${address()}`, { status: 429 });
+  await press("Send");
+  await poll();
+  expect(field()).toHaveDisplayValue("");
+  expect(withNewcomer().messages).toHaveLength(41);
+  await say("OK");
+  await settle();
+  expect(withNewcomer().messages).toHaveLength(42);
+});
+
+test("a message on its way outlives the app, and is looked for before it goes out again", async () => {
+  const ask = globalThis.fetch;
+  await openApp(talk.at(), talk.as);
+  await screen.findByText("No messages yet");
+  globalThis.fetch = async (...request) => {
+    await ask(...request);
+    return new Promise(() => {});
+  };
+  await say("OK");
+  expect(field()).toHaveDisplayValue("");
+  const written = allDrafts.get();
+  await cleanup();
+  globalThis.fetch = ask;
+  const load = service.hold(`GET ${address()}`);
+  await openApp(talk.at(), talk.as);
+  await act(async () => allDrafts.set(() => written));
+  expect(field()).toHaveDisplayValue("OK");
+  await press("Send");
+  await act(async () => load());
+  await settle();
+  expect(field()).toHaveDisplayValue("");
+  expect(withNewcomer().messages).toHaveLength(1);
 });
 
 test("an edit ends once the thread shows it", async () => {

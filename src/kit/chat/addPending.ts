@@ -1,28 +1,40 @@
-type Threaded<Message> = { messages: Message[] };
-
-type Rules<Message> = {
-  /** Whether only this phone knows the message. */
-  isPending: (message: Message) => boolean;
-  /** Whether it may be the service's copy of the added one. */
-  isAlike: (message: Message) => boolean;
+/**
+ * Where a message stands that was pressed: behind all that was known then, since others may say the same. Never counted
+ * from the thread's beginning, which moves on. Plain data, for the drafts.
+ */
+export type Place = {
+  /** The newest message that the service had told of; none in an empty thread. */
+  after?: string;
+  /** How many say the same behind it, as they had just been sent. */
+  alike: number;
+  /** If the thread hadn't been loaded, only the time tells. */
+  since?: number;
 };
 
-/**
- * Adds a message until the service's own copy is there. That one has another id, so it is known by what it says and by its
- * place: behind all that stood in the thread at the press. `before` is that thread, if it had been loaded.
- */
-export function addPending<Message extends { id: string }, Thread extends Threaded<Message>>(
-  message: Message,
-  before: Thread | undefined,
-  { isPending, isAlike }: Rules<Message>,
-) {
-  const newest = before?.messages.findLast((each) => !isPending(each))?.id;
-  const countAlike = ({ messages }: Thread) =>
-    messages.slice(messages.findIndex(({ id }) => id === newest) + 1).filter(isAlike).length;
-  const alikeBefore = before ? countAlike(before) : 0;
-  return (thread: Thread): Thread => {
-    const isThere =
-      thread.messages.some(({ id }) => id === message.id) || countAlike(thread) > alikeBefore;
-    return isThere ? thread : { ...thread, messages: [...thread.messages, message] };
-  };
+type Message = { id: string };
+type IsAlike<Each> = (message: Each) => boolean;
+
+const countBehind = <Each extends Message>(
+  messages: readonly Each[],
+  after: string | undefined,
+  isAlike: IsAlike<Each>,
+) => messages.slice(messages.findIndex(({ id }) => id === after) + 1).filter(isAlike).length;
+
+/** The place of a message that is pressed now. `isPending` tells which ones only this phone knows. */
+export function placeIn<Each extends Message>(
+  thread: { messages: readonly Each[] } | undefined,
+  isPending: (message: Each) => boolean,
+  isAlike: IsAlike<Each>,
+): Place {
+  if (!thread) return { alike: 0, since: Date.now() };
+  const after = thread.messages.findLast((each) => !isPending(each))?.id;
+  return { after, alike: countBehind(thread.messages, after, isAlike) };
 }
+
+/** Adds a message until the service's own copy is there. That one has another id: it is known by its words and place. */
+export const addPending =
+  <Each extends Message>(message: Each, { after, alike }: Place, isAlike: IsAlike<Each>) =>
+  <Thread extends { messages: Each[] }>(thread: Thread): Thread =>
+    countBehind(thread.messages, after, isAlike) > alike
+      ? thread
+      : { ...thread, messages: [...thread.messages, message] };

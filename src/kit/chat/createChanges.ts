@@ -7,6 +7,12 @@ import { createStore, useStore } from "@/lib/store";
 /** The patch returns the thread itself when there is nothing left to change. */
 export type ThreadChange<Thread> = { conversationId: string; patch: (thread: Thread) => Thread };
 
+/** Whether a thread has a change already. */
+export const hasChange = <Thread>(
+  thread: Thread | undefined,
+  patch: ThreadChange<Thread>["patch"],
+) => !!thread && patch(thread) === thread;
+
 /**
  * What has been pressed in conversations and not yet been answered, in the order of the presses. The query cache would
  * tell of its writes only after the next frame.
@@ -29,7 +35,7 @@ export function createChanges<Thread extends object>(
     lookForChange: ({ conversationId, patch }: Change): Look<unknown> =>
       lookWhether(
         () => fetchThread(conversationId),
-        (thread) => patch(thread) === thread,
+        (thread) => hasChange(thread, patch),
       ),
     /** Makes a change part of the cached thread, once the service has it: as pressed, or as the service answered. */
     keepChange(client: QueryClient, change: Change, patch = change.patch) {

@@ -1,99 +1,118 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
-import { type createDrafts, draftOf, useDraft } from "@/lib/drafts";
-import { startWrite, useWrite } from "@/ui/useWrite";
-import type { ThreadChange } from "./createChanges";
+import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
+import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { useWrite } from "@/ui/useWrite";
+import type { Place } from "./addPending";
+import { hasChange, type ThreadChange } from "./createChanges";
 import {
   emptied,
   type Pressed,
   type Writing,
-  withoutReturned,
+  withoutLost,
   withReturned,
   withText,
 } from "./writing";
 
-/** A message on its way. */
-export type Sent<Message, Thread> = ThreadChange<Thread> & Pressed<Message>;
+/** A text on its way. */
+export type Sent<Message, Thread> = ThreadChange<Thread> &
+  Pressed<Message> & {
+    /** It was sent before, and may have arrived. */
+    isAgain: boolean;
+  };
 
-type ComposerOptions<About, Message, Thread, Answer> = Parameters<
+type ComposerOptions<Message, Thread, Answer> = Parameters<
   typeof useWrite<Sent<Message, Thread>, Answer>
 >[0] & {
   /** The conversation's id. */
   item: string;
   /** By author and conversation. */
-  drafts: ReturnType<typeof createDrafts<Writing<About>>>;
+  drafts: ReturnType<typeof createDrafts<Writing<Message>>>;
   author: string;
   /** How long a text may be. */
   most?: number;
-  messageOf: (written: Writing<About>) => Message;
-  patchOf: (message: Message) => (thread: Thread) => Thread;
-  /** How many messages say this in the thread as the service last told it; nothing, if it hasn't been loaded. */
-  countAlike: (message: Message, since: number) => number | undefined;
-  /** Called once the thread shows a message that had failed. */
-  onFound?: (message: Message) => void;
+  /** As the service last told it. */
+  thread: Thread | undefined;
+  /** Where a text will stand that is sent now. */
+  placeOf: (text: string) => Place;
+  patchOf: (pressed: Pressed<Message>) => (thread: Thread) => Thread;
+  /** For failures without a message. */
+  fallbackError: string;
 };
 
+/** What is on its way, by author and conversation: Android may end the app before the answer. */
+const underWay = createDrafts<Pressed | undefined>("sent-text", undefined);
+
 /**
- * The composer of a conversation, and what it sends. A text that has failed comes back to it. It may have arrived all the
- * same: pressed again, it is looked for first, and once the thread shows it, it has been sent.
+ * The composer of a conversation. A text leaves it at the press, and if it fails it comes back with the reason. It may have
+ * arrived all the same: sent again, it is looked for first, and once the thread shows it, it leaves for good.
  */
-export function useComposer<About, Message, Thread, Answer>(
-  options: ComposerOptions<About, Message, Thread, Answer>,
+export function useComposer<Message extends { id: string }, Thread, Answer>(
+  options: ComposerOptions<Message, Thread, Answer>,
 ) {
-  const { drafts, author, item, most, messageOf, patchOf, countAlike, onFound } = options;
-  const client = useQueryClient();
+  const { name, item, drafts, author, most, thread, placeOf, patchOf, fallbackError } = options;
   const [writing, change] = useDraft(drafts, author, item);
-  const write = {
+  const sentItem = `${name} ${item}`;
+  const [sent, setSent] = useDraft(underWay, author, sentItem);
+
+  const { write, isPending } = useWrite<Sent<Message, Thread>, Answer>({
     ...options,
-    // Those in sight are others, which may be said again.
-    identity: ({ message, alike }: Sent<Message, Thread>) => ({ message, alike }),
-  };
-  const { isPending, error, input, forgetError } = useWrite(write);
-
-  const { returned } = writing as { returned?: Pressed<Message> };
-  const found = [returned, error ? input : undefined].find(
-    (failed) => failed && (countAlike(failed.message, failed.since) ?? 0) > failed.alike,
-  );
-  const settle = useEffectEvent((arrived: Pressed<Message>) => {
-    forgetError();
-    if (arrived === returned) change((now) => withoutReturned(now, most));
-    onFound?.(arrived.message);
+    // `lost` tells what is repeated, also after a restart.
+    identity: () => undefined,
+    async mutationFn(text) {
+      const found = text.isAgain ? await options.recover?.(text)?.() : undefined;
+      return found ?? options.mutationFn(text);
+    },
+    onSuccess(answer, text) {
+      setSent(undefined);
+      options.onSuccess?.(answer, text);
+    },
+    onError(failure, text) {
+      giveBack(failure, text.isAgain || isAnswerLost(failure));
+      options.onError?.(failure, text);
+    },
   });
-  useEffect(() => {
-    if (found) settle(found);
-  }, [found]);
 
-  function press(message: Message) {
-    const alike = countAlike(message, 0);
-    const pressed = { message, alike: alike ?? 0, since: alike === undefined ? Date.now() : 0 };
-    const sent = { ...pressed, conversationId: item, patch: patchOf(message) };
-    return { pressed, answer: startWrite(client, write, sent) };
+  function giveBack(failure: Error, isLost: boolean) {
+    const pressed = draftOf(underWay, author, sentItem);
+    if (!pressed) return;
+    const { place: _, ...words } = pressed;
+    setSent(undefined);
+    change((now) => ({
+      ...withReturned(now, words, most),
+      failure: errorText(failure, fallbackError),
+      lost: isLost ? pressed : undefined,
+    }));
   }
+
+  const isForgotten = !!sent && !isPending;
+  const onForgotten = useEffectEvent(() => giveBack(new Unconfirmed(""), true));
+  useEffect(() => {
+    if (isForgotten) onForgotten();
+  }, [isForgotten]);
+
+  const { lost } = writing;
+  const hasArrived = !!lost && hasChange(thread, patchOf(lost));
+  const onArrived = useEffectEvent(() => change((now) => withoutLost(now, most)));
+  useEffect(() => {
+    if (hasArrived) onArrived();
+  }, [hasArrived]);
+
   return {
     writing,
     change,
     isPending,
-    error,
-    forgetError,
-    setText(next: string) {
-      // Whoever clears the field is done with what could not be sent.
-      if (!next) forgetError();
-      change((now) => withText(now, next, most));
-    },
-    /** For messages that aren't typed. */
-    send: (message: Message) => press(message).answer,
+    setText: (next: string) => change((now) => withText(now, next, most)),
     sendText() {
       // A second press may come before the field is drawn empty.
-      const { returned: _, ...now } = draftOf(drafts, author, item);
+      const { failure: _, lost: earlier, ...now } = draftOf(drafts, author, item);
       const text = now.text.trim();
-      if (!text) return;
-      const { pressed, answer } = press(messageOf({ ...now, text }));
-      if (!answer) return;
+      if (!text || draftOf(underWay, author, sentItem)) return;
+      const isAgain = earlier?.text === text && earlier.editing?.id === now.editing?.id;
+      const pressed = { ...now, text, place: isAgain ? earlier.place : placeOf(text) };
+      setSent(pressed as Pressed);
       change((each) => emptied(each, most));
-      // Not in `onError`: also at the end of a session, the text goes back to its author's drafts.
-      answer.catch(() =>
-        change((left) => ({ ...withReturned(left, now, most), returned: { ...pressed, text } })),
-      );
+      write({ conversationId: item, patch: patchOf(pressed), isAgain, ...pressed });
     },
   };
 }

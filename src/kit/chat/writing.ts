@@ -1,25 +1,26 @@
 import { withoutSent } from "@/lib/drafts";
 import { cutText } from "@/lib/labels";
+import type { Place } from "./addPending";
 
-/** What stands in a conversation's composer. */
-export type Writing<Message = never> = {
+/** What somebody says. */
+export type Words<Message = never> = {
   text: string;
   /** Never both: a reply, or an edit of the viewer's own message. */
   replyTo?: Message;
   editing?: Message;
   /** What had been typed before an edit began, or doesn't fit. It comes back when the field is free again. */
   aside?: string;
-  /** What has come back after a failure, though it may have arrived. */
-  returned?: Pressed<unknown> & { text: string };
 };
 
-/** A message at its press, and what tells it from others that say the same. Plain data, for the draft. */
-export type Pressed<Message> = {
-  message: Message;
-  /** How many of them stood in the thread. */
-  alike: number;
-  /** If the thread hadn't been loaded, only the time tells them. */
-  since: number;
+/** A text that has been sent, and how it is told from others that say the same. */
+export type Pressed<Message = never> = Words<Message> & { place: Place };
+
+/** What stands in a conversation's composer. */
+export type Writing<Message = never> = Words<Message> & {
+  /** Why the text has come back. */
+  failure?: string;
+  /** What has come back, but may have arrived. */
+  lost?: Pressed<Message>;
 };
 
 export const joinTexts = (...texts: (string | undefined)[]) =>
@@ -50,14 +51,20 @@ export const withText = <Message>(
 ): Writing<Message> =>
   text || now.editing ? { ...now, text } : { ...emptied(now, most), replyTo: now.replyTo };
 
-/** Gives back what could not be sent. What has been typed since stays, and so does what it is about. */
+/**
+ * Gives back what could not be sent. What has been typed since follows it, or waits if it would become a part of the reply
+ * or edit.
+ */
 export function withReturned<Message>(
   now: Writing<Message>,
-  sent: Writing<Message>,
+  sent: Words<Message>,
   most = maxLetters,
 ): Writing<Message> {
   const isUntouched = now.text === emptied(sent, most).text && !now.replyTo && !now.editing;
   if (isUntouched) return sent;
+  if (!now.editing && (sent.replyTo || sent.editing)) {
+    return { ...sent, aside: joinTexts(now.text, now.aside) };
+  }
   const text = joinTexts(sent.text, now.text);
   return now.editing || text.length > most
     ? { ...now, aside: joinTexts(sent.text, now.aside) }
@@ -65,14 +72,14 @@ export function withReturned<Message>(
 }
 
 /** The composer once what had come back turns out to have been sent. What has been changed or typed on since stays. */
-export function withoutReturned<Message>(
-  { returned, ...now }: Writing<Message>,
+export function withoutLost<Message extends { id: string }>(
+  { failure: _, lost, ...now }: Writing<Message>,
   most = maxLetters,
 ): Writing<Message> {
-  if (!returned) return now;
-  const strip = (text = "") => withoutSent(text, returned.text);
+  if (!lost) return now;
+  const strip = (text = "") => withoutSent(text, lost.text);
   // An edit is of another message, or says more than it did.
-  const isOther = now.editing && now.text !== returned.text;
+  const isOther = now.editing && (now.editing.id !== lost.editing?.id || now.text !== lost.text);
   const text = isOther ? now.text : strip(now.text);
   if (text === now.text) return { ...now, aside: strip(now.aside) };
   return text ? { ...now, text } : emptied(now, most);

@@ -70,9 +70,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
         </Row>
       ) : (
         <Column gap="s">
-          {sending.error && (
-            <ErrorLine error={sending.error} fallback="Instagram could not send that message." />
-          )}
+          {sending.error && <ErrorLine error={null} fallback={sending.error} />}
           <Row gap="s" wrap>
             <IconButton
               filled

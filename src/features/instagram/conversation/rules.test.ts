@@ -5,6 +5,7 @@ import {
   avatarInitial,
   deliveryLabel,
   optimisticMessage,
+  placeOf,
   withReplies,
 } from "./rules";
 
@@ -87,7 +88,8 @@ test.each([
 ])("what was sent, over an answer with %s", (_, input, answer, isThere) => {
   // The same had been said before. An id may come as a number.
   const before = { messages: [{ ...answer, id: 1 as unknown as string }] };
-  const add = addSent(optimisticMessage(input, "7", { id: 1, username: "admin" }), before);
+  const sent = optimisticMessage(input, "7", { id: 1, username: "admin" });
+  const add = addSent(sent, placeOf(sent, before));
   expect(add(before).messages).toHaveLength(2);
   expect(add({ messages: [...before.messages, answer] }).messages).toHaveLength(isThere ? 2 : 3);
 });

@@ -1,7 +1,7 @@
 import { type Id, isSameId } from "@/api/address";
 import type { InstagramSendInput } from "@/api/groups/instagram";
 import type { InstagramMessage } from "@/api/records/instagram";
-import { addPending } from "@/kit/chat/addPending";
+import { addPending, type Place, placeIn } from "@/kit/chat/addPending";
 import { dateFormat } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";
 
@@ -96,7 +96,7 @@ export const optimisticMessage = (
 });
 
 /** Whether a message says the same as the one that was sent, from the same administrator. */
-export const isCopyOf = (sent: InstagramMessage) => (each: InstagramMessage) => {
+const isCopyOf = (sent: InstagramMessage) => (each: InstagramMessage) => {
   if (!isOutbound(each) || each.delivery_status === "failed") return false;
   if (!isSameId(each.sent_by_admin?.id, sent.sent_by_admin?.id)) return false;
   const post = sent.metadata?.media_id;
@@ -113,12 +113,11 @@ export const addStored =
       ? thread
       : { ...thread, messages: [...thread.messages, stored] };
 
-/** `before` is the conversation at the press, with whatever else was on its way. */
-export const addSent = <Thread extends { messages: InstagramMessage[] }>(
+/** Where a message will stand that is sent now. */
+export const placeOf = (
   sent: InstagramMessage,
-  before: Thread | undefined,
-) =>
-  addPending<InstagramMessage, Thread>(sent, before, {
-    isPending: ({ delivery_status }) => delivery_status === "pending",
-    isAlike: isCopyOf(sent),
-  });
+  conversation: { messages: InstagramMessage[] } | undefined,
+) => placeIn(conversation, ({ delivery_status }) => delivery_status === "pending", isCopyOf(sent));
+
+export const addSent = (sent: InstagramMessage, place: Place) =>
+  addPending(sent, place, isCopyOf(sent));

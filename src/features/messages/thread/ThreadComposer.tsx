@@ -40,9 +40,9 @@ export function ThreadComposer(props: ThreadComposerProps) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
   const { typingUsers, emitTyping } = useTypingIndicator(conversationId, viewer.id);
-  const { writing, setText, callOff, isPending, error, send } = useSending(props);
+  const { writing, setText, callOff, isPending, send } = useSending(props);
   const isSendingPhoto = useIsWriting(photoWrite, conversationId);
-  const { text, replyTo, editing } = writing;
+  const { text, replyTo, editing, failure } = writing;
   // A field of one line would glue the lines of an edited text together.
   const [hasLines, setLines] = useState(false);
   if (hasLines ? !text : text.includes("\n")) setLines(!hasLines);
@@ -60,7 +60,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
           editing={editing}
           onClose={callOff}
         />
-        {error && <Notice text={error} />}
+        {failure && <Notice text={failure} />}
         <Row gap="xs">
           <IconButton
             icon="photo"

@@ -1,9 +1,11 @@
 import type { Message, MessageReaction } from "@/api/records/messages";
+import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 import {
   addMessage,
   editMessage,
   type Patch,
+  placeOf,
   setPins,
   setReaction,
   unsendMessage,
@@ -62,7 +64,8 @@ test.each<[string, before: Thread | undefined, answer: Thread, shown: string[]]>
   ],
 ])("a message on its way over %s", (_, before, answer, shown) => {
   const sent = message("optimistic-9", { created_at: "2026-01-01T12:00:05.300Z" });
-  const add = addMessage(sent, before);
+  const since = readTime(sent.created_at);
+  const add = addMessage(sent, before ? placeOf("ok", before) : { alike: 0, since });
   expect(add(answer).messages.map(({ id }) => id)).toEqual(shown);
 });
 

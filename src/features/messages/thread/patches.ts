@@ -1,6 +1,6 @@
 import type { User } from "@/api/records/account";
 import type { Message, PinnedMessageRef } from "@/api/records/messages";
-import { addPending } from "@/kit/chat/addPending";
+import { addPending, type Place, placeIn } from "@/kit/chat/addPending";
 import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 
@@ -52,19 +52,20 @@ export const says =
   (each: Message) =>
     !!each.is_own && !each.is_unsent && each.content === content && isSince(since, each);
 
-/** If the thread hadn't been loaded, only the time can tell the service's copy from an older message. */
-export const addMessage = (message: Message, before: Thread | undefined): Patch =>
-  addPending(message, before, {
-    isPending,
-    isAlike: says(message.content, before ? 0 : readTime(message.created_at)),
-  });
+/** Where the viewer's next message will stand. */
+export const placeOf = (content: string, thread: Thread | undefined) =>
+  placeIn(thread, isPending, says(content));
+
+export const addMessage = (message: Message, place: Place): Patch =>
+  addPending(message, place, says(message.content, place.since));
 
 const changeMessage =
   (id: string, change: (message: Message) => Message): Patch =>
   (thread) => {
     const messages = thread.messages.map((each) => (each.id === id ? change(each) : each));
-    const isChanged = messages.some((each, index) => each !== thread.messages[index]);
-    return isChanged ? { ...thread, messages } : thread;
+    // A thread that the message has dropped out of doesn't tell.
+    const isDone = thread.messages.some((each, at) => each.id === id && each === messages[at]);
+    return isDone ? thread : { ...thread, messages };
   };
 
 export const editMessage = (id: string, content: string, updated_at: string) =>

@@ -1,21 +1,21 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import type { User } from "@/api/records/account";
+import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { type Sent, useComposer } from "@/kit/chat/useComposer";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { changeDraft, draftOf } from "@/lib/drafts";
-import { errorText } from "@/lib/errors";
 import { refreshInbox } from "../inboxCache";
 import type { Thread } from "../queries";
 import { keepChange, lookForChange, showChange } from "./changes";
-import { addMessage, createPendingMessage, editMessage, says } from "./patches";
+import { addMessage, createPendingMessage, editMessage, placeOf } from "./patches";
 import { refreshThread } from "./writes";
-import { type Writing, withoutTarget, withoutUnsent, writings } from "./writing";
+import { withoutTarget, withoutUnsent, writings } from "./writing";
 
-type Input = Sent<Writing, Thread>;
+type Input = Sent<Message, Thread>;
 
-const post = ({ conversationId, message: { text, editing, replyTo } }: Input) =>
+const post = ({ conversationId, text, editing, replyTo }: Input) =>
   editing
     ? messagesApi.editMessage(conversationId, editing.id, text)
     : messagesApi.sendMessage(conversationId, {
@@ -38,20 +38,20 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
   const title = thread?.conversation.title;
   const messages = thread?.messages;
 
-  const { writing, change, setText, isPending, error, forgetError, sendText } = useComposer({
+  const { writing, change, setText, isPending, sendText } = useComposer({
     name: "write-message",
     item: conversationId,
     drafts: writings,
     author: viewer.id,
     // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
     failureTitle: title ? `Failed to send to ${title}` : "Failed to send",
-    messageOf: ({ text, editing, replyTo }) => ({ text, editing, replyTo }),
-    patchOf: ({ text: content, editing, replyTo }) =>
+    fallbackError: "Failed to send",
+    thread,
+    placeOf: (text) => placeOf(text, thread),
+    patchOf: ({ text: content, editing, replyTo, place }) =>
       editing
         ? editMessage(editing.id, content, new Date().toISOString())
-        : addMessage(createPendingMessage({ conversationId, content, replyTo }, viewer), thread),
-    countAlike: ({ text, editing }, since) =>
-      messages?.filter(says(text, since)).filter(({ id }) => !editing || id === editing.id).length,
+        : addMessage(createPendingMessage({ conversationId, content, replyTo }, viewer), place),
     onPress: showChange,
     mutationFn: post,
     recover: lookForChange,
@@ -68,17 +68,13 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
     changeDraft(writings, [viewer.id, conversationId], (now) => withoutUnsent(now, messages));
   }, [isEditing, messages, viewer.id, conversationId]);
 
-  function callOff() {
-    forgetError();
-    change(withoutTarget);
-  }
+  /** Ends the reply or the edit. */
+  const callOff = () => change(withoutTarget);
 
   return {
     writing,
     setText,
     isPending,
-    error: error && errorText(error, "Failed to send"),
-    /** Ends the reply or the edit. */
     callOff,
     async send() {
       if (isPending || !writing.text.trim() || !(await ensureGuidelinesAccepted())) return;

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import { knownBefore, lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -10,7 +10,7 @@ import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
-import { fetchThread, readPins, threadQuery } from "../queries";
+import { fetchThread, readPins, type Thread, threadQuery } from "../queries";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
 import { isSince, type Patch, setPins, setReaction, unsendMessage } from "./patches";
 import { writings } from "./writing";
@@ -55,15 +55,16 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     startWrite(client, options, { conversationId, patch })?.catch(failsQuietly);
   };
 
-  /** The look for a message that only the service can make. */
-  function lookForOwn(isIt: (type: string | undefined) => boolean) {
-    const known = knownBefore(client.getQueryState(queryKey))?.messages;
+  /** Called before the viewer sends what only the service can make a message of: the result finds it in a thread. */
+  function finderOfNew(isIt: (type: string | undefined) => boolean) {
+    const known = knownBefore(client.getQueryState(queryKey));
     const since = known ? 0 : Date.now();
-    return lookForNew(
-      known ?? client.getQueryData(queryKey)?.messages ?? [],
-      async () => (await fetchThread(conversationId)).messages,
-      (each) => !!each.is_own && isIt(each.message_type) && isSince(since, each),
-    );
+    const ids = new Set((known ?? client.getQueryData(queryKey))?.messages.map(({ id }) => id));
+    return (thread: Thread | undefined) =>
+      !!thread?.messages.some(
+        (each) =>
+          each.is_own && !ids.has(each.id) && isIt(each.message_type) && isSince(since, each),
+      );
   }
 
   return {
@@ -115,7 +116,11 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         queued: true,
         mutationFn: (): Promise<unknown> => messagesApi.stompConversation(conversationId),
         // The service has a name of its own for them.
-        recover: () => lookForOwn((type) => type !== "text" && type !== "image"),
+        recover: () =>
+          lookWhether(
+            () => fetchThread(conversationId),
+            finderOfNew((type) => type !== "text" && type !== "image"),
+          ),
         onSuccess: () => void refreshThread(client, conversationId),
         onError: (error: Error) => notifyFailure("Stomp", error, "Could not stomp."),
       };
@@ -124,19 +129,17 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     sendPhoto(image: PickedImage, replyTo: Message | undefined, onDone: () => void) {
       const form = new FormData();
       appendPickedImage(form, "image", image);
-      const thread = client.getQueryData(queryKey);
-      const photos = thread?.messages.filter(
-        (each) => each.is_own && each.message_type === "image",
-      );
+      const isThere = finderOfNew((type) => type === "image");
       if (replyTo) form.append("reply_to_message_id", replyTo.id);
       const options = {
         name: photoWrite,
         item: conversationId,
         failureTitle: "Could not send photo",
         mutationFn: (): Promise<unknown> => messagesApi.sendImageMessage(conversationId, form),
-        recover: () => lookForOwn((type) => type === "image"),
-        // Chosen again, it is another file of the same name. Once it is in sight, it may be sent once more.
-        identity: () => [image.upload.name, replyTo?.id, photos?.length],
+        recover: () => lookWhether(() => fetchThread(conversationId), isThere),
+        // Chosen again, it is another file of the same name.
+        identity: () => [image.upload.name, replyTo?.id],
+        isSeen: () => isThere(client.getQueryData(queryKey)),
         onSuccess() {
           changeDraft(writings, [viewerId, conversationId], (now) =>
             now.replyTo === replyTo ? { ...now, replyTo: undefined } : now,

@@ -1,5 +1,5 @@
 import type { Message } from "@/api/records/messages";
-import { emptied, maxLetters, withoutReturned, withReturned, withText } from "@/kit/chat/writing";
+import { emptied, maxLetters, withoutLost, withReturned, withText } from "@/kit/chat/writing";
 import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
 
 const message = (id: string, content: string): Message => ({
@@ -29,7 +29,7 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
     "a reply, something else typed since",
     { text: "Here", replyTo: question },
     [type("And")],
-    { text: "Here And", replyTo: undefined },
+    { text: "Here", replyTo: question, aside: "And" },
   ],
   [
     "a message, a reply begun since",
@@ -47,7 +47,7 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
     "an edit, the text set aside continued since",
     { text: "Here", editing: old, aside: "Half" },
     [type(" a word")],
-    { text: "Here Half a word", editing: undefined },
+    { text: "Here", editing: old, aside: "Half a word" },
   ],
   [
     "a message, an edit begun since",
@@ -70,6 +70,13 @@ test.each<[string, sent: Writing, since: (now: Writing) => Writing, after: Parti
     (now) => startEdit(now, old),
     { text: "Hre", editing: old, aside: "" },
   ],
+  [
+    "a message, an edit of the same words begun since",
+    { text: "Hre" },
+    (now) => startEdit(now, old),
+    { text: "Hre", editing: old, aside: "" },
+  ],
+  ["a message, made another word since", { text: "No" }, type("t today"), { text: "Not today" }],
   ["an edit", { text: "Here", editing: old, aside: "Half" }, (now) => now, { text: "Half" }],
   [
     "an edit, typed on since",
@@ -78,10 +85,10 @@ test.each<[string, sent: Writing, since: (now: Writing) => Writing, after: Parti
     { text: "Here we go", editing: old },
   ],
 ])("%s that had come back leaves once it turns out to have arrived", (_, sent, since, after) => {
-  const returned = { text: sent.text, message: sent, alike: 0, since: 0 };
-  const now = withoutReturned(since({ ...sent, returned }));
+  const lost = { ...sent, place: { alike: 0 } };
+  const now = withoutLost(since({ ...sent, failure: "Lost", lost }));
   expect(now).toMatchObject(after);
-  expect(now.returned).toBeUndefined();
+  expect(now).not.toHaveProperty("failure");
 });
 
 test("what is too long for one message waits for the next one", () => {

@@ -102,6 +102,20 @@ describe("a rich reply", () => {
     expect(bodies(/messages$/)).toHaveLength(before + 1);
   });
 
+  test("a typed one that was refused before it says so", async () => {
+    await open("harbour.steps");
+    const answer = { status: 409, body: { error: "Too soon" } };
+    const refuse = service.hold(`POST ${address}/messages`, answer);
+    await screen.findByText("And until when?");
+    await type("Reply as the business…", "Yes");
+    await press("Send Instagram message");
+    await sendLink();
+    await act(async () => refuse());
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
+    expect(screen.getByLabelText("Instagram reply")).toHaveDisplayValue("Yes");
+    expect(screen.getByText("Too soon")).toBeOnTheScreen();
+  });
+
   test("its success closes no other sheet", async () => {
     await open("harbour.steps");
     const release = service.hold(`POST ${address}/messages`);
