@@ -26,6 +26,9 @@ export const fetchMatches = async (tournamentId: Id) =>
 export const fetchPhases = async (tournamentId: Id) =>
   listFrom(await tournamentsApi.phases(tournamentId)).map(readPhase);
 
+export const fetchTournament = async (tournamentId: Id) =>
+  readTournament(itemFrom(await tournamentsApi.get(tournamentId)));
+
 /** Everything about the tournament: its record and all its parts. */
 export const tournamentKey = (tournamentId: Id) => ["tournament", String(tournamentId)] as const;
 
@@ -38,7 +41,7 @@ export const tournamentsQuery = () =>
 export const tournamentQuery = (tournamentId: Id) =>
   queryOptions({
     queryKey: tournamentKey(tournamentId),
-    queryFn: async () => readTournament(itemFrom(await tournamentsApi.get(tournamentId))),
+    queryFn: () => fetchTournament(tournamentId),
     enabled: !!tournamentId,
   });
 

@@ -4,6 +4,7 @@ import type { Id } from "@/api/address";
 import { errorText } from "@/lib/errors";
 import { Field, type FieldProps } from "@/ui/Field";
 import { useWrite } from "@/ui/useWrite";
+import { unlessDone } from "./unlessDone";
 
 type InlineFieldProps<Value> = Omit<FieldProps, "value" | "onChangeText" | "error"> & {
   /** Names the write, together with the record's id. */
@@ -11,6 +12,8 @@ type InlineFieldProps<Value> = Omit<FieldProps, "value" | "onChangeText" | "erro
   item: Id;
   /** The value as it is stored, in words. */
   stored: string;
+  /** Reads it anew before a save, as others may have changed it since the first letter was typed. */
+  present: () => Promise<string>;
   /** Nothing for what can't be meant: then the stored value shows again. */
   read: (text: string) => Value | undefined;
   save: (value: Value) => Promise<unknown>;
@@ -20,15 +23,29 @@ type InlineFieldProps<Value> = Omit<FieldProps, "value" | "onChangeText" | "erro
 
 /** A value that is changed in its place, and saved when the field is left. */
 export function InlineField<Value>(props: InlineFieldProps<Value>) {
-  const { name, item, stored, read, save, onSaved, ...field } = props;
+  const { name, item, stored, present, read, save, onSaved, ...field } = props;
   const [typed, setTyped] = useState<string>();
+  /** What the typed value is to replace. The list may be read anew behind it. */
+  const [known, setKnown] = useState(stored);
   const isSent = useRef(true);
   const { write, isPending, error } = useWrite<Value>({
     name,
     item,
     nowOrNever: true,
     failureTitle: `Not saved: ${field.accessibilityLabel ?? field.label}`,
-    mutationFn: save,
+    mutationFn: (value) =>
+      unlessDone(
+        async () => {
+          const now = await present();
+          // A press whose answer was lost may have left the same there.
+          return now === known || read(now) === value ? undefined : now;
+        },
+        (now) => {
+          setKnown(now);
+          return `It is ${now} by now.`;
+        },
+        () => save(value),
+      ),
     onSuccess: (_, value) => onSaved(value),
   });
   const commit = () => {
@@ -60,6 +77,7 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
       error={error && typed !== undefined ? errorText(error, "Not saved. Try again.") : undefined}
       onChangeText={(text) => {
         isSent.current = false;
+        if (typed === undefined) setKnown(stored);
         setTyped(text);
       }}
       onFocus={resume}

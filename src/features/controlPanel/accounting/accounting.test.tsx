@@ -100,6 +100,21 @@ test("an answer without its ledger tells nothing, and one odd month of the chart
   expect(screen.queryByText("Entry voided.")).toBeNull();
 });
 
+test("an entry that a colleague has moved to the month before is amended there", async () => {
+  await openApp(page, "admin");
+  await press(/^Ledger/, "tab");
+  await press(/^Edit Electricity/);
+  await type("Optional context for the owners", "Twice the usual");
+  const entry = booksOf(service.world).entries.findLast(
+    (each) => each.description === "Electricity",
+  );
+  const moved = `${shiftMonth(ukTodayKey().slice(0, 7), -1)}-28`;
+  Object.assign(entry ?? {}, { occurred_on: moved });
+  await press("Save amendment");
+  await screen.findByText("Entry amended.");
+  expect(entry).toMatchObject({ occurred_on: moved, note: "Twice the usual" });
+});
+
 test("a new member is on the roster once, although the answer was lost", async () => {
   await openApp(page, "admin");
   await press(/^Members/, "tab");

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
-import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
+import { isRefusal } from "@/api/client";
+import { knownBefore, lookForNew, lookWhether, refusal } from "@/api/lostAnswers";
 import type { LedgerEntry } from "@/api/records/accounting";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
@@ -8,6 +9,7 @@ import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { formatCurrency } from "@/lib/money";
+import { shiftMonth } from "@/lib/time/months";
 import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
 import { hasTaken } from "./hasTaken";
 import { emptyMember, inputForMember, type MemberDraft, memberDraft, memberName } from "./members";
@@ -18,10 +20,25 @@ const { accounting } = adminApi;
 
 const monthOf = (day = "") => day.slice(0, 7);
 
-async function findEntry(month: string, id: string) {
+async function findIn(month: string, id: string) {
   const { ledger } = await fetchBooks(month);
   const row = ledger.find((each) => !each.read_only && isSameId(each.source_id, id));
   return row && draftForEntry(row);
+}
+
+/** Also in the months beside its own: a colleague may have corrected the date. */
+async function findEntry(day: string | undefined, id: string) {
+  const month = monthOf(day);
+  const found = await findIn(month, id);
+  if (found) return found;
+  const beside = [-1, 1].map((way) =>
+    findIn(shiftMonth(month, way), id).catch((failure) => {
+      // The books may end there.
+      if (isRefusal(failure)) return undefined;
+      throw failure;
+    }),
+  );
+  return (await Promise.all(beside)).find(Boolean);
 }
 
 /** The same in every month, but for the payments. */
@@ -52,7 +69,11 @@ export function useBookkeeping(shownMonth: string) {
     name: "accounting-entry",
     blank: blankEntry,
     tell,
-    find: (id, before) => findEntry(monthOf(before.occurred_on), id),
+    async find(id, before) {
+      const now = await findEntry(before.occurred_on, id);
+      if (now) return now;
+      throw refusal("This has been moved or deleted meanwhile, so nothing was saved.", 410);
+    },
     save(draft, before) {
       const { id } = draft;
       if (id) return accounting.updateEntry(VENUE_SLUG, id, inputForEntry(draft));
@@ -68,7 +89,7 @@ export function useBookkeeping(shownMonth: string) {
       const month = monthOf(draft.occurred_on);
       if (id) {
         return lookWhether(
-          () => findEntry(month, id),
+          () => findEntry(draft.occurred_on, id),
           (now) => hasTaken(now, edits, inputForEntry),
         );
       }
@@ -125,7 +146,7 @@ export function useBookkeeping(shownMonth: string) {
     const fate = "will disappear from totals but remain in the audit trail.";
     if (!(await confirmAdmin("Void this ledger entry?", `${description} ${fate}`))) return;
     const id = String(source_id);
-    const find = () => findEntry(monthOf(occurred_on), id);
+    const find = () => findEntry(occurred_on, id);
     const shown = draftForEntry(row);
     run<unknown>({
       what: ["void", id],

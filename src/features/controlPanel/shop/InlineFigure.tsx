@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { InlineField } from "@/kit/admin/InlineField";
-import { unlessDone } from "@/kit/admin/unlessDone";
 import { inPounds } from "@/lib/money";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -32,13 +31,11 @@ export function InlineFigure({ list, row, field, accessibilityLabel }: InlineFig
   const client = useQueryClient();
   const { label, show, read } = figures[field];
   const id = row.id ?? "";
-  const stored = show(row[field]);
   const asChange = (value: number): Figures => ({ [field]: value });
   /** Cards are sold meanwhile, and a colleague may have set another price. */
-  async function findOther() {
+  async function readNow() {
     const rows: readonly FigureRow[] = (await fetchers[list]()).rows;
-    const now = show(rows.find((each) => isSameId(each.id, id))?.[field] ?? row[field]);
-    return now === stored ? undefined : now;
+    return show((rows.find((each) => isSameId(each.id, id)) ?? row)[field]);
   }
   return (
     <Row fill gap="s">
@@ -51,16 +48,11 @@ export function InlineFigure({ list, row, field, accessibilityLabel }: InlineFig
           accessibilityLabel={accessibilityLabel}
           name={`shop-${list}-${field}`}
           item={id}
-          stored={stored}
+          stored={show(row[field])}
+          present={readNow}
           // The service couldn't tell which row without an id is meant.
           read={(text) => (id ? read(text) : undefined)}
-          save={(value) =>
-            unlessDone(
-              findOther,
-              (now) => `It is ${now} by now.`,
-              () => saveRow(list, id, asChange(value)),
-            )
-          }
+          save={(value) => saveRow(list, id, asChange(value))}
           onSaved={(value) => showSaved(client, list, id, asChange(value))}
         />
       </Column>

@@ -1,7 +1,7 @@
 import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
-import { type Id, isSameId } from "@/api/address";
+import { isSameId } from "@/api/address";
 import { ifThere } from "@/api/client";
 import { lookForGone } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
@@ -26,28 +26,28 @@ import { fetchCards, showSaved } from "./queries";
 type InventoryProps = { query: UseQueryResult<{ rows: ShopProduct[] }> };
 
 export function Inventory({ query }: InventoryProps) {
-  const [edited, setEdited] = useState<Id | "new">();
-  const card = query.data?.rows.find(({ id }) => isSameId(id, edited));
+  const [opened, setOpened] = useState<ShopProduct | "new">();
+  const edited = opened === "new" ? undefined : opened;
+  // Once a colleague has deleted it, its form stays with what is typed there.
+  const card = query.data?.rows.find(({ id }) => isSameId(id, edited?.id)) ?? edited;
   return (
     <>
       <Button
         variant="outline"
         icon="plus"
         label="Add a card to the shop"
-        onPress={() => setEdited("new")}
+        onPress={() => setOpened("new")}
       />
       <QueryView query={query} errorText="Could not load the cards.">
         {({ rows }) => (
           <InTurn first={6}>
             {rows.map((product) => (
-              <ProductRow key={product.id} product={product} onEdit={() => setEdited(product.id)} />
+              <ProductRow key={product.id} product={product} onEdit={() => setOpened(product)} />
             ))}
           </InTurn>
         )}
       </QueryView>
-      {(card || edited === "new") && (
-        <ProductEditor key={edited} card={card} onClose={() => setEdited(undefined)} />
-      )}
+      {opened && <ProductEditor card={card} onClose={() => setOpened(undefined)} />}
     </>
   );
 }

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { shopOf } from "../../../../demo/world/venue/shop";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
@@ -32,6 +33,36 @@ test("a price is changed in its place, and one that wasn't saved stays to be sen
   await edit(label, "13");
   expect(await screen.findByText("It is 14.00 by now.")).toBeOnTheScreen();
   expect(koi?.price_pence).toBe(1_400);
+});
+
+test("a stock that is typed over another one isn’t saved over what was sold meanwhile", async () => {
+  await open();
+  const card = shopOf(service.world).products.find(({ slug }) => slug === "panels");
+  const field = await screen.findByLabelText("Stock of First Step");
+  await fireEvent.changeText(field, "9");
+  Object.assign(card ?? {}, { stock: 2 });
+  await act(() => queryClient.refetchQueries());
+  await fireEvent(field, "blur");
+  expect(await screen.findByText("It is 2 by now.")).toBeOnTheScreen();
+  expect(card?.stock).toBe(2);
+  await fireEvent(field, "focus");
+  await fireEvent(field, "blur");
+  await waitFor(() => expect(card?.stock).toBe(9));
+});
+
+test("what is typed for a card stays when a colleague deletes the card", async () => {
+  await open();
+  await press("Edit First Step");
+  await type("What makes this card special", "Long and hard to write again");
+  const { products } = shopOf(service.world);
+  products.splice(
+    products.findIndex(({ slug }) => slug === "panels"),
+    1,
+  );
+  await act(() => queryClient.refetchQueries());
+  await press("Save");
+  expect(await screen.findByText(/^This has been deleted meanwhile/)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue(/Long and hard to write again$/)).toBeOnTheScreen();
 });
 
 test("a new card whose answer was lost isn't made twice", async () => {

@@ -22,10 +22,11 @@ const formats = PHASE_FORMATS.map((format) => ({
 type PhaseListProps = {
   phases: readonly PhaseDraft[];
   onChange: (phases: readonly PhaseDraft[]) => void;
+  onRemove: (phase: PhaseDraft) => void;
 };
 
 /** The phases in the order in which they are played. One at a time is open. */
-export function PhaseList({ phases, onChange }: PhaseListProps) {
+export function PhaseList({ phases, onChange, onRemove }: PhaseListProps) {
   const [openKey, setOpenKey] = useState(phases[0]?._key);
   const [isAdding, setAdding] = useState(false);
 
@@ -64,7 +65,7 @@ export function PhaseList({ phases, onChange }: PhaseListProps) {
           onToggle={(open) => setOpenKey(open ? phase._key : undefined)}
           onMoveUp={index > 0 ? () => swap(index - 1) : undefined}
           onMoveDown={index < phases.length - 1 ? () => swap(index) : undefined}
-          onRemove={() => onChange(phases.filter((other) => other !== phase))}
+          onRemove={() => onRemove(phase)}
           onChange={(part) =>
             onChange(phases.map((other) => (other === phase ? { ...phase, ...part } : other)))
           }

@@ -80,7 +80,7 @@ type SetupFormProps = OpenSheetProps & {
 function SetupForm(props: SetupFormProps) {
   const { tournamentId, stored, canRead = true, failures, onClose, onSaved, ...sheet } = props;
   const form = useSetup(stored, tournamentId);
-  const { name, phases, known } = form.values;
+  const { name, phases, removed, known } = form.values;
   const left = !tournamentId && !form.isSaving && storedPart(form.values, true);
   // Whoever discards the rest can go on with it on the tournament's page.
   const close = () => {
@@ -101,8 +101,13 @@ function SetupForm(props: SetupFormProps) {
       <Facts form={form} />
       <PhaseList
         phases={phases}
-        // The list belongs to the ids that were known with it: what others add meanwhile isn't to be deleted.
-        onChange={(changed) => form.edit({ phases: changed, known })}
+        onChange={(changed) => form.edit({ phases: changed })}
+        onRemove={({ _key }) =>
+          form.edit({
+            phases: phases.filter((phase) => phase._key !== _key),
+            removed: [...removed, _key],
+          })
+        }
       />
     </FormSheet>
   );

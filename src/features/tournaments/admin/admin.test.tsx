@@ -144,6 +144,41 @@ test("typed text survives polls, and is given up only when asked", async () => {
   expect(name).toHaveDisplayValue("Renamed elsewhere");
 });
 
+test("what two administrators change in the same setup is all there", async () => {
+  const tournament = tournamentsOf(service.world)
+    .all()
+    .find(({ phases }) => phases.length === 3);
+  if (!tournament?.phases[0]) throw new Error("No tournament");
+  await openSetup(String(tournament.id));
+  await userEvent.type(await screen.findByLabelText("NAME"), "!");
+  const name = `${tournament.name}!`;
+  tournament.location = "Busan";
+  tournament.phases[0].name = "Warm-up";
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(tournament).toMatchObject({
+    name,
+    location: "Busan",
+    phases: [{ name: "Warm-up" }, {}, {}],
+  });
+});
+
+test("a save that failed half-way goes on, without taking its own work for somebody else's", async () => {
+  const tournament = tournamentsOf(service.world)
+    .all()
+    .find(({ phases }) => phases.length === 3);
+  await openSetup(String(tournament?.id));
+  await press("Remove phase 1");
+  await addPhase("Best 15");
+  service.next("DELETE /api/phases", { status: 500 });
+  await press("Save changes");
+  await screen.findByText("Planned failure 500");
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(tournament?.phases).toHaveLength(3);
+  expect(sent(/^POST .api.phases/)).toHaveLength(1);
+});
+
 test("a phase that another administrator has deleted doesn't stand in the way for good", async () => {
   const tournament = tournamentsOf(service.world)
     .all()
@@ -152,7 +187,7 @@ test("a phase that another administrator has deleted doesn't stand in the way fo
   await press("Move phase 2 up");
   tournament?.phases.pop();
   await press("Save changes");
-  await screen.findByText("Stage not found");
+  await screen.findByText(/^Somebody else has changed the same/);
   await press("Save changes");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(tournament?.phases).toHaveLength(3);

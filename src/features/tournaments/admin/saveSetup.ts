@@ -4,8 +4,16 @@ import { isAnswerLost, sendOrLook } from "@/api/lostAnswers";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
+import { fetchPhases, fetchTournament } from "../queries";
 import { readTournament } from "../read";
-import { type KnownIds, planSave, type SentSetup, type Setup } from "./setup";
+import { type KnownIds, planSave, type SentSetup, type Setup, setupOf } from "./setup";
+
+/** The stored setup as it is now. */
+export async function readSetup(id: Id, { phases, known, failed }: Setup): Promise<Setup> {
+  const now = setupOf(...(await Promise.all([fetchTournament(id), fetchPhases(id)])));
+  // Half a save has left a part of the form's own phases there, which is no colleague's doing.
+  return failed ? { ...now, phases, known, failed } : now;
+}
 
 type Keep = (part: Partial<Setup>) => void;
 

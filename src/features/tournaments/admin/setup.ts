@@ -14,6 +14,8 @@ export type Setup = {
   isPhoenix2Only: boolean;
   hasSteamLink: boolean;
   phases: readonly PhaseDraft[];
+  /** The `_key`s of those that were taken out. What others have added meanwhile is in neither list. */
+  removed: readonly string[];
   known: KnownIds;
   /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
   teamBattle?: TournamentConfig;
@@ -26,7 +28,7 @@ export type SentSetup = Pick<Setup, "name" | "date" | "phases">;
 /** What the service already has, so that saving again creates nothing twice. */
 export type KnownIds = {
   tournamentId?: Id;
-  /** By the `_key` of their drafts. Those without a draft are to be deleted. */
+  /** By the `_key` of their drafts. */
   phases: Readonly<Record<string, Id>>;
 };
 
@@ -37,28 +39,29 @@ export const newSetup = (): Setup => ({
   isPhoenix2Only: false,
   hasSteamLink: true,
   phases: [freshPhaseDraft("round_robin")],
+  removed: [],
   known: { phases: {} },
 });
 
 export function setupOf(tournament: Tournament, phases: readonly TournamentPhase[]): Setup {
   const config = parseConfig(tournament.config);
-  const keyOf = ({ id }: TournamentPhase, index: number) => `${id}-${index}`;
   return {
     name: tournament.name ?? "",
     location: tournament.location ?? "",
     date: tournament.date ?? todayKey(),
     isPhoenix2Only: config?.song_roster === "phoenix2",
     hasSteamLink: config?.include_steam_link !== false,
-    phases: phases.map((phase, index) => ({
-      _key: keyOf(phase, index),
+    phases: phases.map((phase) => ({
+      _key: String(phase.id),
       format: phase.format || "round_robin",
       name: phase.name ?? "",
       config: parseConfig(phase.config) ?? {},
       advancement: parseConfig(phase.advancement) ?? { type: "all" },
     })),
+    removed: [],
     known: {
       tournamentId: tournament.id,
-      phases: Object.fromEntries(phases.map((phase, index) => [keyOf(phase, index), phase.id])),
+      phases: Object.fromEntries(phases.map(({ id }) => [String(id), id])),
     },
     teamBattle: isTeamBattle(tournament) ? config : undefined,
   };
@@ -82,7 +85,7 @@ type SavePlan = {
 };
 
 /** What to send: the tournament, then its phases, and only then the removals. */
-export function planSave({ phases, known, ...setup }: Setup): SavePlan {
+export function planSave({ phases, removed, known, ...setup }: Setup): SavePlan {
   const rules = phases[0]?.config;
   return {
     tournament: {
@@ -103,8 +106,9 @@ export function planSave({ phases, known, ...setup }: Setup): SavePlan {
       id: known.phases[_key],
       phase: { phase_order: index + 1, ...phase },
     })),
-    removed: Object.entries(known.phases)
-      .filter(([key]) => !phases.some(({ _key }) => _key === key))
-      .map(([key, id]) => ({ key, id })),
+    removed: removed.flatMap((key) => {
+      const id = known.phases[key];
+      return id === undefined ? [] : { key, id };
+    }),
   };
 }

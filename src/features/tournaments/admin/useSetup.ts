@@ -1,17 +1,19 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useRef } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
 import { useForm } from "@/shell/useForm";
 import { phasesQuery, tournamentKey } from "../queries";
-import { saveSetup } from "./saveSetup";
+import { readSetup, saveSetup } from "./saveSetup";
 import { type Setup, storedPart } from "./setup";
 
 /** The setup of a tournament, or of a new one. */
 export function useSetup(stored: Setup, tournamentId?: string) {
   const client = useQueryClient();
-  return useForm({
-    name: "save-tournament",
+  const shown = useRef(stored);
+  const form = useForm({
+    name: "tournament-setup",
     item: tournamentId,
     stored,
     tellStored(setup) {
@@ -19,6 +21,7 @@ export function useSetup(stored: Setup, tournamentId?: string) {
       const hasPage = !tournamentId && setup.known.tournamentId;
       return part && hasPage ? `${part} You can go on with it on its page.` : part;
     },
+    present: tournamentId ? () => readSetup(tournamentId, shown.current) : undefined,
     save: (setup, _, keep) => saveSetup(setup, keep),
     failureTitle: "Could not save the tournament",
     onSuccess({ tournament, phases }) {
@@ -40,4 +43,9 @@ export function useSetup(stored: Setup, tournamentId?: string) {
       );
     },
   });
+  const { values } = form;
+  useEffect(() => {
+    shown.current = values;
+  }, [values]);
+  return form;
 }

@@ -1,4 +1,6 @@
 import { useState } from "react";
+import { isSameId } from "@/api/address";
+import type { InstagramSavedReply } from "@/api/records/instagram";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -13,12 +15,18 @@ import { SavedReplyEditor } from "./SavedReplyEditor";
 
 /** The ids of those that are still to be made. Each form keeps its own texts. */
 const drafts = createDrafts<readonly string[]>("instagram-new-replies", []);
+/** Those with unsaved changes: once a colleague has deleted one, its form stays with what is typed there. */
+const changed = createDrafts<readonly InstagramSavedReply[]>("instagram-changed-replies", []);
 
 /** The answers that all administrators can choose in a conversation. */
 export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "tell">) {
   const { user } = useAuth();
   const query = usePageQuery(savedRepliesQuery);
   const [begun, setBegun] = useDraft(drafts, user?.id);
+  const [kept, setKept] = useDraft(changed, user?.id);
+  const stored = query.data ?? [];
+  const isGone = (reply: InstagramSavedReply) => !stored.some(({ id }) => isSameId(id, reply.id));
+  const replies = [...stored, ...kept.filter(isGone)];
   const [opened, setOpened] = useState<string>();
   const begin = () => {
     const id = `new:${Date.now()}`;
@@ -34,6 +42,7 @@ export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "
       <QueryView
         query={query}
         errorText="Could not load saved replies."
+        isEmpty={() => !replies.length}
         empty={
           begun.length ? null : (
             <AdminEmpty>
@@ -42,10 +51,20 @@ export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "
           )
         }
       >
-        {(replies) =>
+        {() =>
           replies.map((reply, index) => (
             <QuietBoundary key={reply.id}>
-              <SavedReplyEditor number={index + 1} writes={writes} reply={reply} />
+              <SavedReplyEditor
+                number={index + 1}
+                writes={writes}
+                reply={reply}
+                onChanged={(isChanged) =>
+                  setKept((all) => [
+                    ...all.filter(({ id }) => !isSameId(id, reply.id)),
+                    ...(isChanged ? [reply] : []),
+                  ])
+                }
+              />
             </QuietBoundary>
           ))
         }
@@ -53,7 +72,7 @@ export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "
       {begun.map((id, index) => (
         <SavedReplyEditor
           key={id}
-          number={(query.data?.length ?? 0) + index + 1}
+          number={replies.length + index + 1}
           writes={writes}
           draft={{
             id,

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached, readAnew } from "@/api/cache";
 import type { SavedReplyInput } from "@/api/groups/instagram";
@@ -25,9 +25,15 @@ type SavedReplyEditorProps = {
   number: number;
   writes: Pick<AdminWrites, "run" | "busy" | "tell">;
 } & (
-  | { reply: InstagramSavedReply; draft?: undefined }
+  | {
+      reply: InstagramSavedReply;
+      /** Told whether the form has unsaved changes. */
+      onChanged: (isChanged: boolean) => void;
+      draft?: undefined;
+    }
   | {
       reply?: undefined;
+      onChanged?: undefined;
       /** A reply that is still to be made. */
       draft: { id: string; isOpened: boolean; forget: () => void };
     }
@@ -37,7 +43,8 @@ const { queryKey } = savedRepliesQuery;
 const failed = "Could not save this reply.";
 
 /** A form for one of the answers that all administrators share. */
-export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEditorProps) {
+export function SavedReplyEditor(props: SavedReplyEditorProps) {
+  const { number, writes, reply, draft } = props;
   const { run, busy, tell } = writes;
   const client = useQueryClient();
   const change = (by: (replies: InstagramSavedReply[]) => InstagramSavedReply[]) =>
@@ -81,6 +88,10 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
     },
     failureTitle: failed,
   });
+
+  const { hasEdits } = form;
+  const tellChanged = useEffectEvent((isChanged: boolean) => props.onChanged?.(isChanged));
+  useEffect(() => tellChanged(hasEdits), [hasEdits]);
 
   const { title, content } = replyBody(form.values);
   const isWhole = !!title && !!content;
@@ -161,7 +172,7 @@ export function SavedReplyEditor({ number, writes, reply, draft }: SavedReplyEdi
         }
       />
       <Row wrap gap="s" justify="flex-end">
-        {reply && form.hasEdits && (
+        {reply && hasEdits && (
           <Button
             small
             variant="secondary"

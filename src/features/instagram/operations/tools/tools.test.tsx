@@ -1,4 +1,5 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { instagramOf } from "../../../../../demo/world/instagram";
 import { pace } from "../../../../../demo/world/pace";
@@ -87,6 +88,21 @@ test("two administrators change different parts of a reply", async () => {
   await screen.findByText("Saved reply deleted.");
   expect(repliesNow()).not.toContain(reply);
   expect((await fieldOf("Title", 1)).props.value).toBe(repliesNow()[0]?.title);
+});
+
+test("what is typed for a reply stays when a colleague deletes the reply", async () => {
+  await open();
+  const count = repliesNow().length;
+  await write("Reply", 1, " Come by!");
+  repliesNow().shift();
+  await act(() => queryClient.refetchQueries());
+  const replies = () => screen.getAllByLabelText("Reply").map(({ props }) => props.value);
+  await waitFor(() => expect(replies().at(-1)).toMatch(/Come by!$/));
+  await press(`Save changes to reply ${count}`);
+  await screen.findByText(/^This has been deleted meanwhile/);
+  await press(`Discard changes to reply ${count}`);
+  await press("Discard");
+  await waitFor(() => expect(replies()).toHaveLength(count - 1));
 });
 
 test("saving a question leaves the menu as a colleague has made it meanwhile", async () => {
