@@ -19,8 +19,8 @@ class Unread extends NotSent {
 }
 
 /**
- * What stops a press before anything is sent: it ends like a refusal by the service. Any other error would count as a lost
- * answer, and have the work looked for.
+ * For a press that the app itself stops before anything is sent, as if the service had refused it. Any other error would
+ * count as a lost answer, and have the work looked for.
  */
 export const refusal = (reason: string, status = 409) => new ApiError(status, { error: reason });
 

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { changeSession } from "@/api/session";
-import { allDrafts } from "@/lib/drafts";
+import { allDrafts, changeDraft, createDrafts } from "@/lib/drafts";
 import { Field } from "@/ui/Field";
-import { press } from "../../test/openApp";
+import { account, press } from "../../test/openApp";
 import { renderFor } from "../../test/renderFor";
 import { FormSheet } from "./FormSheet";
 import { forgetDrafts } from "./keptDrafts";
@@ -21,13 +21,14 @@ beforeEach(() => {
   item++;
 });
 
-type EditorProps = { venue?: Venue; isNew?: boolean };
+type EditorProps = { venue?: Venue; isNew?: boolean; present?: () => Promise<Venue> };
 
-function Editor({ venue = stored, isNew }: EditorProps) {
+function Editor({ venue = stored, isNew, present }: EditorProps) {
   const form = useForm({
     name: `save-venue ${item}`,
     item: isNew ? undefined : item,
     stored: venue,
+    present,
     save: async (...sent: Parameters<Save>) => save(...sent),
   });
   return (
@@ -140,4 +141,57 @@ test("a save of several requests goes on where it failed, also when the form is 
   await press("Save");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!", city: "Busan", known: "first" });
+});
+
+describe("a save over the record as it is now", () => {
+  let now: Venue;
+  const present = jest.fn(async () => now);
+  const overtaken = /^Somebody else has changed the same/;
+  beforeEach(() => {
+    now = stored;
+  });
+
+  test("is refused once for what others have put into an edited field, whatever was read since", async () => {
+    const { show } = await open({ present });
+    await type("Name", "!");
+    now = { name: "Arcade", city: "Seoul" };
+    await show(<Editor venue={now} present={present} />);
+    await type("City", "!");
+    await press("Save");
+    expect(await screen.findByText(overtaken)).toBeOnTheScreen();
+    now = { ...now, city: "Jeju" };
+    await press("Save");
+    // Both were told of now.
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalled());
+    expect(save.mock.calls.map(([values]) => values)).toEqual([{ name: "Dojo!", city: "SEOUL!" }]);
+  });
+
+  test("takes nothing that was saved here for somebody else’s, though no list shows it yet", async () => {
+    await open({ present });
+    await type("Name", "!");
+    const { resolve } = hold();
+    await press("Save");
+    await type("Name", "? ");
+    now = { ...now, name: "Dojo!" };
+    await act(async () => resolve());
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+    now = { ...now, name: "Dojo!?" };
+    await type("Name", "2");
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
+    expect(save.mock.calls.map(([{ name }]) => name)).toEqual(["Dojo!", "Dojo!? ", "Dojo2"]);
+  });
+
+  test("goes on with a draft of a former version, which doesn’t know what it began on", async () => {
+    const former = createDrafts<object>("form", {});
+    changeDraft(former, [account("mina").id, `save-venue ${item} ${item}`], () => ({
+      name: "Hall",
+    }));
+    await open({ present });
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalled());
+    expect(save.mock.lastCall?.[0]).toEqual({ name: "Hall", city: "Busan" });
+  });
 });

@@ -1,15 +1,15 @@
-import { replaceEqualDeep, useQueryClient } from "@tanstack/react-query";
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { ApiError } from "@/api/client";
-import { readFirst } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
+import { Overtaken, overPresent } from "./overPresent";
 import { useAuth } from "./session";
 
 type Sent<Values> = { values: Values; edits: Partial<Values> };
@@ -17,8 +17,10 @@ type WriteOptions<Values, Answer> = Parameters<typeof useWrite<Sent<Values>, Ans
 
 type FormOptions<Values, Answer> = Pick<
   WriteOptions<Values, Answer>,
-  "name" | "recover" | "nowOrNever" | "onSuccess" | "failureTitle"
+  "name" | "recover" | "nowOrNever" | "failureTitle"
 > & {
+  /** The form is done unless something has been typed since the press. */
+  onSuccess?: (answer: Answer, sent: Sent<Values>, isDone: boolean) => void;
   /** For a form that tells of its failures by itself. */
   onError?: (error: Error) => void;
   /** The record's id; none for a new one, whose `name` then tells what it belongs to: "add-pass 5". */
@@ -33,6 +35,8 @@ type FormOptions<Values, Answer> = Pick<
    * changed what was edited here, the first save is refused, and tells so.
    */
   present?: () => Promise<Values | undefined>;
+  /** For edits that a second save would make once more, such as additions to a list: nothing is typed during a save. */
+  waits?: boolean;
   /** For a save of several requests: what is stored if the rest is discarded now. */
   tellStored?: (values: Values) => string | undefined;
   /**
@@ -46,50 +50,34 @@ type FormOptions<Values, Answer> = Pick<
   ) => Promise<Answer>;
 };
 
-const nothing = {};
-const drafts = createDrafts<object>("form", nothing);
+// For the fields of any form.
+const nothing = {} as never;
+/** The fields that have been edited. */
+const drafts = createDrafts("form", nothing);
+/** What was stored in those fields when their edits began. Drafts of former versions have none. */
+const bases = createDrafts("form-basis", nothing);
 
-/** Ends every open form of the record, also one that was opened again during its save. */
-const lastSave = createStore<{ by: string; answer: unknown; values: object } | undefined>(
-  undefined,
-);
-
-const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
+/** Closes each open form of its record, also one that was opened again during the save. */
+const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
 
 const changesFrom = <Values extends object>(stored: Values, draft: Partial<Values>) =>
   Object.fromEntries(
     Object.entries(draft).filter(([field, value]) => !isSame(stored[field as keyof Values], value)),
   ) as Partial<Values>;
 
-/** The edits over the record as it is now. `known` are its values as they were shown, and as they were saved here last. */
-async function overPresent<Values extends object>(
-  read: () => Promise<Values | undefined>,
-  edits: Partial<Values>,
-  known: readonly Partial<Values>[],
-) {
-  const now = await readFirst(read);
-  if (!now) {
-    throw new ApiError(410, { error: "This has been deleted meanwhile, so nothing was saved." });
-  }
-  const isOthers = (field: string) => {
-    const stored = now[field as keyof Values];
-    return ![...known, edits].some((values) => isSame(stored, values[field as keyof Values]));
-  };
-  if (Object.keys(edits).some(isOthers)) {
-    throw new ApiError(409, {
-      error:
-        "Somebody else has changed the same meanwhile, so nothing was saved. Save again to put yours in its place.",
-    });
-  }
-  return { ...now, ...edits };
-}
+/** Only the fields that are in `part`, too. */
+const sameFieldsOf = <Values extends object>(values: Values, part: Partial<Values>) =>
+  Object.fromEntries(
+    Object.keys(part).map((field) => [field, values[field as keyof Values]]),
+  ) as Partial<Values>;
 
 const asTyped = (text: string) => text;
 const isEmpty = (edits: object) => !Object.keys(edits).length;
 
 /**
  * A form over a stored record. Only what has been edited is kept, by user and record, until it is saved or discarded: a
- * read that comes meanwhile changes the rest. `FormSheet` shows it in a sheet, `useFormPage` makes a page of it.
+ * read that comes meanwhile changes the rest. What an edit began on is kept with it, to tell what others have changed
+ * since. `FormSheet` shows the form in a sheet, `useFormPage` makes a page of it.
  */
 export function useForm<Values extends object, Answer = unknown>(
   options: FormOptions<Values, Answer>,
@@ -99,17 +87,19 @@ export function useForm<Values extends object, Answer = unknown>(
   const client = useQueryClient();
   const { user } = useAuth();
   const record = `${name} ${item ?? "new"}`;
-  const [kept, setKept] = useDraft(drafts, user?.id, record);
-  const draft: Partial<Values> = kept;
-  const change = (by: (now: Partial<Values>) => Partial<Values>) => setKept(by);
+  const [draft, setDraft] = useDraft<Partial<Values>>(drafts, user?.id, record);
+  const [basis, setBasis] = useDraft<Partial<Values>>(bases, user?.id, record);
+  const forget = () => {
+    setDraft(nothing);
+    setBasis(nothing);
+  };
   const edits = changesFrom(stored, draft);
   const hasEdits = !isEmpty(edits);
   const values: Values = { ...stored, ...draft };
 
   const by = `${user?.id} ${record}`;
-  const last = useStore(lastSave, (ended) => (ended?.by === by ? ended : undefined));
-  // Also of other records: the form may go on to one that was saved before.
-  const [before] = useState(lastSave.get);
+  const last = useStore(lastSave);
+  const [lastBefore] = useState(last);
 
   const saving = useWrite<Sent<Values>, Answer>({
     ...options,
@@ -118,36 +108,47 @@ export function useForm<Values extends object, Answer = unknown>(
     async mutationFn(sent) {
       const session = currentSession();
       if (present) {
-        const own = last?.values as Partial<Values> | undefined;
-        Object.assign(sent.values, await overPresent(present, sent.edits, [stored, own ?? stored]));
+        // What is shown may be older than what was sent from here last.
+        const known = [{ ...stored, ...basis }, saving.input?.edits ?? {}];
+        Object.assign(sent.values, await overPresent(present, sent.edits, known));
       }
       return save(sent.values, sent.edits, (part) => {
         // Logging out has forgotten the drafts.
         if (session.isOver()) return;
         Object.assign(sent.values, part);
-        // The record is between two states now, so the form stays as it was sent.
-        change((now) => ({ ...sent.values, ...now, ...part }));
+        // The record is between two states now, so the form stays as it was sent, and what is stored is partly its own.
+        setDraft((now) => ({ ...sent.values, ...now, ...part }));
+        setBasis(nothing);
       });
     },
     onSuccess(answer, sent) {
-      options.onSuccess?.(answer, sent);
-      refreshAll(client);
-      // What has been changed since it was sent is still to be saved.
-      change((now) => (isEmpty(changesFrom(sent.values, now)) ? nothing : now));
-      if (isEmpty(draftOf(drafts, user?.id, record))) {
-        lastSave.set(() => ({ by, answer, values: sent.values }));
+      const now = draftOf<Partial<Values>>(drafts, user?.id, record);
+      const isDone = isEmpty(changesFrom(sent.values, now));
+      if (isDone) {
+        forget();
+        lastSave.set(() => ({ by, answer }));
+      } else {
+        // What has been typed since goes on from what was sent.
+        setBasis((was) => ({ ...was, ...sent.edits }));
       }
+      options.onSuccess?.(answer, sent, isDone);
+      refreshAll(client);
     },
-    onError,
+    onError(error, { edits }) {
+      if (error instanceof Overtaken) {
+        // Whoever saves again has been told.
+        setBasis((was) => ({ ...was, ...sameFieldsOf(error.now as Values, edits) }));
+      }
+      onError?.(error);
+    },
     isTold: !!onError,
   });
   const isSaving = saving.isPending;
   // What is changed while a new record is being made would make a second one. The fields say so by themselves.
-  const isLocked = isSaving && item === undefined;
+  const isLocked = isSaving && (item === undefined || !!options.waits);
 
   // Or what equals the record today would be an edit once the record changes.
   const isSpent = !isSaving && !hasEdits && !isEmpty(draft);
-  const forget = () => change(() => nothing);
   useEffect(() => {
     if (isSpent) forget();
   });
@@ -155,11 +156,11 @@ export function useForm<Values extends object, Answer = unknown>(
   /** Sets some fields, or those that a function changes in the whole form. */
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
-    change((now) => {
-      if (typeof part !== "function") return { ...now, ...part };
-      const shown = { ...stored, ...now };
-      return { ...now, ...changesFrom(shown, part(shown)) };
-    });
+    const shown = { ...stored, ...draftOf<Partial<Values>>(drafts, user?.id, record) };
+    const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
+    // A field that is edited already keeps what its edit began on, whatever has been read since.
+    setBasis((was) => ({ ...sameFieldsOf(stored, changes), ...was }));
+    setDraft((now) => ({ ...now, ...changes }));
   };
   const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
   const discard = () => {
@@ -197,7 +198,7 @@ export function useForm<Values extends object, Answer = unknown>(
     isSaving,
     isLocked,
     /** Set once everything is saved, and the form may close. */
-    saved: last === before ? undefined : (last as { answer: Answer } | undefined),
+    saved: last !== lastBefore && last?.by === by ? (last as { answer: Answer }) : undefined,
     error: saving.error,
     forgetError: saving.forgetError,
     discard,

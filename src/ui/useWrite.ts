@@ -6,7 +6,6 @@ import {
   onlineManager,
   type QueryClient,
   type QueryFilters,
-  replaceEqualDeep,
   useQueryClient,
 } from "@tanstack/react-query";
 import { useEffect, useRef, useSyncExternalStore } from "react";
@@ -15,6 +14,7 @@ import { readAnew, refreshAll } from "@/api/cache";
 import { isShut } from "@/api/client";
 import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
+import { isSame } from "@/lib/isSame";
 import { notifyFailure } from "./dialogs";
 import { markRead, unread } from "./unread";
 
@@ -67,8 +67,6 @@ watchSessions(() => {
   unsettled.clear();
   markRead();
 });
-
-const isSame = (a: unknown, b: unknown) => replaceEqualDeep(a, b) === a;
 
 /** How many mounted components show each write. */
 const viewers = new Map<string, number>();

@@ -3,9 +3,9 @@ import { View, type ViewInstance } from "react-native";
 import { toast } from "@/platform/toast";
 import { isInSight } from "@/ui/scrollIntoView";
 import { Notice } from "@/ui/states";
-import type { Told } from "./useAdminWrites";
+import type { Ending } from "./useAdminWrites";
 
-type AdminFeedbackProps = Told & { onDismiss: () => void };
+type AdminFeedbackProps = Ending & { onDismiss: () => void };
 
 /**
  * How the last write of a panel has ended. An error is scrolled into view. A success leaves the page where it is, as the

@@ -1,12 +1,8 @@
 import { type Id, isSameId } from "@/api/address";
-import { ApiError } from "@/api/client";
-import { lookForGone, readFirst } from "@/api/lostAnswers";
+import { lookForGone, readFirst, refusal } from "@/api/lostAnswers";
+import { isSame } from "@/lib/isSame";
 
 type Read<Item> = () => Promise<readonly Item[]>;
-
-/** As the service refuses: nobody has to look whether it was done. */
-const refusal = (status: number, reason: string) =>
-  new ApiError(status, { error: `${reason}, so nothing was sent.` });
 
 /**
  * For presses that decide about a record as the screen shows it: returns it as it is now, unless a colleague has dealt with
@@ -18,9 +14,10 @@ export async function expectAsShown<Item extends { id: Id }>(
   tell: (item: Item) => unknown = () => "",
 ) {
   const now = (await readFirst(read)).find(({ id }) => isSameId(id, shown.id));
-  if (!now) throw refusal(410, "This has been dealt with or deleted meanwhile");
-  if (JSON.stringify(tell(now)) !== JSON.stringify(tell(shown))) {
-    throw refusal(409, "This has been changed meanwhile");
+  if (!now)
+    throw refusal("This has been dealt with or deleted meanwhile, so nothing was sent.", 410);
+  if (!isSame(tell(shown), tell(now))) {
+    throw refusal("This has been changed meanwhile, so nothing was sent.");
   }
   return now;
 }

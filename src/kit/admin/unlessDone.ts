@@ -1,5 +1,4 @@
-import { ApiError } from "@/api/client";
-import { CannotTell, type Look, readFirst } from "@/api/lostAnswers";
+import { CannotTell, type Look, readFirst, refusal } from "@/api/lostAnswers";
 
 /**
  * Sends a decision of the staff, unless a colleague has settled the matter since the list was read. `look` finds that, often
@@ -18,6 +17,6 @@ export async function unlessDone<Found, Answer>(
       throw failure;
     }),
   );
-  if (found !== undefined) throw new ApiError(409, { error: news(found) });
+  if (found !== undefined) throw refusal(news(found));
   return send();
 }

@@ -19,7 +19,8 @@ type AdminWrite<Answer> = {
   onSuccess?: (answer: Answer) => void;
 };
 
-export type Told = {
+/** How a press has ended, for the banner. */
+export type Ending = {
   message?: string;
   error?: string;
   /** A form that stood below has closed. */
@@ -35,7 +36,7 @@ type AnyWrite = AdminWrite<never>;
  */
 export function useAdminWrites(panel: string) {
   const client = useQueryClient();
-  const [told, setTold] = useState<Told>({});
+  const [told, setTold] = useState<Ending>({});
   const { write, isPending, error, input, forgetError } = useWrite<AnyWrite, never>({
     name: `admin-${panel}`,
     failureTitle: ({ failed = "That didn’t work" }) => failed,
@@ -48,7 +49,7 @@ export function useAdminWrites(panel: string) {
       refreshAll(client);
     },
   });
-  const tell = (outcome: Told) => {
+  const tell = (outcome: Ending) => {
     setTold(outcome);
     forgetError();
   };

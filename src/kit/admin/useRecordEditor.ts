@@ -1,7 +1,7 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
@@ -9,7 +9,10 @@ import type { AdminWrites } from "./useAdminWrites";
 
 const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
 
-type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer> = {
+/** One of its texts is what people call it. */
+type Listed = { id: Id; title?: string | null; name?: string | null; model?: string | null };
+
+type RecordEditorOptions<Item extends Listed, Values extends object, Answer> = {
   name: string;
   writes: Pick<AdminWrites, "tell" | "busy">;
   /** What the records belong to, if not all are listed at once: an open one waits there until its list is back. */
@@ -23,6 +26,8 @@ type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer>
   isPaged?: boolean;
   /** Reads the record's list anew before a change: the whole record is sent, and what others have changed in it has to stay. */
   read?: (item: Item) => Promise<readonly Item[]>;
+  /** See `useForm`. */
+  waits?: boolean;
   /** What the form begins with; for a new record without one. */
   valuesOf: (item?: Item) => Values;
   /** The sentence that refuses what can't be sent. */
@@ -38,25 +43,29 @@ type RecordEditorOptions<Item extends { id: Id }, Values extends object, Answer>
 };
 
 /** A panel's one form for new records and for those of its list. Which one is open is kept with what is typed. */
-export function useRecordEditor<Item extends { id: Id }, Values extends object, Answer>(
+export function useRecordEditor<Item extends Listed, Values extends object, Answer>(
   options: RecordEditorOptions<Item, Values, Answer>,
 ) {
-  const { name, writes, of = "", list, valuesOf, check, save, done, failed } = options;
+  const { name, writes, of = "", list, read, valuesOf, check, save, done, failed } = options;
   const { user } = useAuth();
-  const [kept, setOpened] = useDraft(opened, user?.id, `${name} ${of}`.trim());
+  const place = `${name} ${of}`.trim();
+  const [kept, setOpened] = useDraft(opened, user?.id, place);
+  const close = (id?: Id) => setOpened((open) => (isSameId(open?.id, id) ? null : open));
   const listed = list?.find(({ id }) => isSameId(id, kept?.id));
   const item = listed ?? ((kept ?? undefined) as Item | undefined);
-  const { read } = options;
+  const id = item?.id;
+  const called = item?.title || item?.name || item?.model;
   const form = useForm<Values, Answer>({
     name,
-    item: item?.id,
+    item: id,
     stored: valuesOf(item),
     nowOrNever: true,
+    waits: options.waits,
     present:
       item &&
       read &&
       (async () => {
-        const now = (await read(item)).find(({ id }) => isSameId(id, item.id));
+        const now = (await read(item)).find((each) => isSameId(each.id, id));
         // It may be on another page of the list.
         if (now) setOpened((open) => (isSameId(open?.id, now.id) ? now : open));
         return now && valuesOf(now);
@@ -65,25 +74,23 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
     recover: ({ values }) =>
       // Only after the save the values are those that were sent.
       item ? async () => options.recoverChange?.(item, values)?.() : options.recover?.(values),
-    onSuccess(answer, { values }) {
+    onSuccess(answer, { values }, isDone) {
+      if (isDone) close(id);
       writes.tell({ message: done(item, answer) });
       options.onSaved?.(answer, values);
     },
-    onError: (error) => writes.tell({ error: errorText(error, failed) }),
-    failureTitle: failed,
+    onError(error) {
+      // Under another record it would seem to be about that one: a notice with the name tells instead.
+      if (draftOf(opened, user?.id, place)?.id === id) {
+        writes.tell({ error: errorText(error, failed) });
+      }
+    },
+    failureTitle: called ? `Not saved: ${called}` : failed,
   });
   const isGone = !!kept && !!list && !options.isPaged && !listed;
   useEffect(() => {
     if (isGone && !form.hasEdits) setOpened(null);
   }, [isGone, form.hasEdits, setOpened]);
-  const { saved } = form;
-  const id = item?.id;
-  const seen = useRef({ id, saved });
-  useEffect(() => {
-    // A record that is opened again still shows its last save, which may have ended while another one was open.
-    if (saved && saved !== seen.current.saved && id === seen.current.id) setOpened(null);
-    seen.current = { id, saved };
-  }, [saved, id, setOpened]);
 
   return {
     ...form,
@@ -100,7 +107,7 @@ export function useRecordEditor<Item extends { id: Id }, Values extends object, 
       else go();
     },
     /** Closes the form of a record that has been deleted, if it is still the open one. */
-    forget: (deleted: Id) => setOpened((now) => (now && isSameId(now.id, deleted) ? null : now)),
+    forget: close,
     submit() {
       const error = check(form.values, item);
       writes.tell(error ? { error } : {});

@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { noticesOf } from "../../../../demo/world/announcements";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { noticeToEntry } from "./queries";
@@ -54,6 +54,8 @@ test("a text that a colleague has changed, too, isn't replaced before that was t
   const notice = noticesOf(service.world).find(({ title }) => title?.startsWith("Shoes on"));
   Object.assign(notice ?? {}, { content: "Bare feet are fine." });
   await fill("Content", "Clean soles only.");
+  await press("Refresh");
+  expect(await screen.findByText("Bare feet are fine.")).toBeOnTheScreen();
   await press("Save changes");
   expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
   expect(notice).toMatchObject({ content: "Bare feet are fine." });
@@ -112,6 +114,18 @@ test("a record whose save ended under another one can be edited again at once", 
   await press("Edit “No shoes”");
   expect(await title()).toHaveDisplayValue("No shoes");
   expect(screen.getByText("Edit notice")).toBeOnTheScreen();
+});
+
+test("a refusal that comes under another record tells which one it is about", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  await fill("Title", "No shoes");
+  const refuse = service.hold("PUT /api/notices", { status: 400, body: { error: "Too short" } });
+  await press("Save changes");
+  await press("Edit “Sunday: last call for lost things”");
+  await act(async () => refuse());
+  expect(await screen.findByText("Not saved: Shoes on the pads, please")).toBeOnTheScreen();
+  expect(screen.getAllByText("Too short")).toHaveLength(1);
 });
 
 test("a change of what a colleague has deleted is refused, and its text stays", async () => {

@@ -3,14 +3,13 @@ import { changeCached } from "@/api/cache";
 import type { EmailAlertCategory, EmailAlertSettings } from "@/api/groups/admin/emailAlerts";
 import { lookWhether } from "@/api/lostAnswers";
 import { adminApi } from "@/api/registry";
+import type { Ending } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { useWrite } from "@/ui/useWrite";
 import { emailAlertsQuery, readSettings } from "./queries";
 
-export type Told = { error?: string; message?: string };
-
-type AlertSwitchProps = { category: EmailAlertCategory; tell: (outcome: Told) => void };
+type AlertSwitchProps = { category: EmailAlertCategory; tell: (outcome: Ending) => void };
 
 /** One kind of e-mail. It shows as chosen at once, and as stored again if that fails. */
 export function AlertSwitch({ category, tell }: AlertSwitchProps) {

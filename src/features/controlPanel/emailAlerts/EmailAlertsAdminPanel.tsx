@@ -1,17 +1,18 @@
 import { useState } from "react";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
+import type { Ending } from "@/kit/admin/useAdminWrites";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { AlertSwitch, type Told } from "./AlertSwitch";
+import { AlertSwitch } from "./AlertSwitch";
 import { emailAlertsQuery } from "./queries";
 
 /** Which events send an e-mail to whoever is signed in. */
 export function EmailAlertsAdminPanel() {
   const query = usePageQuery(emailAlertsQuery);
-  const [told, tell] = useState<Told>({});
+  const [told, tell] = useState<Ending>({});
   return (
     <Card
       title="Email alerts"

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { ApiError } from "@/api/client";
 import type { PlanFields } from "@/api/groups/admin/venue";
+import { refusal } from "@/api/lostAnswers";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -32,6 +32,7 @@ import {
   planTypes,
   withNewOption,
   withOption,
+  withSeen,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
 import { fetchPlans, lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
@@ -55,17 +56,19 @@ export function PricingTab({ venueId, writes }: TabProps) {
     writes,
     list: query.data,
     read: fetchPlans,
+    waits: true,
     valuesOf: (plan) => (plan ? planForm(plan) : emptyPlan),
     check(values) {
       const body = bodyOf(values);
       return typeof body === "string" && body;
     },
     async save(values, plan): Promise<Partial<VenueAccessPlan>> {
-      const lost = plan && lostOption(values, plan);
+      const lost = lostOption(values);
+      if (lost) editor.edit((form) => withSeen(form, values));
       const body = lost
         ? `Somebody else has changed “${lost.label}” meanwhile, so nothing was saved. Please look at it again.`
         : bodyOf(values);
-      if (typeof body === "string") throw new ApiError(409, { error: body });
+      if (typeof body === "string") throw refusal(body);
       const plan_type = values.plan_type as PlanType;
       if (plan) await adminApi.venue.updatePlan(plan.id, body);
       else await adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });

@@ -12,6 +12,7 @@ import {
   planForm,
   withNewOption,
   withOption,
+  withSeen,
 } from "./plans";
 
 const membership: VenueAccessPlan = { id: 3, plan_type: "monthly", name: "M", price_amount: 250 };
@@ -106,7 +107,10 @@ test("what is typed in an option stays with it, whatever a colleague does to the
   expect(pricesIn(edit(now, 0, { isOut: true }))).toEqual(["b3.00", "a1.50"]);
   expect(pricesIn(edit(withNewOption(now), 3, { price_amount: "9" }))).toContain("9");
   expect(edit(now, 1, { price_amount: "2.50" }).typed).toEqual({});
-  expect(lostOption(over(option("b", 200), option("a", 150)), before)).toBeUndefined();
-  expect(lostOption(now, before)).toMatchObject({ label: "b" });
-  expect(lostOption(over(option("a", 100)), before)).toMatchObject({ label: "b" });
+  expect(lostOption(over(option("b", 200), option("a", 150)))).toBeUndefined();
+  expect(lostOption(over(option("a", 100)))).toMatchObject({ label: "b" });
+  // Typing on doesn't make it known, being told does.
+  const typedOn = edit(now, 1, { label: "B" });
+  expect(lostOption(typedOn)).toMatchObject({ label: "b" });
+  expect(lostOption(withSeen(typedOn, now))).toBeUndefined();
 });

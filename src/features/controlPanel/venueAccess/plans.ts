@@ -26,7 +26,11 @@ export const emptyCadence = {
   square_plan_variation_id: "",
 };
 type Cadence = typeof emptyCadence;
-type Typed = Partial<Cadence> & { isOut?: boolean };
+type Typed = Partial<Cadence> & {
+  isOut?: boolean;
+  /** The option as it was when somebody began to type in it. */
+  was?: Cadence;
+};
 
 export type PlanForm = {
   plan_type: string;
@@ -88,16 +92,23 @@ export const planForm = (plan: VenueAccessPlan): PlanForm => ({
   typed: {},
 });
 
-/** The checkout options of a form as they would be saved. */
-export function optionsIn({ monthly_cadences, typed }: PlanForm) {
-  const stored = monthly_cadences.map((cadence, at) => {
+const storedIn = ({ monthly_cadences, typed }: PlanForm) =>
+  monthly_cadences.map((stored, at) => {
     // The service names new ones by itself, perhaps while somebody types.
-    const place = `${at} ${cadence.label}`;
-    return { id: place in typed ? place : cadence.key || place, stored: cadence };
+    const place = `${at} ${stored.label}`;
+    return { id: place in typed ? place : stored.key || place, stored };
   });
+
+const findStored = (form: PlanForm, sought: string) =>
+  storedIn(form).find(({ id }) => id === sought)?.stored;
+
+/** The checkout options of a form as they would be saved. */
+export function optionsIn(form: PlanForm) {
+  const { typed } = form;
   const added = Object.keys(typed).filter((id) => id.startsWith(newOption));
-  return [...stored, ...added.map((id) => ({ id, stored: undefined }))].flatMap((option) => {
-    const { isOut, ...own } = typed[option.id] ?? {};
+  const all = [...storedIn(form), ...added.map((id) => ({ id, stored: undefined }))];
+  return all.flatMap((option) => {
+    const { isOut, was: _, ...own } = typed[option.id] ?? {};
     return isOut ? [] : { ...option, ...(option.stored ?? emptyCadence), ...own };
   });
 }
@@ -113,25 +124,31 @@ export const withNewOption = (form: PlanForm): PlanForm => ({
 
 /** What reads as it is stored isn't kept, or it would undo what a colleague changes. */
 export function withOption(form: PlanForm, { id, stored }: Option, part: Typed): PlanForm {
-  const own = { ...form.typed[id], ...part };
+  const { was = stored, ...own } = { ...form.typed[id], ...part };
   const edits = Object.entries(own).filter(
     ([field, value]) => value !== stored?.[field as keyof Cadence],
   );
-  const typed = { ...form.typed, [id]: Object.fromEntries(edits) };
+  const typed = { ...form.typed, [id]: { ...Object.fromEntries(edits), was } };
   if (stored ? !edits.length : own.isOut) delete typed[id];
   return { ...form, typed };
 }
 
-/** An option that somebody has typed in, and that a colleague has changed there or taken out since it was shown. */
-export function lostOption(form: PlanForm, shown: VenueAccessPlan) {
-  const now = new Map(optionsIn(form).map((option) => [option.id, option]));
-  return optionsIn({ ...planForm(shown), typed: form.typed }).find(({ id, stored }) =>
-    Object.keys(form.typed[id] ?? {}).some((field) => {
-      const name = field as keyof Cadence;
-      return now.get(id)?.stored?.[name] !== stored?.[name];
-    }),
-  );
-}
+/** An option that somebody has typed in, and that a colleague has changed there or taken out since. */
+export const lostOption = (form: PlanForm) =>
+  Object.entries(form.typed).find(([id, { was, ...own }]) => {
+    const now = findStored(form, id);
+    return (
+      was && (Object.keys(own) as (keyof Cadence)[]).some((field) => now?.[field] !== was[field])
+    );
+  })?.[1].was;
+
+/** For whoever has been told of it: the next save puts what is typed over the options as they are `now`. */
+export const withSeen = (form: PlanForm, now: PlanForm): PlanForm => ({
+  ...form,
+  typed: Object.fromEntries(
+    Object.entries(form.typed).map(([id, own]) => [id, { ...own, was: findStored(now, id) }]),
+  ),
+});
 
 /** Nothing for what can't be a price. "4.999" is one, but with a comma it could be meant in two ways. */
 function penceOf(text: string) {

@@ -45,6 +45,30 @@ test("members see and pay what two administrators have made of a membership", as
   });
 });
 
+test("a checkout option’s price that a colleague has changed, too, stays until that was told", async () => {
+  await openTab("Pricing");
+  await press("Edit Corvane membership");
+  const [price] = await screen.findAllByPlaceholderText("5.00");
+  await userEvent.type(price as never, "1");
+  const plan = accessOf(service.world).plans.find(({ id }) => id === 3);
+  const [monthly, ...others] = plan?.monthly_cadences ?? [];
+  const monthly_cadences = [{ ...monthly, price_amount: 9_900 }, ...others];
+  await ask("/api/venue-access/admin/plans/3", "frontdesk", "PUT", { monthly_cadences });
+  await press("Refresh");
+  await press("Save plan");
+  expect(
+    await screen.findByText(/^Somebody else has changed “Monthly” meanwhile/),
+  ).toBeOnTheScreen();
+  expect(plan?.monthly_cadences?.[0]?.price_amount).toBe(9_900);
+  const finish = service.hold("PUT /api/venue-access/admin/plans/3");
+  await press("Save plan");
+  // Or a new option would be added once more by the next save.
+  expect(screen.getByLabelText("Name").props.editable).toBe(false);
+  await act(async () => finish());
+  expect(await screen.findByText("Pricing plan updated.")).toBeOnTheScreen();
+  expect(plan?.monthly_cadences?.[0]?.price_amount).not.toBe(9_900);
+});
+
 test("a pass whose answer was lost is granted once", async () => {
   const grant = "POST /api/venue-access/admin/grant-day-pass";
   await openTab("Grant access");

@@ -1,10 +1,7 @@
-import {
-  type FetchQueryOptions,
-  type QueryClient,
-  type QueryKey,
-  replaceEqualDeep,
-} from "@tanstack/react-query";
+import type { FetchQueryOptions, QueryClient, QueryKey } from "@tanstack/react-query";
 import { readFirst, refusal } from "@/api/lostAnswers";
+
+import { isSame } from "@/lib/isSame";
 
 /**
  * Nobody pays another price than the one they pressed. What is for sale is read again: if the `offer` in it has changed,
@@ -17,7 +14,6 @@ export async function checkOffer<Data, Key extends QueryKey>(
 ) {
   const shown = client.getQueryData<Data>(query.queryKey);
   const now = await readFirst(() => client.fetchQuery({ ...query, staleTime: 0 }));
-  const pressed = shown && offer(shown);
-  if (replaceEqualDeep(pressed, offer(now)) === pressed) return;
+  if (isSame(shown && offer(shown), offer(now))) return;
   throw refusal("The offer has changed meanwhile. Please check the price and press again.");
 }

@@ -68,11 +68,24 @@ test("a save leaves alone what another host has changed since the form was opene
   // Above an empty record, all but the title would be saved as blanks.
   service.next(`GET /api/events/${camp?.id}`, { status: 200, body: {} });
   await press("Save changes");
-  await isThere("Failed to save event");
+  await isThere(/^Nothing was done, as/);
   expect(sent(/^PUT/)).toEqual([]);
   await press("Save changes");
   expect(camp).toMatchObject({ title: "Two-day training camp!", place: "Hall 2" });
   expect(camp?.requirements.map(({ title }) => title)).toContain("Parking permit");
+});
+
+test("a title that another host has changed, too, isn't replaced before that was told", async () => {
+  const camp = byTitle("Two-day training camp");
+  await openApp(`/events/create?id=${camp?.id}`, "mina");
+  await userEvent.type(await field("Title *"), "!");
+  Object.assign(camp ?? {}, { title: "Three-day training camp" });
+  await press("Save changes");
+  await isThere(/^Somebody else has changed the same/);
+  expect(sent(/^PUT/)).toEqual([]);
+  await press("Save changes");
+  expect(screen).toHavePathname(`/events/${camp?.id}`);
+  expect(camp?.title).toBe("Two-day training camp!");
 });
 
 test("a deletion is asked for, and ends at the calendar", async () => {

@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useFocusEffect } from "expo-router";
-import { useCallback, useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
 import { lookWhether, Unconfirmed } from "@/api/lostAnswers";
@@ -31,23 +31,29 @@ async function findEvent(form: EventForm) {
 /** The form over a stored event, or that of a new one. Saved, it gives way to the event's page. */
 export function useEventForm(event?: CommunityEvent) {
   const client = useQueryClient();
+  /** As it was read last, since all of it is sent. */
+  const latest = useRef(event);
   const form = useForm<EventForm, Pick<CommunityEvent, "id">>({
     name: "save-event",
     item: event?.id,
     stored: formFromEvent(event),
     failureTitle: "Could not save the event",
     nowOrNever: true,
-    async save(values, edits): Promise<CommunityEvent> {
+    present:
+      event &&
+      (async () => {
+        const now = await readEvent(eventsApi.get(event.id));
+        latest.current = now;
+        return formFromEvent(now);
+      }),
+    async save(values): Promise<CommunityEvent> {
       if (!event) {
         const input = eventInput(values);
         // It may have been made after the last look, and the form has been changed since.
         const made = form.error instanceof Unconfirmed && (await findEvent(values));
         return readEvent(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
       }
-      // All fields are sent, and another host may have changed the others since this page was opened.
-      const now = await readEvent(eventsApi.get(event.id));
-      const input = eventInput({ ...formFromEvent(now), ...edits }, now);
-      return readEvent(eventsApi.update(event.id, input));
+      return readEvent(eventsApi.update(event.id, eventInput(values, latest.current)));
     },
     recover: ({ values }) =>
       event

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent } from "react";
-import { ApiError } from "@/api/client";
 import type { InstagramSendInput } from "@/api/groups/instagram";
+import { refusal } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
 import type { InstagramMessage } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
@@ -49,7 +49,7 @@ export function useSending(
     // The service keeps what Instagram has refused, too.
     const { delivery_status, error_message } = answer.message ?? {};
     if (delivery_status === "failed") {
-      throw new ApiError(422, { error: error_message || fallbackError });
+      throw refusal(error_message || fallbackError);
     }
     return answer;
   }

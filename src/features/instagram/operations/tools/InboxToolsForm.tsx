@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { changeCached } from "@/api/cache";
+import { lookWhether } from "@/api/lostAnswers";
 import { instagramApi } from "@/api/registry";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { SERVICE_ORIGIN } from "@/settings";
@@ -21,39 +22,31 @@ const kinds = [
 
 const code = { autoCapitalize: "none", autoCorrect: false } as const;
 const failed = "Could not update Instagram inbox tools.";
-const overtaken =
-  "A colleague has changed the same list meanwhile, so nothing was sent. Discard your changes to see it.";
 
 /** The questions and the menu that customers find on Instagram. */
 export function InboxToolsForm({ stored }: { stored: InboxTools }) {
   const client = useQueryClient();
   // The panel reads it. Edits of one account's menu would replace that of another one.
   const { data: status } = useQuery({ ...instagramStatusQuery, enabled: false });
-  const form = useForm<InboxTools & { from: InboxTools }, InboxTools>({
+  const form = useForm<InboxTools, InboxTools>({
     name: "instagram-tools",
     item: status?.account?.username ?? "",
-    stored: { ...stored, from: stored },
+    stored,
     nowOrNever: true,
-    async save({ from }, edits, keep) {
-      // Both lists are replaced, and a colleague may have changed either.
-      const now = await fetchTools();
-      const profile = profileOf({ ...now, ...edits });
-      const saved = toolsOf(profile);
-      for (const list of ["starters", "menu"] as const) {
-        // It may also be what an earlier press has left there, whose answer was lost.
-        const known = [from[list], saved[list]].map((tools) => JSON.stringify(tools));
-        if (!known.includes(JSON.stringify(now[list]))) throw new Error(overtaken);
-      }
+    present: fetchTools,
+    async save(values) {
+      const profile = profileOf(values);
       await instagramApi.saveMessagingProfile(profile);
-      keep({ from: saved });
-      return saved;
+      return toolsOf(profile);
+    },
+    recover({ values }) {
+      const saved = JSON.stringify(toolsOf(profileOf(values)));
+      return lookWhether(fetchTools, (now) => JSON.stringify(now) === saved);
     },
     onSuccess: (tools) => changeCached(client, { queryKey: toolsQuery.queryKey }, () => tools),
     failureTitle: failed,
   });
-  const { starters, menu, from } = form.values;
-  /** Keeps what the lists were when the first of them was changed. */
-  const edit = (part: Partial<InboxTools>) => form.edit({ ...part, from });
+  const { starters, menu } = form.values;
   return (
     <>
       <Card
@@ -64,7 +57,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
           noun="question"
           tools={starters}
           empty="No conversation starters configured."
-          onChange={(next) => edit({ starters: next })}
+          onChange={(next) => form.edit({ starters: next })}
         >
           {({ question, payload }, number, change) => (
             <>
@@ -91,7 +84,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
             variant="secondary"
             icon="plus"
             label="Add question"
-            onPress={() => edit({ starters: [...starters, { question: "", payload: "" }] })}
+            onPress={() => form.edit({ starters: [...starters, { question: "", payload: "" }] })}
           />
         )}
       </Card>
@@ -103,7 +96,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
           noun="menu action"
           tools={menu}
           empty="No persistent-menu actions configured."
-          onChange={(next) => edit({ menu: next })}
+          onChange={(next) => form.edit({ menu: next })}
         >
           {({ type, title, payload, url }, number, change) => (
             <>
@@ -147,7 +140,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
             icon="plus"
             label="Add menu action"
             onPress={() =>
-              edit({ menu: [...menu, { type: "postback", title: "", payload: "", url: "" }] })
+              form.edit({ menu: [...menu, { type: "postback", title: "", payload: "", url: "" }] })
             }
           />
           <SaveForm
