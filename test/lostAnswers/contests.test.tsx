@@ -3,7 +3,7 @@ import { battlesOf } from "../../demo/world/battles";
 import { allMatchesOf } from "../../demo/world/tournaments/records";
 import { findTournament, tournamentsOf } from "../../demo/world/tournaments/tournaments";
 import { press, service, type } from "../openApp";
-import { loseAnswers, type Write } from "./loseAnswers";
+import { loseAnswers, sendLater, type Write } from "./loseAnswers";
 
 const matchIn = (status: string) => {
   const pads = findTournament(service.world, 4);
@@ -104,6 +104,7 @@ const writes: Record<string, Write> = {
     presses: ["Post"],
     request: "POST /api/tournaments",
     shows: "See you there",
+    waits: true,
   },
   "a pumped message": {
     as: "mina",
@@ -117,6 +118,7 @@ const writes: Record<string, Write> = {
     presses: [/0 pumps$/],
     request: "POST /api/tournaments/2/discussion/",
     shows: "Remove pump, 1 pump",
+    waits: true,
   },
   "a battle": {
     as: "mina",
@@ -150,7 +152,9 @@ const writes: Record<string, Write> = {
     presses: ["Add a photo", "Take a photo"],
     request: "POST /api/v1a-voz/photos",
     shows: "1/6",
+    waits: true,
   },
 };
 
 loseAnswers(writes, "admin");
+sendLater(writes, "admin");

@@ -99,10 +99,10 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
   );
 
 /** Each write is pressed offline. */
-export const sendLater = (writes: Record<string, Omit<Write, "shows">>) =>
+export const sendLater = (writes: Record<string, Omit<Write, "shows">>, user = "mina") =>
   test.each(Object.entries(writes))(
     "%s, pressed offline, is sent later only where that does no harm",
-    async (_, { as = "mina", at, first, presses, request, waits }) => {
+    async (_, { as = user, at, first, presses, request, waits }) => {
       await openApp(at(), as);
       await first?.();
       await screen.findAllByRole("button", { name: presses[0] });

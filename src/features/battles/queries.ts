@@ -96,6 +96,8 @@ export function useMove(id: string) {
   return useWrite({
     name: "run-battle",
     item: id,
+    // Both players and all who follow the battle see each move as what happens now.
+    nowOrNever: true,
     failureTitle: "Could not update the battle",
     mutationFn: (move: Move) => send(id, move),
     // Nobody but the host moves.
@@ -154,6 +156,7 @@ export function useCreateBattle() {
     name: "create-battle",
     // Another form is for another battle.
     item: useId(),
+    nowOrNever: true,
     failureTitle: "Could not start this battle",
     mutationFn: async (setup: DuelSetup): Promise<Pick<Duel, "id">> =>
       itemFrom(await duelsApi.create(setup)),

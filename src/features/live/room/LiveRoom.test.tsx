@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { queryClient } from "@/api/queryClient";
@@ -61,6 +62,18 @@ test("an end that has failed can be tried again, and then leads to its recap", a
   expect(ends(room)).toHaveLength(3);
   await press("View recap", "link");
   expect(await screen.findByText("Tavoro Live Recap")).toBeOnTheScreen();
+});
+
+test("an end that was pressed offline doesn't close the room later", async () => {
+  const room = openRoom();
+  await openApp(`/live/${room.id}`, "mina");
+  await press("End live session");
+  await act(async () => onlineManager.setOnline(false));
+  await press("End session");
+  expect(await screen.findByText(/^We couldn’t confirm the room update/)).toBeOnTheScreen();
+  await act(async () => onlineManager.setOnline(true));
+  await refresh(room);
+  expect(ends(room)).toEqual([]);
 });
 
 test("an end that fails after its host has left is told all the same", async () => {

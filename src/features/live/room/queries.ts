@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { isShut } from "@/api/client";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, NotSent } from "@/api/lostAnswers";
 import type { LiveEndResult, LiveSessionDetail } from "@/api/records/live";
 import { liveApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -87,6 +87,7 @@ export function useEndSession(id: string) {
   const { write, ...state } = useWrite<void, Ended>({
     name: "end-live-session",
     item: id,
+    nowOrNever: true,
     mutationFn: async () => readLiveDetail(recordFrom(await liveApi.endSession(id))),
     recover: () =>
       lookWhether(
@@ -110,6 +111,8 @@ export function useEndSession(id: string) {
   });
   return {
     ...state,
+    // Offline, nobody has looked at the room either.
+    isUnconfirmed: state.isUnconfirmed || state.error instanceof NotSent,
     isSlow: useSlow(state.isPending),
     recapPostId,
     end() {

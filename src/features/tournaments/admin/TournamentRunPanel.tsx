@@ -69,6 +69,7 @@ function useRunStep(tournamentId: string) {
   return useWrite({
     name: "run-tournament",
     item: tournamentId,
+    nowOrNever: true,
     mutationFn: take,
     recover: (step: RunStep) => async () => {
       const phases = await fetchPhases(tournamentId);

@@ -14,6 +14,7 @@ export function useAddPlayer(tournamentId: string, userId: Id) {
   return useWrite({
     name: "add-tournament-player",
     item: `${tournamentId} ${userId}`,
+    nowOrNever: true,
     mutationFn: () => tournamentsApi.addPlayer({ tournament_id: tournamentId, user_id: userId }),
     recover: () => async () =>
       (await fetchPlayers(tournamentId)).find(({ user_id }) => isSameId(user_id, userId)),

@@ -15,6 +15,8 @@ export function useSetup(stored: Setup, tournamentId?: string) {
   const form = useForm({
     name: "tournament-setup",
     item: tournamentId,
+    // A stage that is taken out may have been played by then.
+    nowOrNever: true,
     stored,
     tellStored(setup) {
       const part = storedPart(setup, !tournamentId);

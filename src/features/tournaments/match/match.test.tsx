@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { createAsk } from "../../../../demo/ask";
 import type { StoredMatch } from "../../../../demo/world/tournaments/records";
 import { allMatchesOf } from "../../../../demo/world/tournaments/records";
 import { tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
@@ -83,6 +84,19 @@ test("a lost answer is no failure if the match has moved on", async () => {
   await screen.findByText(`TIEBREAKER ${charts - 2}`);
   expect(screen.queryByText("Network request failed")).toBeNull();
   expect(screen.getAllByLabelText(/ score$/)[0]?.props.value).toBe("7");
+});
+
+test("a colleague's tiebreaker is shown instead of a second one being drawn", async () => {
+  const match = matchIn("READY");
+  await open(match);
+  await screen.findByText("ON THE TABLE");
+  for (const chart of [0, 1, 2]) await typeScores(chart, "7", "7");
+  const charts = match.played_songs.length;
+  await createAsk(service)(`/api/matches/${match.id}/tiebreak`, "admin", "POST");
+  await press("Pull to draw the tiebreaker");
+  await screen.findByText(/^Somebody else has brought this match forward/);
+  await screen.findByText(`TIEBREAKER ${charts - 2}`);
+  expect(match.played_songs).toHaveLength(charts + 1);
 });
 
 test("a result that got lost isn't taken for sent because another administrator has dealt", async () => {

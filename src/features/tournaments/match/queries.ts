@@ -3,7 +3,7 @@ import { isSameId } from "@/api/address";
 import { changeCached, readAnew, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { itemFrom } from "@/lib/records";
@@ -85,11 +85,23 @@ function isTaken(step: Step, match: Match, before: Match) {
 export function useStep(id: string) {
   const client = useQueryClient();
   const { queryKey } = matchQuery(id);
+
+  /** Any number of tiebreakers may follow each other, so the service can't tell that one was already drawn. */
+  async function expectAsDealt() {
+    const shown = client.getQueryData(queryKey);
+    const match = await readFirst(() => fetchMatch(id));
+    if (dealsOf(match) === dealsOf(shown)) return;
+    client.setQueryData(queryKey, match);
+    throw refusal("Somebody else has brought this match forward meanwhile, so nothing was drawn.");
+  }
+
   return useWrite({
     name: "run-match",
     item: id,
+    nowOrNever: true,
     failureTitle: "Could not update the match",
     async mutationFn(step: Step): Promise<TournamentMatchDetail | null> {
+      if (step.kind === "tiebreak") await expectAsDealt();
       await send(id, step);
       if (step.kind === "draw" || step.kind === "tiebreak") await readAnew(client, { queryKey });
       return null;

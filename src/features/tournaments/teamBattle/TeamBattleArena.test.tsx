@@ -30,11 +30,25 @@ test("a captain confirms nobody else than the player in the question", async () 
   const other = team?.members.find(({ name }) => name === "Ravi_P");
   const path = `/api/team-battles/22/rounds/${answer.active_round_id}/selection`;
   await ask(path, "admin", "PUT", { team_id: team?.id, player_id: other?.id });
-  await screen.findByText("CONFIRM RAVI_P", {}, { timeout: 4_000 });
 
   await press("Confirm player");
-  await screen.findByText("Confirm Ravi_P?");
+  await screen.findByText(/^Somebody else has changed this round/);
+  await screen.findByText("CONFIRM RAVI_P");
   expect(sent(/lock$/)).toEqual([]);
+});
+
+test("a round isn't voided with a result that has come since the question", async () => {
+  await open(24, "admin");
+  await press("Void this round");
+  const ask = createAsk(service);
+  const { answer } = await ask<TeamBattleState>("/api/team-battles/24", "admin");
+  const path = `/api/team-battles/24/rounds/${answer.active_round_id}/result`;
+  const winner_team_id = answer.teams[0]?.id;
+  await ask(path, "admin", "PUT", { winner_team_id, is_draw: false, scores: {} });
+
+  await press("Void round");
+  await screen.findByText(/^Somebody else has changed this round/);
+  expect(sent(/^DELETE/)).toEqual([]);
 });
 
 test("the header hears of a battle that begins", async () => {

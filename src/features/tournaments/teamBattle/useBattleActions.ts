@@ -2,7 +2,7 @@ import { useIsMutating, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
 import { confirmAction } from "@/ui/dialogs";
@@ -21,6 +21,8 @@ type Deed = {
   send: () => Promise<State>;
   /** Whether the battle shows it, in case its answer is lost. */
   isDone: (battle: State) => boolean;
+  /** For what the request doesn't name: whether it is still what the press was about. */
+  isMeant?: (battle: State) => boolean;
 };
 
 const roundIn = ({ rounds }: State, { id }: Round) => rounds.find((each) => isSameId(each.id, id));
@@ -36,6 +38,8 @@ function pickIn(round: Round | undefined, team: Team) {
   return player && `${player.id} ${partner?.id}`;
 }
 
+const isPlayed = (round: Round | undefined) => round?.status === "COMPLETED";
+
 /** Everything that operator and captains do. Each answer is the whole new battle, which is shown at once. */
 export function useBattleActions(tournamentId: Id) {
   const client = useQueryClient();
@@ -43,11 +47,22 @@ export function useBattleActions(tournamentId: Id) {
   const changing = `team-battle ${tournamentId}`;
   const appointing = `team-battle-captain ${tournamentId}`;
 
-  const run = ({ send, isDone, ...deed }: Deed, name = changing) => {
+  const run = ({ send, isDone, isMeant, ...deed }: Deed, name = changing) => {
     const options = {
       name,
       ...deed,
-      mutationFn: async () => readTeamBattle(await send()),
+      // Operators and captains act on the same battle: later, this would hit another state of it.
+      nowOrNever: true,
+      async mutationFn() {
+        if (isMeant) {
+          const battle = await readFirst(() => fetchTeamBattle(tournamentId));
+          if (!isMeant(battle)) {
+            client.setQueryData(queryKey, battle);
+            throw refusal("Somebody else has changed this round meanwhile, so nothing was sent.");
+          }
+        }
+        return readTeamBattle(await send());
+      },
       recover: () => lookWhether(() => fetchTeamBattle(tournamentId), isDone),
       onSuccess(battle: State) {
         changeCached(client, { queryKey, exact: true }, () => battle);
@@ -63,6 +78,8 @@ export function useBattleActions(tournamentId: Id) {
       failureTitle: "Could not void round",
       send: () => tournamentsApi.voidTeamBattleRound(tournamentId, round.id),
       isDone: (battle) => !roundIn(battle, round),
+      // A result that has come since would be lost with it.
+      isMeant: (battle) => isPlayed(roundIn(battle, round)) === isPlayed(round),
     });
   const place = (failureTitle: string, teamId: Id, playerId: Id, force?: boolean) =>
     run({
@@ -78,25 +95,6 @@ export function useBattleActions(tournamentId: Id) {
       send: () => tournamentsApi.removeTeamBattlePlayer(tournamentId, teamId, playerId, force),
       isDone: (battle) => !memberIn(battle, teamId, playerId),
     });
-
-  const lock = (round: Round, team: Team) =>
-    confirmAction(
-      `Confirm ${selectionOf(round, team)?.player?.name || "this player"}?`,
-      "Once confirmed, the pick stays sealed and cannot be changed unless the operator resets both teams.",
-      () => {
-        const battle = client.getQueryData(queryKey);
-        const now = (battle && roundIn(battle, round)) ?? round;
-        // Operator and captain both pick for a team, and only the player in the question was agreed to.
-        if (pickIn(now, team) !== pickIn(round, team)) return pickIn(now, team) && lock(now, team);
-        run({
-          item: `lock ${team.id}`,
-          failureTitle: "Could not confirm player",
-          send: () => tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
-          isDone: (after) => !!selectionIn(roundIn(after, round), team)?.locked,
-        });
-      },
-      { confirmLabel: "Confirm player" },
-    );
 
   return {
     isBusy: useIsMutating({ mutationKey: [changing] }) > 0,
@@ -151,7 +149,21 @@ export function useBattleActions(tournamentId: Id) {
           ),
         isDone: (battle) => pickIn(roundIn(battle, round), team) === `${playerId} ${partnerId}`,
       }),
-    lock,
+    lock: (round: Round, team: Team) =>
+      confirmAction(
+        `Confirm ${selectionOf(round, team)?.player?.name || "this player"}?`,
+        "Once confirmed, the pick stays sealed and cannot be changed unless the operator resets both teams.",
+        () =>
+          run({
+            item: `lock ${team.id}`,
+            failureTitle: "Could not confirm player",
+            send: () => tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
+            isDone: (battle) => !!selectionIn(roundIn(battle, round), team)?.locked,
+            // Operator and captain both pick for a team, and only the player in the question was agreed to.
+            isMeant: (battle) => pickIn(roundIn(battle, round), team) === pickIn(round, team),
+          }),
+        { confirmLabel: "Confirm player" },
+      ),
     unlock: (round: Round, team: Team) =>
       confirmAction(
         `Unlock ${team.name || "this team"}'s pick?`,
