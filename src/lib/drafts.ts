@@ -26,6 +26,14 @@ const read = <T>(all: ReadonlyMap<string, unknown>, key: string, { empty }: Draf
 export const draftOf = <T>(drafts: Drafts<T>, author: unknown, item?: unknown) =>
   read(allDrafts.get(), keyOf(drafts, author, item), drafts);
 
+/** All that an author has of one kind, each with its item. */
+export function draftsBy<T>(drafts: Drafts<T>, author: unknown) {
+  const start = keyOf(drafts, author);
+  return [...allDrafts.get()]
+    .filter(([key]) => key.startsWith(start))
+    .map(([key, draft]) => [key.slice(start.length), draft as T] as const);
+}
+
 /** For code that doesn't show the draft. */
 export function changeDraft<T>(
   drafts: Drafts<T>,

@@ -1,8 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { router, Stack, useCanDismiss, useSegments } from "expo-router";
 import { useNavigationState } from "expo-router/react-navigation";
 import { type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
+import { tellForgotten } from "@/kit/chat/underWay";
 import { warmRoutes } from "@/platform/warmRoutes";
 import { links } from "@/shell/links";
 import { replacePath, returnTo } from "@/shell/openPath";
@@ -37,6 +39,7 @@ function RootStack() {
   const { theme } = useTheme();
   useRoutes();
   useRouteGuard();
+  useForgottenTexts();
   useEffect(warmRoutes, []);
   return (
     <Stack
@@ -85,6 +88,14 @@ function OwnPage({ route, children }: OwnPageProps) {
   if (!isNear || !(user || signsIn || isPublicRoute(segments))) return <View />;
   // A sign-in page stays as it is until it has done its work.
   return <InFront key={signsIn ? "" : user?.id}>{children}</InFront>;
+}
+
+function useForgottenTexts() {
+  const client = useQueryClient();
+  const userId = useAuth().user?.id;
+  useEffect(() => {
+    if (userId) tellForgotten(client, userId);
+  }, [client, userId]);
 }
 
 function useRouteGuard() {

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from "react";
 import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
-import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { type createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useWrite } from "@/ui/useWrite";
 import type { Place } from "./addPending";
 import { hasChange, type ThreadChange } from "./createChanges";
+import { type ComposerName, sentItemOf, underWay } from "./underWay";
 import {
   emptied,
   type Pressed,
@@ -24,6 +25,7 @@ export type Sent<Message, Thread> = ThreadChange<Thread> &
 type ComposerOptions<Message, Thread, Answer> = Parameters<
   typeof useWrite<Sent<Message, Thread>, Answer>
 >[0] & {
+  name: ComposerName;
   /** The conversation's id. */
   item: string;
   /** By author and conversation. */
@@ -40,9 +42,6 @@ type ComposerOptions<Message, Thread, Answer> = Parameters<
   fallbackError: string;
 };
 
-/** What is on its way, by author and conversation: Android may end the app before the answer. */
-const underWay = createDrafts<Pressed | undefined>("sent-text", undefined);
-
 /**
  * The composer of a conversation. A text leaves it at the press, and if it fails it comes back with the reason. It may have
  * arrived all the same: sent again, it is looked for first, and once the thread shows it, it leaves for good.
@@ -52,7 +51,7 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
 ) {
   const { name, item, drafts, author, most, thread, placeOf, patchOf, fallbackError } = options;
   const [writing, change] = useDraft(drafts, author, item);
-  const sentItem = `${name} ${item}`;
+  const sentItem = sentItemOf(name, item);
   const [sent, setSent] = useDraft(underWay, author, sentItem);
 
   const { write, isPending } = useWrite<Sent<Message, Thread>, Answer>({
@@ -76,7 +75,7 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
   function giveBack(failure: Error, isLost: boolean) {
     const pressed = draftOf(underWay, author, sentItem);
     if (!pressed) return;
-    const { place: _, ...words } = pressed;
+    const { place: _, isTold: __, ...words } = pressed;
     setSent(undefined);
     change((now) => ({
       ...withReturned(now, words, most),

@@ -32,6 +32,7 @@ export function Acknowledge(props: AcknowledgeProps) {
       />
       <Signature
         {...state}
+        requirement={requirement}
         agreement={`I have read and agree to ${requirement.title}.`}
         label="Agree & sign"
         isReady={!!signed_name}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
+import type { EventRequirement } from "@/api/records/events";
 import { Button } from "@/ui/Button";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -8,8 +9,10 @@ import { radius, space, touchSize } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { wordsOf } from "./steps";
 
 type SignatureProps = {
+  requirement: EventRequirement;
   /** What the guest agrees to, in a sentence. */
   agreement: string;
   label: string;
@@ -21,11 +24,19 @@ type SignatureProps = {
 };
 
 /** The end of a form: the guest agrees, and signs. */
-export function Signature({ agreement, label, isReady, busy, error, onSign }: SignatureProps) {
-  const [agreed, setAgreed] = useState(false);
+export function Signature(props: SignatureProps) {
+  const { requirement, agreement, label, isReady, busy, error, onSign } = props;
+  const words = wordsOf(requirement);
+  // Once the host changes the text, it is another one.
+  const [agreedTo, setAgreedTo] = useState<string>();
+  const agreed = agreedTo === words;
   return (
     <Column gap="m">
-      <AgreeRow label={agreement} on={agreed} onChange={setAgreed} />
+      <AgreeRow
+        label={agreement}
+        on={agreed}
+        onChange={(on) => setAgreedTo(on ? words : undefined)}
+      />
       {error && !busy && <ErrorLine error={null} fallback={error} />}
       <Button label={label} busy={busy} disabled={!agreed || !isReady} onPress={onSign} />
     </Column>

@@ -17,7 +17,7 @@ import { Finished } from "./Finished";
 import { useSignRequirement } from "./queries";
 import { SignedNote } from "./SignedNote";
 import { StepPills } from "./StepPills";
-import { isLeftToSign, openingStep, orderedRequirements, type Typed } from "./steps";
+import { isLeftToSign, openingStep, orderedRequirements, stepOf, type Typed } from "./steps";
 import { VideoStep } from "./VideoStep";
 import { Waiver } from "./Waiver";
 
@@ -37,11 +37,13 @@ export function SignoffCard({ event, onClose, typed, setTyped }: SignoffCardProp
   // The event tells of a new signature a moment after the step has changed.
   const [signedNow, setSignedNow] = useState<readonly number[]>([]);
   const signed = [...(event.viewer?.signed_requirement_ids ?? []), ...signedNow];
-  const [step, setStep] = useState(() => openingStep(requirements, signed));
+  // By its id, since the host may take out one before it. None after the last one.
+  const [chosen, setChosen] = useState(() => requirements[openingStep(requirements, signed)]?.id);
+  const step = stepOf(requirements, signed, chosen);
   const current = requirements[step];
-  const { write, isPending, error } = useSignRequirement(event, current?.id);
+  const { write, isPending, error } = useSignRequirement(event, current);
   // Neither a second press nor a late answer skips a step.
-  const advance = () => setStep((now) => (now === step ? now + 1 : now));
+  const advance = () => setChosen((now) => (now === chosen ? requirements[step + 1]?.id : now));
 
   function content() {
     if (!current) {
@@ -104,7 +106,7 @@ export function SignoffCard({ event, onClose, typed, setTyped }: SignoffCardProp
       </Column>
       <ScrollView
         // The next step is read from its top.
-        key={step}
+        key={current?.id}
         keyboardShouldPersistTaps="handled"
         style={styles.body}
         contentContainerStyle={styles.content}

@@ -75,6 +75,7 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
       </Section>
       <Signature
         {...state}
+        requirement={requirement}
         agreement="I acknowledge that I have read and agree to the terms of this waiver. Typing my name above counts as my signature."
         label="Sign waiver"
         isReady={waiverValid(typed)}

@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { queryClient } from "@/api/queryClient";
 import { eventsOf } from "../../../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -99,4 +100,30 @@ test("a failure that comes late is told, although the sheet has begun anew", asy
   await isThere("Step 1 of 3");
   await act(async () => fail());
   await isThere("Not today");
+});
+
+test("what the host changes meanwhile is never signed unread, nor does it move the guest on", async () => {
+  const { requirements } = camp();
+  await openSheet();
+  await press("Continue");
+  await press("Continue");
+  await fill("Full legal name", "Mina");
+  requirements.splice(0, 2);
+  await act(() => queryClient.refetchQueries({ queryKey: ["event"] }));
+  await isThere("Step 1 of 2");
+  expect(screen.getByLabelText("Full legal name")).toHaveDisplayValue("Mina");
+
+  requirements.shift();
+  await act(() => queryClient.refetchQueries({ queryKey: ["event"] }));
+  await fill("Type your full name to sign", "Mina");
+  await agree();
+  Object.assign(requirements[0] ?? {}, { body: "You pay for every broken pad." });
+  await press("Agree & sign");
+  await isThere(/^The host has changed this text/);
+  await isThere("You pay for every broken pad.");
+  expect(screen.getByRole("button", { name: "Agree & sign" })).toBeDisabled();
+  expect(sent(/^POST .*sign$/)).toEqual([]);
+  await agree();
+  await press("Agree & sign");
+  await isThere("You're confirmed!");
 });

@@ -6,6 +6,9 @@ export const orderedRequirements = ({ requirements = [] }: CommunityEvent) =>
     (one, other) => (one.sort_order ?? 0) - (other.sort_order ?? 0) || one.id - other.id,
   );
 
+/** What a guest agrees to. */
+export const wordsOf = ({ title, body }: EventRequirement) => `${title}\n${body}`;
+
 type Requirements = readonly EventRequirement[];
 type Signed = readonly number[];
 
@@ -20,6 +23,13 @@ export function openingStep(requirements: Requirements, signed: Signed) {
   if (!hasBegun) return 0;
   const next = requirements.findIndex(isLeftToSign(signed));
   return next < 0 ? requirements.length : next;
+}
+
+/** Where a guest is. Once the host has taken out what was open, they go on as if they had just come. */
+export function stepOf(requirements: Requirements, signed: Signed, open: number | undefined) {
+  if (open === undefined) return requirements.length;
+  const step = requirements.findIndex(({ id }) => id === open);
+  return step < 0 ? openingStep(requirements, signed) : step;
 }
 
 export type WaiverForm = Omit<WaiverSignature, "agree">;

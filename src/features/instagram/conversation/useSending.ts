@@ -54,7 +54,7 @@ export function useSending(
     return answer;
   }
   const sending = {
-    name: "answer-instagram",
+    name: "answer-instagram" as const,
     item: threadId,
     // A rich reply may be ready while a typed one is on its way.
     queued: true,

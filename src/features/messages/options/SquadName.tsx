@@ -3,20 +3,22 @@ import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
+import { ErrorLine } from "@/ui/states";
 import { useSquadName } from "./squadWrites";
 
 type SquadNameProps = { conversationId: string; title: string };
 
 export function SquadName({ conversationId, title }: SquadNameProps) {
-  const { typed, setTyped, canSave, isSaving, save } = useSquadName(conversationId, title);
+  const { bind, canSave, isSaving, save, error } = useSquadName(conversationId, title);
   return (
     <Section title="SQUAD NAME">
       <Row gap="s">
         <View style={{ flex: 1 }}>
-          <Field value={typed} onChangeText={setTyped} placeholder="Squad name" maxLength={60} />
+          <Field {...bind("title")} placeholder="Squad name" maxLength={60} />
         </View>
         <Button label="Save" onPress={save} disabled={!canSave} busy={isSaving} />
       </Row>
+      {error && !isSaving && <ErrorLine error={error} fallback="Could not rename the squad." />}
     </Section>
   );
 }

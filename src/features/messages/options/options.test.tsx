@@ -97,6 +97,19 @@ test("a typed name outlives a failure and the sheet, until it is saved", async (
   expect(sent(/^PUT/).at(-1)?.[1]).toEqual({ title: "Day shift" });
 });
 
+test("a squad that another one has renamed keeps that name, unless it is saved again", async () => {
+  const id = await createSquad("mina");
+  await openOptions(id, "mina");
+  await userEvent.type(await screen.findByLabelText("Squad name"), "s");
+  const path = `/api/messages/conversations/${id}/squad`;
+  await ask(path, "mina", "PUT", { title: "Day shift" });
+  await press("Save");
+  await screen.findByText(/^Somebody else has changed the same/);
+  await screen.findByRole("heading", { name: "Day shift" });
+  await press("Save");
+  await screen.findByRole("heading", { name: "Night shifts" });
+});
+
 test("a switch that could not be saved moves back, and takes no other with it", async () => {
   const id = await createSquad("mina");
   await openOptions(id, "mina");

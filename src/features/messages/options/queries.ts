@@ -33,17 +33,19 @@ const readSquad = recordReader<SquadDetail>({
   viewer_membership: recordOf(readMembership),
 });
 
+export async function fetchSquad(conversationId: string) {
+  const squad = recordFrom(await messagesApi.squad(conversationId));
+  return { ...readSquad(squad), members: listFrom(squad.members).map(readMember) };
+}
+
+export type Squad = Awaited<ReturnType<typeof fetchSquad>>;
+
 export const squadQuery = (conversationId: string) =>
   queryOptions({
     queryKey: ["messages", "squad", conversationId],
-    queryFn: async () => {
-      const squad = recordFrom(await messagesApi.squad(conversationId));
-      return { ...readSquad(squad), members: listFrom(squad.members).map(readMember) };
-    },
+    queryFn: () => fetchSquad(conversationId),
     staleTime: 5_000,
   });
-
-export type Squad = Awaited<ReturnType<NonNullable<ReturnType<typeof squadQuery>["queryFn"]>>>;
 
 const readHit = recordReader<MessageSearchHit>({
   id: text,

@@ -7,14 +7,14 @@ import { messagesApi } from "@/api/registry";
 import { fetchInbox } from "@/kit/embeds/queries";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import type { Person } from "@/kit/people/userSearch";
-import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
+import { useForm } from "@/shell/useForm";
 import { useWrite } from "@/ui/useWrite";
 import { changeInInbox, refreshInbox, removeFromInbox } from "../inboxCache";
 import type { Thread } from "../queries";
-import { type Squad, squadQuery } from "./queries";
+import { fetchSquad, type Squad, squadQuery } from "./queries";
 
-// A squad's writes fail quietly: what they would have changed stays as it was.
+// All but a new name fail quietly: what they would have changed stays as it was.
 
 function useSquadCache(conversationId: string) {
   const client = useQueryClient();
@@ -148,31 +148,27 @@ export function useSwitchNotifications(conversationId: string) {
   });
 }
 
-const names = createDrafts<string | undefined>("squad-name", undefined);
-
-/** The name being typed, and how to save it. Until somebody types, it is the squad's own. */
+/** The name being typed, and how to save it: moderators may rename a squad, too. */
 export function useSquadName(conversationId: string, title: string) {
-  const { user } = useAuth();
   const { changeFacts, refresh } = useSquadCache(conversationId);
-  const [typed = title, setTyped] = useDraft(names, user?.id, conversationId);
-  const { write, isPending } = useWrite({
-    name: "rename-squad",
+  const whenAgreed = useWhenAgreed();
+  const form = useForm({
+    name: "squad-name",
     item: conversationId,
-    mutationFn: (name: string) => messagesApi.updateSquad(conversationId, { title: name }),
-    onSuccess(_, name) {
-      changeFacts({ title: name });
-      // Somebody may have typed on.
-      setTyped((now) => (now?.trim() === name ? undefined : now));
+    stored: { title },
+    present: async () => ({
+      title: (await fetchSquad(conversationId)).conversation?.title || title,
+    }),
+    save: (typed) => messagesApi.updateSquad(conversationId, { title: typed.title.trim() }),
+    onSuccess(_, { values }) {
+      changeFacts({ title: values.title.trim() });
       refresh();
     },
   });
-  const whenAgreed = useWhenAgreed();
-  const name = typed.trim();
+  const name = form.values.title.trim();
   return {
-    typed,
-    setTyped: (text: string) => setTyped(() => text),
+    ...form,
     canSave: name !== "" && name !== title.trim(),
-    isSaving: isPending,
-    save: () => whenAgreed(() => write(name)),
+    save: () => whenAgreed(form.save),
   };
 }

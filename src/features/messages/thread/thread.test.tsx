@@ -1,4 +1,4 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { router } from "expo-router";
 import { getConversationQueryKey } from "@/api/messageKeys";
@@ -86,6 +86,28 @@ test("words that could not be sent wait in their own conversation", async () => 
   expect(await screen.findByDisplayValue("Hello")).toBeOnTheScreen();
   expect(screen.getByText("Full")).toBeOnTheScreen();
   expect(screen.getByText("No messages yet")).toBeOnTheScreen();
+});
+
+test("a text that was on its way when the app ended is told once, and comes back", async () => {
+  const restart = async () => {
+    await cleanup();
+    queryClient.clear();
+    await openApp("/blocked-users", "mina");
+  };
+  await open("newcomer");
+  holdSend();
+  await userEvent.type(field(), "Hello", { submitEditing: true });
+  await restart();
+  await press("Open conversation");
+  expect(await screen.findByPlaceholderText("Message…")).toHaveDisplayValue("Hello");
+  expect(sent(/messages$/)).toHaveLength(1);
+
+  holdSend();
+  await press("Send");
+  await restart();
+  await press("Cancel");
+  await restart();
+  expect(screen.queryByText("Was this sent?")).toBeNull();
 });
 
 test("a failed change takes back nothing but itself", async () => {

@@ -44,7 +44,7 @@ export function InstagramThreadInspector({ detail, onClose }: InstagramThreadIns
   const { user } = useAuth();
   const operators = useQuery(operatorsQuery).data ?? [];
   const notes = recordsIn(detail.notes);
-  const desk = useDesk(thread.id, notes);
+  const desk = useDesk(thread, notes);
   const { update, feedback } = desk;
   const owner = thread.assigned_admin;
   const state = thread.workflow_status as (typeof states)[number]["value"];

@@ -8,7 +8,7 @@ import type { Desk } from "./useDesk";
 
 type TagsEditorProps = { tags: readonly string[]; desk: Desk };
 
-/** A colleague's new tags replace what is half typed here: saving that would take them away. */
+/** The tags as they are stored: a colleague's new ones replace what is half typed here. */
 export function TagsEditor({ tags, desk }: TagsEditorProps) {
   const stored = tags.join(", ");
   const [typed, setTyped] = useState({ over: stored, text: stored });

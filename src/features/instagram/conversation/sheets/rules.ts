@@ -1,6 +1,6 @@
 import type { Id } from "@/api/address";
 import type { InstagramSendInput } from "@/api/groups/instagram";
-import type { InstagramSavedReply } from "@/api/records/instagram";
+import type { InstagramSavedReply, InstagramThread } from "@/api/records/instagram";
 import { dateFormat } from "@/lib/time/dates";
 import { hourMs, readTime } from "@/lib/time/instants";
 
@@ -94,6 +94,26 @@ const noteTime = dateFormat({ month: "short", day: "numeric", hour: "2-digit", m
 
 /** "Mar 4, 09:05 PM"; empty for what is no time. */
 export const formatNoteTime = (text: string | null | undefined) => noteTime(readTime(text));
+
+/** What the team keeps about a conversation, named as in its changes. */
+export const deskOf = (thread: InstagramThread) => ({
+  workflow_status: thread.workflow_status,
+  priority: thread.priority,
+  assigned_admin_user_id: thread.assigned_admin?.id ?? null,
+  linked_user_id: thread.linked_user?.id ?? null,
+  snoozed_until: thread.snoozed_until ?? "",
+  tags: thread.tags ?? [],
+});
+
+/** The typed tags, with what colleagues have added to those that were shown and without what they have removed. */
+export const withOthersTags = (
+  typed: readonly string[],
+  shown: readonly string[],
+  now: readonly string[],
+) => [
+  ...typed.filter((tag) => now.includes(tag) || !shown.includes(tag)),
+  ...now.filter((tag) => !shown.includes(tag) && !typed.includes(tag)),
+];
 
 export const tagsFrom = (text: string) =>
   text

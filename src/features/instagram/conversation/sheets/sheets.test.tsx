@@ -55,6 +55,26 @@ describe("the team's desk", () => {
     expect(bodies(/^PATCH/).slice(0, 1)).toEqual([{ workflow_status: "resolved" }]);
   });
 
+  test("what a colleague has done since the last read stays", async () => {
+    await open("mina.on.pads");
+    await press("Open conversation details");
+    await userEvent.type(await screen.findByLabelText("Tags"), ", VIP");
+    const tags = ["booking", "urgent refund"];
+    await ask(address, "frontdesk", "PATCH", { tags, workflow_status: "pending" });
+    await press("Save tags");
+    expect(await screen.findByDisplayValue("booking, VIP, urgent refund")).toBeOnTheScreen();
+
+    await ask(address, "frontdesk", "PATCH", { workflow_status: "resolved" });
+    await press("Open", "tab");
+    expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
+    expect((await detail()).thread).toMatchObject({
+      tags: ["booking", "VIP", "urgent refund"],
+      workflow_status: "resolved",
+    });
+    await press("Open", "tab");
+    expect(await screen.findByText("Conversation updated")).toBeOnTheScreen();
+  });
+
   test("a note outlives a refusal and its sheet, and is there once though its answer is lost", async () => {
     await open("harbour.steps");
     await press("Open conversation details");

@@ -4,14 +4,20 @@ import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { InstagramThreadChanges } from "@/api/groups/instagram";
 import { lookForGone, lookForNew } from "@/api/lostAnswers";
-import type { InstagramThreadDetail, InstagramThreadNote } from "@/api/records/instagram";
+import type {
+  InstagramThread,
+  InstagramThreadDetail,
+  InstagramThreadNote,
+} from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { overPresent } from "@/shell/overPresent";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
-import { fetchInstagramThread } from "../queries";
+import { fetchInstagramThread, instagramThreadQuery } from "../queries";
+import { deskOf, withOthersTags } from "./rules";
 
 /** Who can own a conversation. */
 export const operatorsQuery = queryOptions({
@@ -23,14 +29,16 @@ export const operatorsQuery = queryOptions({
 const noteDrafts = createDrafts("instagram-note", "");
 
 /** The writes of a conversation's sheet, and how the last one has ended. */
-export function useDesk(threadId: string, notes: readonly InstagramThreadNote[]) {
+export function useDesk(thread: InstagramThread, notes: readonly InstagramThreadNote[]) {
+  const threadId = thread.id;
+  const { queryKey } = instagramThreadQuery(threadId);
   const client = useQueryClient();
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(noteDrafts, user?.id, threadId);
   const [done, setDone] = useState("");
 
   const changeDetail = (change: (detail: InstagramThreadDetail) => InstagramThreadDetail) =>
-    changeCached(client, { queryKey: ["instagram", "thread", threadId], exact: true }, change);
+    changeCached(client, { queryKey, exact: true }, change);
   const changeNotes = (change: (notes: InstagramThreadNote[]) => InstagramThreadNote[]) =>
     changeDetail((detail) => ({ ...detail, notes: change(recordsIn(detail.notes)) }));
   const readNotes = async () => recordsIn((await fetchInstagramThread(threadId)).notes);
@@ -42,9 +50,21 @@ export function useDesk(threadId: string, notes: readonly InstagramThreadNote[])
     item: threadId,
     queued: true,
     failureTitle: "Could not update conversation",
-    mutationFn: (changes: InstagramThreadChanges) => instagramApi.updateThread(threadId, changes),
-    onSuccess({ thread }) {
-      if (thread) changeDetail((detail) => ({ ...detail, thread }));
+    async mutationFn({ tags, ...changes }: InstagramThreadChanges) {
+      // An earlier press may have changed it while this one waited.
+      const shown = deskOf(client.getQueryData(queryKey)?.thread ?? thread);
+      const now = await overPresent(
+        async () => deskOf((await fetchInstagramThread(threadId)).thread),
+        changes,
+        [shown],
+      );
+      return instagramApi.updateThread(threadId, {
+        ...changes,
+        ...(tags && { tags: withOthersTags(tags, shown.tags, now.tags) }),
+      });
+    },
+    onSuccess({ thread: changed }) {
+      if (changed) changeDetail((detail) => ({ ...detail, thread: changed }));
       void client.invalidateQueries({ queryKey: ["instagram", "threads"] });
       tell("Conversation updated");
     },
