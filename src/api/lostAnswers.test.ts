@@ -1,5 +1,6 @@
+import { onlineManager, QueryClient } from "@tanstack/react-query";
 import { ApiError, TimedOut } from "./client";
-import { lookForNew, NotSent, sendOrLook, Unconfirmed } from "./lostAnswers";
+import { lookForNew, NotSent, readPresent, sendOrLook, Unconfirmed } from "./lostAnswers";
 import { SessionOver } from "./session";
 
 const lost = new ApiError(502, null);
@@ -29,4 +30,20 @@ test("a line is found by its id, since the same words may have stood there befor
   expect(await look([line("1", "Again!"), line(2, "Again!")], before)).toEqual(line(2, "Again!"));
   await expect(look([line(2, "Again!")])).rejects.toThrow();
   expect(await look([line(2, "Hello")])).toBeUndefined();
+});
+
+test("a press reads by itself what the cache is still waiting for, and shows it", async () => {
+  const client = new QueryClient();
+  const queryKey = ["fridge-tab"] as const;
+  client.setQueryData(queryKey, "£5");
+  onlineManager.setOnline(false);
+  void client.prefetchQuery({ queryKey, queryFn: async () => "£6" });
+  expect(await readPresent(client, { queryKey, queryFn: async () => "£7" })).toBe("£7");
+  expect(client.getQueryData(queryKey)).toBe("£7");
+
+  const overtaken = async () => client.setQueryData(queryKey, "£9") && "£8";
+  expect(await readPresent(client, { queryKey, queryFn: overtaken })).toBe("£8");
+  expect(client.getQueryData(queryKey)).toBe("£9");
+  client.clear();
+  onlineManager.setOnline(true);
 });

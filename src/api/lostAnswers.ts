@@ -1,4 +1,9 @@
-import type { QueryState } from "@tanstack/react-query";
+import {
+  type FetchQueryOptions,
+  QueryClient,
+  type QueryKey,
+  type QueryState,
+} from "@tanstack/react-query";
 import { type Id, isSameId } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
 import { SessionOver } from "./session";
@@ -29,6 +34,22 @@ export const readFirst = <Data>(read: () => Promise<Data>) =>
   read().catch((cause) => {
     throw isRefusal(cause) ? cause : new Unread("", { cause });
   });
+
+/**
+ * `readFirst` for what the cache holds: reads past it, once, and shows what it has read. A read by the cache itself tries
+ * again, and waits while the phone is offline or in a pocket: the press would go on hours later.
+ */
+export async function readPresent<Data, Key extends QueryKey>(
+  client: QueryClient,
+  query: FetchQueryOptions<Data, Error, Data, Key>,
+) {
+  const shown = client.getQueryData(query.queryKey);
+  const once = { ...query, retry: false, networkMode: "always", gcTime: 0 } as const;
+  const now = await readFirst(() => new QueryClient().fetchQuery(once));
+  // What has come in meanwhile may be newer.
+  if (client.getQueryData(query.queryKey) === shown) client.setQueryData(query.queryKey, now);
+  return now;
+}
 
 /**
  * Whether the service may have done what was asked, although it is told as a failure. Nothing is looked up for somebody

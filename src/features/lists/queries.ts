@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useId } from "react";
-import { sendOrLook } from "@/api/lostAnswers";
+import { readPresent, sendOrLook } from "@/api/lostAnswers";
 import type { NewListItem, SongList, SongListItem } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import {
@@ -102,7 +102,7 @@ export function useBulkAdd(listId: number) {
   });
 }
 
-/** Charts that were just added get their ids from the refetch that follows. What is done to them waits for it. */
+/** Charts that were just added have no ids until they are read again. */
 function useKnownItems({ id }: SongList) {
   const client = useQueryClient();
   const query = userListsQuery();
@@ -110,7 +110,7 @@ function useKnownItems({ id }: SongList) {
 
   async function knownItems() {
     const items = itemsIn(client.getQueryData(query.queryKey)?.lists);
-    return items.some(isNew) ? itemsIn((await client.fetchQuery(query)).lists) : items;
+    return items.some(isNew) ? itemsIn((await readPresent(client, query)).lists) : items;
   }
   async function knownId(item: SongListItem) {
     if (!isNew(item)) return item.id;

@@ -1,10 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { VisitApplication } from "@/api/records/venueAccess";
-import { venueAccessApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
-import { unlessDone } from "@/kit/admin/unlessDone";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { authorName } from "@/kit/people/authorName";
+import { decideApplication, isPending, lookForDecision } from "@/kit/venue/applications";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -14,7 +13,7 @@ import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { QueryCard, Rows } from "./QueryCard";
-import { applicationsQuery, isPending, lookForDecision, showChanged } from "./queries";
+import { applicationsQuery, showChanged } from "./queries";
 import { useTyped } from "./useTyped";
 import { VenueRow } from "./VenueRow";
 
@@ -79,13 +78,7 @@ function Pending({ application, writes }: PendingProps) {
   const decide = (approve: boolean) => {
     const note = form.values.note.trim() || undefined;
     run({
-      send: () =>
-        unlessDone(
-          lookForDecision(id),
-          ({ status, decided_by_username: by }) =>
-            `${by ? `@${by}` : "Somebody else"} has already ${status === "approved" ? "approved" : "declined"} ${name}.`,
-          () => venueAccessApi.decideVisitApplication(id, approve, note),
-        ),
+      send: () => decideApplication(application, approve, note),
       what: { id, approve, note },
       recover: () => lookForDecision(id, approve),
       done: `${approve ? "Approved" : "Declined"} ${name}.`,

@@ -3,6 +3,7 @@ import { useState } from "react";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import { isPending } from "@/kit/venue/applications";
 import { Card } from "@/ui/Card";
 import { RefreshFailure } from "@/ui/QueryView";
 import { useDailyQuery } from "@/ui/useDailyQuery";
@@ -14,7 +15,7 @@ import { GrantTab } from "./GrantTab";
 import { OverviewTab, useOverviewView } from "./OverviewTab";
 import { PaymentsTab } from "./PaymentsTab";
 import { PricingTab } from "./PricingTab";
-import { applicationsQuery, isPending, overviewQuery, plansQuery } from "./queries";
+import { applicationsQuery, overviewQuery, plansQuery } from "./queries";
 import { useFreshGifts } from "./useTyped";
 
 const tabs = {

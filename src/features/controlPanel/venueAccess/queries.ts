@@ -9,9 +9,10 @@ import { changeCached } from "@/api/cache";
 import type { PlanFields } from "@/api/groups/admin/venue";
 import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
-import type { VenueAccessPlan, VisitApplication } from "@/api/records/venueAccess";
-import { adminApi, venueAccessApi } from "@/api/registry";
+import type { VenueAccessPlan } from "@/api/records/venueAccess";
+import { adminApi } from "@/api/registry";
 import { unlessDone } from "@/kit/admin/unlessDone";
+import { fetchApplications } from "@/kit/venue/applications";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { listOf, plainRecord, recordOf, recordReader, text } from "@/lib/recordReader";
@@ -90,11 +91,6 @@ export const approvedQuery = queryOptions({
   queryFn: fetchApproved,
   staleTime: 0,
 });
-
-const fetchApplications = async () =>
-  rows(recordFrom(await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications);
-
-export const isPending = ({ status }: VisitApplication) => status === "pending";
 
 export const applicationsQuery = queryOptions({
   queryKey: ["admin-venue-applications"],
@@ -253,15 +249,6 @@ export const lookForApproval = (id: Id, isApproved: boolean) =>
   lookWhether(
     fetchApproved,
     (approved) => approved.some(({ user_id }) => isSameId(user_id, id)) === isApproved,
-  );
-
-/** Without a decision it looks for any. */
-export const lookForDecision = (id: Id, isApproved?: boolean) =>
-  lookForChanged(
-    fetchApplications,
-    id,
-    (each) =>
-      !isPending(each) && (isApproved === undefined || (each.status === "approved") === isApproved),
   );
 
 export const lookForPlan = (client: QueryClient, name: string) =>

@@ -27,7 +27,7 @@ export function VisitApplicationsQueue({ venueSlug }: { venueSlug: string }) {
           <ApplicationRow
             application={application}
             disabled={isPending}
-            onDecide={(approve) => write({ id: application.id, approve })}
+            onDecide={(approve) => write({ application, approve })}
           />
         </QuietBoundary>
       ))}

@@ -1,6 +1,7 @@
 import { screen, waitFor } from "@testing-library/react-native";
 import type { VenueAccess } from "@/api/records/venueAccess";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { createAsk } from "../../../../demo/ask";
 import { accessOf } from "../../../../demo/world/venue/access";
 import { account, press, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
@@ -42,6 +43,22 @@ test("an administrator approves at once, and declines after a question", async (
   await press("Decline");
   await waitFor(() => expect(screen.queryByText("@tobias")).toBeNull());
   expect(sent(/decide$/).at(-1)?.[1]).toEqual({ approve: false });
+});
+
+test("a colleague's decision isn't taken for one's own", async () => {
+  await open("admin", { has_access: false });
+  await press("Decline faye.d");
+  const { answer } = await createAsk(service)<{ applications: { id: number; username: string }[] }>(
+    `/api/venue-access/admin/applications/${VENUE_SLUG}?status=pending`,
+    "bellhop",
+  );
+  const id = answer.applications.find(({ username }) => username === "faye.d")?.id;
+  await createAsk(service)(`/api/venue-access/admin/applications/${id}/decide`, "bellhop", "POST", {
+    approve: true,
+  });
+  await press("Decline");
+  expect(await screen.findByText("@bellhop has already approved @faye.d.")).toBeOnTheScreen();
+  expect(sent(/decide$/)).toHaveLength(1);
 });
 
 test("applications that couldn't be loaded don't read as none", async () => {

@@ -1,10 +1,12 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
+import { isRefusal } from "@/api/client";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
+import { decideApplication, lookForDecision } from "@/kit/venue/applications";
 import { plainRecord } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -24,20 +26,22 @@ export const visitApplicationsQuery = (slug: string) =>
     refetchInterval: 60_000,
   });
 
-type Decision = { id: Id; approve: boolean };
+type Decision = { application: VisitApplication; approve: boolean };
 
-/** One at a time. A failure isn't told: the application stays in the list, and with it its buttons. */
+/** One at a time. Only a refusal is told: after any other failure the application stays in the list, with its buttons. */
 export function useDecision(slug: string) {
   const client = useQueryClient();
   return useWrite({
     name: "decide-visit-application",
     nowOrNever: true,
-    mutationFn: ({ id, approve }: Decision) => venueAccessApi.decideVisitApplication(id, approve),
-    onSuccess(_, { id }) {
+    mutationFn: ({ application, approve }: Decision) => decideApplication(application, approve),
+    recover: ({ application, approve }) => lookForDecision(application.id, approve),
+    onSuccess(_, { application }) {
       changeCached(client, visitApplicationsQuery(slug), (applications: VisitApplication[]) =>
-        applications.filter((application) => application.id !== id),
+        applications.filter(({ id }) => id !== application.id),
       );
       refreshAll(client);
     },
+    onError: (error) => isRefusal(error) && notifyFailure("Could not record that decision", error),
   });
 }

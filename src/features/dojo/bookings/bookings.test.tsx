@@ -77,6 +77,15 @@ test("a late cancellation whose answer is lost is told as late", async () => {
   await screen.findByText(/^Inside two hours of the start/);
 });
 
+test("a booking that the dojo has cancelled first is told as cancelled", async () => {
+  await openApp(links.bookings(), "mina");
+  await press(/^Cancel Corvane/);
+  for (const booking of bookingsOf(service.world).all) booking.outcome = "cancelled";
+  await press("Cancel booking");
+  await screen.findByText("This booking had already been cancelled.");
+  expect(screen.queryByText("Could not cancel")).toBeNull();
+});
+
 test("what couldn't be read is neither closed nor empty", async () => {
   // Each is read three times.
   for (const _ of "123456") {

@@ -2,6 +2,8 @@ import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
+import { isRefusal } from "@/api/client";
+import type { Look } from "@/api/lostAnswers";
 import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { bookingDefaults } from "@/kit/venue/bookings";
@@ -88,6 +90,12 @@ export function useDaysAround(day: string, userId: string | undefined, isReady: 
   }, [client, day, userId, isReady]);
 }
 
+type Cancelled = {
+  free?: boolean;
+  /** The dojo was quicker, or another phone. */
+  isOld?: boolean;
+};
+
 type BookingInput = { machine_id: Id; starts_at: string; minutes: number };
 
 /** What the member has to know, and until when the cabinet waits for them. */
@@ -142,21 +150,32 @@ export function useBookCabinet({ day, settings }: BookingDay) {
   });
 }
 
+/** Whether a booking is cancelled by now, and if so, whether it still counts as the day's. */
+const lookForCancelled =
+  ({ id }: CabinetBooking): Look<Cancelled> =>
+  async () => {
+    const status = (await fetchMine()).find((booking) => isSameId(booking.id, id))?.status;
+    const isCancelled = status === "cancelled" || status === "late_cancelled";
+    return isCancelled ? { free: status === "cancelled" } : undefined;
+  };
+
 /** One at a time. */
 export function useCancelBooking(lateNotice: string) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-booking",
-    mutationFn: async ({ id }: CabinetBooking) =>
-      recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, id)),
-    recover:
-      ({ id }) =>
-      async () => {
-        const status = (await fetchMine()).find((booking) => isSameId(booking.id, id))?.status;
-        const isCancelled = status === "cancelled" || status === "late_cancelled";
-        return isCancelled ? { free: status === "cancelled" } : undefined;
-      },
-    onSuccess({ free }, { id, day }) {
+    async mutationFn(booking: CabinetBooking): Promise<Cancelled> {
+      try {
+        return recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, booking.id));
+      } catch (failure) {
+        const look = lookForCancelled(booking);
+        const found = isRefusal(failure) && (await look().catch(() => undefined));
+        if (!found) throw failure;
+        return { ...found, isOld: true };
+      }
+    },
+    recover: lookForCancelled,
+    onSuccess({ free, isOld }, { id, day }) {
       changeCached<BookingDay>(
         client,
         { queryKey: ["bookings-day", VENUE_SLUG, day] },
@@ -177,7 +196,9 @@ export function useCancelBooking(lateNotice: string) {
         ),
       );
       refreshAll(client);
-      if (free) notify("Cancelled", "The cabinet is free for someone else and your day is back.");
+      if (isOld) notify("Cancelled", "This booking had already been cancelled.");
+      else if (free)
+        notify("Cancelled", "The cabinet is free for someone else and your day is back.");
       else notify("Cancelled late", lateNotice);
     },
     onError: (error) => notifyFailure("Could not cancel", error, "Try again."),

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, readFirst } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
 import type { CheckinReply, LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
@@ -137,7 +137,7 @@ export function useCheckOut(visit: Checkin | null | undefined) {
     async mutationFn(wasOffline: boolean): Promise<CheckinStatus> {
       if (wasOffline && visit?.id) {
         // It has waited for the network. A visit that has begun since then goes on.
-        const status = await fetchCheckinStatus();
+        const status = await readFirst(fetchCheckinStatus);
         if (!isSameId(status.checkin?.id, visit.id)) return status;
       }
       await checkinsApi.checkout();

@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { AccessibilityInfo } from "react-native";
 import { browser } from "@/platform/browser";
@@ -49,6 +50,18 @@ test("a drink that costs more by now isn't put on the tab before that was seen",
   await see(/^The offer has changed meanwhile/);
   expect(sent(/^POST .*tab/)).toEqual([]);
   expect(screen.getByRole("button", { name: buyTea })).toHaveTextContent(/£5/);
+});
+
+test("a drink whose price can't be read is refused at once, and doesn't go on the tab later", async () => {
+  await openFridge();
+  const fail = service.hold("GET /api/fridge/items", { status: 502 });
+  await press(buyTea);
+  await act(async () => onlineManager.setOnline(false));
+  await act(async () => fail());
+  await see("Not added to your tab");
+  await act(async () => onlineManager.setOnline(true));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(sent(/^POST .*tab/)).toEqual([]);
 });
 
 test("what isn't on the tab is never told as added", async () => {

@@ -1,10 +1,11 @@
-import { act, screen } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { dayMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { createAsk } from "../../../../demo/ask";
 import { pace } from "../../../../demo/world/pace";
+import { accessOf } from "../../../../demo/world/venue/access";
 import { paymentsOf } from "../../../../demo/world/venue/payments";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -100,6 +101,18 @@ test("what was refused for one day isn't said of the next", async () => {
   expect(await screen.findByText("You already have a pass for this day.")).toBeOnTheScreen();
   await press(/^Tomorrow/);
   expect(screen.queryByText("You already have a pass for this day.")).toBeNull();
+});
+
+test("only the membership that is shown is cancelled", async () => {
+  await openApp(links.membership(), "mina");
+  await press("Cancel membership");
+  const { subscription } = accessOf(service.world).of(account("mina"));
+  Object.assign(subscription ?? {}, { until: "2099-01-01" });
+  const confirm = screen.getAllByRole("button", { name: "Cancel membership" }).at(-1);
+  await userEvent.press(confirm as never);
+  expect(await screen.findByText(/^Your membership has changed meanwhile/)).toBeOnTheScreen();
+  expect(subscription?.cancelledAt).toBeUndefined();
+  expect(screen.getByText(/1 Jan 2099/)).toBeOnTheScreen();
 });
 
 test("a cancelled membership runs on, and can't be cancelled again", async () => {

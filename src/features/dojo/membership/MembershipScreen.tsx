@@ -70,7 +70,7 @@ function Membership() {
     }
     payment.begin();
   });
-  const cancelling = useCancelMembership();
+  const cancelling = useCancelMembership(user?.id);
   useReturn(payment.confirmReturn);
 
   const forgetErrors = () => {
@@ -84,7 +84,7 @@ function Membership() {
   const cancel = () => {
     forgetErrors();
     forgetCheckout();
-    cancelling.write(undefined, () => setInfo("Subscription cancelled."));
+    cancelling.write(data?.subscription, () => setInfo("Subscription cancelled."));
   };
   const error =
     (buying.error && errorText(buying.error, "Could not start checkout")) ||

@@ -1,7 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, readPresent, refusal } from "@/api/lostAnswers";
 import type {
   Checkout,
   DayPass,
@@ -12,6 +12,7 @@ import type {
 } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { isSame } from "@/lib/isSame";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
@@ -116,12 +117,26 @@ export function useBuyAccess(userId: Id | undefined, open: (checkout: Checkout) 
   });
 }
 
-export function useCancelMembership() {
+/** By what a member can tell one membership from the next: they don't get its id. */
+const termOf = (subscription: VenueSubscription | null | undefined) => [
+  subscription?.plan_name,
+  subscription?.current_period_start,
+  subscription?.current_period_end,
+];
+
+export function useCancelMembership(userId: Id | undefined) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-membership",
     failureTitle: "Could not cancel",
-    mutationFn: () => venueAccessApi.cancelSubscription(),
+    async mutationFn(shown: VenueSubscription | null | undefined) {
+      // The request names no membership, so it would cancel the next one as well.
+      const { subscription } = await readPresent(client, venueAccessQuery(VENUE_SLUG, userId));
+      if (!isSame(termOf(shown), termOf(subscription))) {
+        throw refusal("Your membership has changed meanwhile, so nothing was cancelled.");
+      }
+      return venueAccessApi.cancelSubscription();
+    },
     recover: () =>
       lookWhether(
         () => fetchAccess(VENUE_SLUG),

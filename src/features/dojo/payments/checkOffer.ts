@@ -1,6 +1,5 @@
 import type { FetchQueryOptions, QueryClient, QueryKey } from "@tanstack/react-query";
-import { readFirst, refusal } from "@/api/lostAnswers";
-
+import { readPresent, refusal } from "@/api/lostAnswers";
 import { isSame } from "@/lib/isSame";
 
 /**
@@ -13,7 +12,7 @@ export async function checkOffer<Data, Key extends QueryKey>(
   offer: (onSale: Data) => unknown,
 ) {
   const shown = client.getQueryData<Data>(query.queryKey);
-  const now = await readFirst(() => client.fetchQuery({ ...query, staleTime: 0 }));
+  const now = await readPresent(client, query);
   if (isSame(shown && offer(shown), offer(now))) return;
   throw refusal("The offer has changed meanwhile. Please check the price and press again.");
 }

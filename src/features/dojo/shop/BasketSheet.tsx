@@ -168,16 +168,20 @@ const Totals = ({ quote, fulfilment }: { quote: ShopQuote; fulfilment: Fulfilmen
     <Total label={t("shop.cards")} value={formatPence(quote.items_pence)} />
     <Total {...postageOf(quote, fulfilment)} />
     <Total kind="heading" label={t("shop.total")} value={formatPence(quote.total_pence)} />
-    {!!quote.problems?.length && (
-      <Notice
-        stay
-        text={quote.problems
-          .map(({ name, reason }) => `⚠ ${name || "An item"}: ${reason}`)
-          .join("\n")}
-      />
-    )}
+    <Problems quote={quote} />
   </Column>
 );
+
+/** Why the shop won't sell the basket as it is. */
+export const Problems = ({ quote }: { quote: ShopQuote | undefined }) =>
+  !!quote?.problems?.length && (
+    <Notice
+      stay
+      text={quote.problems
+        .map(({ name, reason }) => `⚠ ${name || "An item"}: ${reason}`)
+        .join("\n")}
+    />
+  );
 
 type TotalProps = { label: string; value: string; kind?: TxtProps["kind"] };
 

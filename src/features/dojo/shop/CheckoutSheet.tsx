@@ -12,8 +12,8 @@ import { QueryView } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { ErrorLine, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { type Purchase, Total } from "./BasketSheet";
-import { canDeliver } from "./basket";
+import { Problems, type Purchase, Total } from "./BasketSheet";
+import { canDeliver, hasProblems } from "./basket";
 import { checkoutBody, type Details, detailsReady, noDetails } from "./checkout";
 import { useCheckout } from "./useCheckout";
 
@@ -88,12 +88,20 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
           />
         )}
       </QueryView>
-      {error && !isPending && <Notice text={errorText(error, "Checkout failed")} />}
+      {hasProblems(quote.data) ? (
+        <Problems quote={quote.data} />
+      ) : (
+        error && !isPending && <Notice text={errorText(error, "Checkout failed")} />
+      )}
       <Button
         large
         label={["Pay", price, "with Square"].filter(Boolean).join(" ")}
         busy={isPending}
-        disabled={quote.isFetching || !detailsReady(fulfilment, details, quote.data)}
+        disabled={
+          quote.isFetching ||
+          hasProblems(quote.data) ||
+          !detailsReady(fulfilment, details, quote.data)
+        }
         onPress={() => pay(order)}
       />
       <Txt kind="caption" color="textDim" align="center">

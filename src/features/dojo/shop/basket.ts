@@ -57,11 +57,17 @@ export const basketLines = (
 export const canDeliver = (quote: ShopQuote | undefined, fulfilment: Fulfilment) =>
   fulfilment === "collect" || !quote?.shipping_unavailable;
 
+/** Whether there is anything in the basket that the shop won't sell as asked. */
+export const hasProblems = (quote: ShopQuote | undefined) => !!quote?.problems?.length;
+
 /** What the buttons ask for. Nothing unless it is sure: a price that couldn't be read again may have changed. */
 export const priceOf = (
   { data, isError }: { data: ShopQuote | undefined; isError: boolean },
   fulfilment: Fulfilment,
-) => (data && !isError && canDeliver(data, fulfilment) ? formatPence(data.total_pence) : undefined);
+) =>
+  data && !isError && !hasProblems(data) && canDeliver(data, fulfilment)
+    ? formatPence(data.total_pence)
+    : undefined;
 
 /** The row of the postage among the totals. */
 export function postageOf(quote: ShopQuote, fulfilment: Fulfilment) {

@@ -52,6 +52,16 @@ test("nobody is sent to pay another price than the one on the button", async () 
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
 });
 
+test("what has been sold out meanwhile says so in place of a price", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  const card = shopOf(service.world).products.find(({ name }) => name === "First Step");
+  Object.assign(card ?? {}, { stock: 0 });
+  await press("Pay £6.50 with Square");
+  expect(await screen.findByText(/^⚠ First Step: /)).toBeOnTheScreen();
+  expect(screen.getByRole("button", { name: "Pay with Square" })).toBeDisabled();
+});
+
 test("whoever has closed the sheet isn't thrown into a payment", async () => {
   await fillBasket();
   await press("Checkout · £6.50");

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { Keyboard } from "react-native";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, readPresent } from "@/api/lostAnswers";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { fetchOverview, planOverviewQuery } from "@/kit/plan/queries";
@@ -44,6 +44,8 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
     name: "save-plan",
     item: planId,
     stored,
+    // A new plan ends the one that runs.
+    nowOrNever: !stored.plan,
     save: savePlan,
     recover({ values }) {
       const former = runningPlan(client.getQueryData(overviewNow.queryKey) ?? overview);
@@ -64,7 +66,8 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
   });
   const look = useWrite({
     name: "look-for-plan",
-    mutationFn: () => client.fetchQuery({ ...overviewNow, staleTime: 0 }),
+    nowOrNever: true,
+    mutationFn: () => readPresent(client, overviewNow),
     onError: (problem) => notifyFailure(cannotStart, problem),
   });
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForChanged } from "@/api/lostAnswers";
+import { lookForChanged, readPresent } from "@/api/lostAnswers";
 import type { InstagramMedia } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
@@ -33,7 +33,7 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
     mutationFn: (on: boolean) => instagramApi.setMediaCommentsEnabled(id, on),
     recover: (on) =>
       lookForChanged(
-        () => client.fetchQuery({ ...instagramMediaQuery, staleTime: 0 }),
+        () => readPresent(client, instagramMediaQuery),
         id,
         (now) => isOpen(now) === on,
       ),

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { ApiError, TimedOut } from "@/api/client";
 import type { InstagramPublishRequest } from "@/api/groups/instagram";
-import { isAnswerLost, lookForNew, Unconfirmed } from "@/api/lostAnswers";
+import { isAnswerLost, lookForNew, readPresent, Unconfirmed } from "@/api/lostAnswers";
 import type { InstagramMedia } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { startWrite, useWrite } from "@/ui/useWrite";
@@ -20,7 +20,7 @@ type Sending = { post: InstagramPublishRequest; before: InstagramMedia[] };
 /** Publishes on the venue's account. Once a post may be public, no press makes it public again. */
 export function usePublishing(onPublished: (mediaId: string | undefined, sent: NewPost) => void) {
   const client = useQueryClient();
-  const readPosts = () => client.fetchQuery({ ...instagramMediaQuery, staleTime: 0 });
+  const readPosts = () => readPresent(client, instagramMediaQuery);
 
   const sending = {
     name: "publish-on-instagram",

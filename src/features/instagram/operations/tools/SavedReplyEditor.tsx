@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached, readAnew } from "@/api/cache";
 import type { SavedReplyInput } from "@/api/groups/instagram";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, readPresent } from "@/api/lostAnswers";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { takeOff } from "@/kit/admin/asShown";
@@ -78,7 +78,7 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
       const body = replyBody(values);
       return lookForNew(
         knownBefore(client.getQueryState<InstagramSavedReply[]>(queryKey)),
-        () => client.fetchQuery({ ...savedRepliesQuery, staleTime: 0 }),
+        () => readPresent(client, savedRepliesQuery),
         ({ title, content }) => title === body.title && content === body.content,
       );
     },

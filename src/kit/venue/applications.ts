@@ -1,0 +1,42 @@
+import type { Id } from "@/api/address";
+import { lookForChanged, readFirst, refusal } from "@/api/lostAnswers";
+import type { VisitApplication } from "@/api/records/venueAccess";
+import { venueAccessApi } from "@/api/registry";
+import { plainRecord } from "@/lib/recordReader";
+import { recordFrom, recordsIn } from "@/lib/records";
+import { authorName } from "../people/authorName";
+import { VENUE_SLUG } from "./venue";
+
+/** Who has asked to visit the venue, with what the staff have decided. */
+export const fetchApplications = async () =>
+  recordsIn(
+    recordFrom(await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications,
+  ).map(plainRecord);
+
+export const isPending = ({ status }: VisitApplication) => status === "pending";
+
+/** Without a decision it looks for any. */
+export const lookForDecision = (id: Id, isApproved?: boolean) =>
+  lookForChanged(
+    fetchApplications,
+    id,
+    (each) =>
+      !isPending(each) && (isApproved === undefined || (each.status === "approved") === isApproved),
+  );
+
+/** Sends a decision, unless a colleague has made one. */
+export async function decideApplication(
+  { id, username }: Pick<VisitApplication, "id" | "username">,
+  approve: boolean,
+  note?: string,
+) {
+  const decided = await readFirst(lookForDecision(id));
+  if (decided) {
+    const { status, decided_by_username: by } = decided;
+    const decision = status === "approved" ? "approved" : "declined";
+    throw refusal(
+      `${by ? authorName(by) : "Somebody else"} has already ${decision} ${authorName(username, "Unknown")}.`,
+    );
+  }
+  return venueAccessApi.decideVisitApplication(id, approve, note);
+}
