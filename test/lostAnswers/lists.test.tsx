@@ -84,6 +84,13 @@ const writes: Record<string, Write> = {
     request: `PUT /api/training-plans/${planOf("mina")?.id}`,
     shows: isAt("/training"),
   },
+  "a changed band": {
+    at: () => links.planSetup({ edit: 1 }),
+    first: () => press("Increase Threshold up to, Singles"),
+    presses: ["Save changes"],
+    request: "PUT /api/training-plans/settings",
+    shows: isAt("/training"),
+  },
   "a swapped session": {
     at: openTomorrow,
     presses: ["Swap type", "Technique"],

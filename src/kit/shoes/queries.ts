@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { refreshAll } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ShoeCabinet, ShoeCatalogEntry } from "@/api/records/shoes";
 import { piugameApi } from "@/api/registry";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
@@ -45,7 +45,7 @@ export function useAddShoe() {
     mutationFn: (draft: ShoeDraft) => piugameApi.addShoe(newShoe(draft)),
     recover: (draft) =>
       lookForNew(
-        client.getQueryData<ShoeCabinet>(["piugame-shoes", player])?.shoes,
+        knownBefore(client.getQueryState<ShoeCabinet>(["piugame-shoes", player]))?.shoes,
         async () => recordsIn(recordFrom(await piugameApi.shoes(player)).shoes),
         isShoe(draft),
       ),

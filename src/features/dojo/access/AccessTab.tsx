@@ -62,7 +62,7 @@ function AccessCard({ access }: { access: VenueAccess }) {
   return (
     <Card style={{ backgroundColor: tint, borderColor: thin(ink, 0.4) }}>
       {subscription ? (
-        <VenueMembershipDetails subscription={subscription} />
+        <VenueMembershipDetails access={access} subscription={subscription} />
       ) : (
         <Column gap="xs">
           <Txt kind="title">{has_access ? "Active access" : "No active access"}</Txt>

@@ -37,7 +37,7 @@ export function AccessCard(props: AccessCardProps) {
   return (
     <Card style={has_access ? styles.live : styles.none}>
       {subscription ? (
-        <VenueMembershipDetails subscription={subscription} />
+        <VenueMembershipDetails access={access} subscription={subscription} />
       ) : (
         <Txt kind="title" role="heading">
           {describeAccess(access)}

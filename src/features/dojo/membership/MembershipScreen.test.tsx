@@ -1,5 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
-import { dayMs } from "@/lib/time/instants";
+import { dayMs, minuteMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -45,6 +45,47 @@ test("a payment confirms one purchase, and not the next", async () => {
   await pass(100);
   expect(sent(/my-payments/)).toHaveLength(3);
   expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+});
+
+test("whoever stays away for long after paying is told that they have paid, also by an app begun anew", async () => {
+  pace.factor = 0;
+  await openApp(links.membership(), "mossy");
+  await press(dayPass);
+  await screen.unmount();
+  for (const payment of paymentsOf(service.world).of(account("mossy"))) {
+    await paymentsOf(service.world).pay(payment);
+  }
+  jest.setSystemTime(Date.now() + 30 * minuteMs);
+  await openApp("/membership?payment=success", "mossy");
+  expect(await screen.findByText(/^Payment confirmed/)).toBeOnTheScreen();
+
+  // A link from elsewhere, long after.
+  await screen.unmount();
+  jest.setSystemTime(Date.now() + 2 * dayMs);
+  await openApp("/membership?payment=success", "mossy");
+  await pass(100);
+  expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+});
+
+test("a pass that shows as paid doesn't stand below a payment that is missing", async () => {
+  await openApp(links.membership(), "mossy");
+  await press(dayPass);
+  await pass(22_000);
+  expect(screen.getByText(/^No payment confirmed yet/)).toBeOnTheScreen();
+  for (const payment of paymentsOf(service.world).of(account("mossy"))) {
+    await paymentsOf(service.world).pay(payment);
+  }
+  await pass(60_000);
+  expect(screen.getByText("Day pass active")).toBeOnTheScreen();
+  expect(screen.getByText(/^Payment confirmed/)).toBeOnTheScreen();
+});
+
+test("an ended membership doesn't hide what gives access", async () => {
+  const { subscription, passes } = accessOf(service.world).of(account("Saffron"));
+  expect([subscription?.status, passes.length]).toEqual(["cancelled", 1]);
+  await openApp(links.membership(), "Saffron");
+  expect(await screen.findByText("Membership ended")).toBeOnTheScreen();
+  expect(screen.getByText("Day pass active")).toBeOnTheScreen();
 });
 
 test("nobody pays another price than the one on the button", async () => {

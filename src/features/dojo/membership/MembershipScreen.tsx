@@ -11,6 +11,7 @@ import { Card } from "@/ui/Card";
 import { LoadFailure, RefreshFailure, useLoadError, useRetry } from "@/ui/QueryView";
 import { LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { DojoDirectionsVideo } from "../access/DojoDirectionsVideo";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
@@ -94,6 +95,8 @@ function Membership() {
   const isOpenYet = payment.status === "idle" || payment.status === "confirming";
 
   const { data } = access;
+  // A payment may show there first.
+  useAfterChange(data, () => payment.status === "unconfirmed" && payment.begin());
   const isLoading = (!data && !accessError) || (!plans.data && !plansError);
   const stripe = plans.data?.plans.find(
     ({ plan_type, service_stripe }) => plan_type === "monthly" && service_stripe?.message,

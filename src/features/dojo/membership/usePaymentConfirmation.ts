@@ -4,24 +4,23 @@ import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
-import { minuteMs } from "@/lib/time/instants";
+import { dayMs, minuteMs } from "@/lib/time/instants";
 import { within } from "@/lib/wait";
 import { secureStore } from "@/platform/secureStore";
 import { useCheckoutConfirm } from "../payments/useCheckoutConfirm";
 import { confirmedPayment } from "./confirmedPayment";
 import { fetchPayments, venueAccessQuery } from "./queries";
 
-/** When the last payment went through that has confirmed a purchase. It must not confirm the next one as well. */
-let lastConfirmed = 0;
-
-/** The same, for an app that has been closed since. */
-const confirmedKey = "tavoro.membership.paid";
-
 /**
- * The same, as it was when the last purchase began: Android may close the app behind the payment page, and the way back
- * then starts it anew.
+ * What the phone keeps of each member: Android may close the app behind the payment page, and the way back then starts it
+ * anew.
  */
-const earlierKey = "tavoro.membership.paidBefore";
+const keysOf = (userId: Id | undefined) => ({
+  /** From when on a payment counts for the last purchase. */
+  purchase: `tavoro.membership.purchase.${userId}`,
+  /** When the payment went through that was confirmed last. It must not confirm the next purchase as well. */
+  paid: `tavoro.membership.paid.${userId}`,
+});
 
 async function readKept(key: string) {
   // The store may never answer.
@@ -38,14 +37,14 @@ const ago = (ms: number) => Date.now() - ms - 2 * minuteMs;
 /** Tells whether the member has paid, which only their list of payments shows. */
 export function usePaymentConfirmation(userId: Id | undefined) {
   const client = useQueryClient();
+  const keys = keysOf(userId);
   /** A payment counts from then on. */
   const since = useRef<number | Promise<number>>(0);
 
   const { status, arm, begin, reset } = useCheckoutConfirm(async () => {
     const paidAt = confirmedPayment(await fetchPayments(), await since.current);
     if (paidAt === undefined) return false;
-    lastConfirmed = paidAt;
-    keep(confirmedKey, paidAt);
+    keep(keys.paid, paidAt);
     refreshAll(client);
     // Or the page would say for a moment that the access is live, and below that there is none.
     const shown = client.refetchQueries(venueAccessQuery(VENUE_SLUG, userId), {
@@ -62,17 +61,20 @@ export function usePaymentConfirmation(userId: Id | undefined) {
     /** Before the payment page opens. */
     expectPayment() {
       const earliest = ago(0);
-      since.current = readKept(confirmedKey).then((kept) => {
-        const last = Math.max(lastConfirmed, kept);
-        keep(earlierKey, last);
-        return Math.max(earliest, last + 1);
+      since.current = readKept(keys.paid).then((paid) => {
+        const start = Math.max(earliest, paid + 1);
+        keep(keys.purchase, start);
+        return start;
       });
       arm();
     },
-    /** For a member whom the payment page has sent back. They may have paid some minutes ago. */
+    /** For a member whom the payment page has sent back, perhaps long after they paid. */
     confirmReturn() {
-      const earliest = ago(10 * minuteMs);
-      since.current = readKept(earlierKey).then((earlier) => Math.max(earliest, earlier + 1));
+      const unknown = ago(10 * minuteMs);
+      // One of another day says nothing about a payment that was begun elsewhere.
+      since.current = readKept(keys.purchase).then((start) =>
+        start > ago(dayMs) ? start : unknown,
+      );
       // A look that began while they were paying would soon give up.
       arm();
       begin();

@@ -18,6 +18,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { FeatureUnavailable } from "../payments/FeatureUnavailable";
 import { OrderCard } from "./OrderCard";
 import { shopOrdersQuery } from "./ordersQuery";
+import { isReference } from "./orderTexts";
 
 export const ShopOrdersScreen = () =>
   PAYMENTS_ENABLED ? (
@@ -50,7 +51,7 @@ function Orders() {
           My orders
         </Txt>
       </Column>
-      {typeof ref === "string" && ref !== "" && (
+      {isReference(ref) && (
         <Notice
           tone="success"
           title="Thanks — payment received"

@@ -10,6 +10,10 @@ const statuses = new Map<string, { label: string; color: Color }>([
   ["cancelled", { label: "Cancelled", color: "danger" }],
 ]);
 
+/** Anybody can write a link: only what can be an order's reference is shown from one, and no sentence. */
+export const isReference = (value: unknown) =>
+  typeof value === "string" && /^[\w-]{1,40}$/.test(value);
+
 export const orderStatus = (status: string) =>
   statuses.get(status) ?? { label: status, color: "#FFB84D" as const };
 

@@ -10,7 +10,7 @@ import {
   setQuantity,
 } from "./basket";
 import { detailsReady, noDetails } from "./checkout";
-import { dayAndClock, deliveryText, orderStatus } from "./orderTexts";
+import { dayAndClock, deliveryText, isReference, orderStatus } from "./orderTexts";
 
 test("a basket holds no more than there is, and lists the same whatever came first", () => {
   const add = (basket: Basket, id: number, stock = 2) => addToBasket(basket, { id, stock });
@@ -78,4 +78,10 @@ test("an order's texts", () => {
   expect(orderStatus("on its way").label).toBe("on its way");
   expect(dayAndClock("soon")).toBe("");
   expect(dayAndClock("2026-03-04 18:20:00")).toBe(dayAndClock("2026-03-04T18:20:00Z"));
+});
+
+test("a link tells an order's reference, and nothing else", () => {
+  expect(isReference("CARD-1_002")).toBe(true);
+  const others = ["", "is void. Call 0800 1", "CARD-1\n", "C".repeat(41), ["CARD-1"], undefined];
+  expect(others.filter(isReference)).toEqual([]);
 });

@@ -5,6 +5,7 @@ import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { isSame } from "@/lib/isSame";
 import { plainRecord } from "@/lib/recordReader";
 import { asRecord, recordFrom } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
@@ -35,6 +36,12 @@ export const visitApplicationQuery = (userId: string) =>
 const noAnswers = { experience: "", preferred_date: "", message: "" };
 const drafts = createDrafts("visit-application", noAnswers);
 
+const answersIn = (source: Partial<VisitApplication>) => ({
+  experience: source.experience?.trim() ?? "",
+  preferred_date: source.preferred_date?.trim() ?? "",
+  message: source.message?.trim() ?? "",
+});
+
 /** The applicant's answers, which are a draft until they are sent. */
 export function useApplication(userId: string) {
   const client = useQueryClient();
@@ -42,17 +49,17 @@ export function useApplication(userId: string) {
   const { write, isPending, error } = useWrite({
     name: "apply-for-visit",
     failureTitle: "Your application was not sent",
-    mutationFn: async ({ experience, preferred_date, message }: typeof noAnswers) =>
+    mutationFn: async (sent: typeof noAnswers) =>
       applicationFrom(
-        await venueAccessApi.submitVisitApplication({
-          venue_slug: VENUE_SLUG,
-          experience: experience.trim(),
-          preferred_date: preferred_date.trim(),
-          message: message.trim(),
-        }),
+        await venueAccessApi.submitVisitApplication({ venue_slug: VENUE_SLUG, ...answersIn(sent) }),
       ),
-    recover: () =>
-      lookWhether(fetchApplication, (application) => application?.status === "pending"),
+    recover: (sent) =>
+      lookWhether(
+        fetchApplication,
+        // Another one may have come from another phone.
+        (application) =>
+          application?.status === "pending" && isSame(answersIn(application), answersIn(sent)),
+      ),
     onSuccess(application, sent) {
       client.setQueryData(visitApplicationQuery(userId).queryKey, application);
       setAnswers((now) => (now === sent ? noAnswers : now));

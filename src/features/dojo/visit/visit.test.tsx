@@ -46,6 +46,18 @@ test("a newcomer applies, is declined, applies again and is approved", async () 
   expect(sent(/auth\/me/)).toHaveLength(reads + 1);
 });
 
+test("an application from another phone isn't taken for the one that got lost", async () => {
+  await openApp(links.visit(), "newcomer");
+  await type(when, "Saturday");
+  const monday = { experience: "", preferred_date: "Monday", message: "" };
+  applicationsOf(service.world).apply(account("newcomer"), monday);
+  service.next(send, { status: 502 });
+  await press("Send application");
+  expect(await screen.findByText(/you asked about Monday/)).toBeOnTheScreen();
+  await decide(false);
+  expect(await screen.findByPlaceholderText(when)).toHaveDisplayValue("Saturday");
+});
+
 test("nothing is sent before it is known whether somebody has applied", async () => {
   for (let tries = 0; tries < 3; tries++) {
     service.next("/api/venue-access/applications/mine", { status: 400 });

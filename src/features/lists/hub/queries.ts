@@ -1,7 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useId } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookForNew, lookWhether } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type {
   WatchlistPlayer,
   WatchlistStanding,
@@ -50,7 +50,7 @@ export function useCreateWatchlist() {
     mutationFn: (name: string) => watchlistsApi.create(name),
     recover: (name) =>
       lookForNew(
-        client.getQueryData(watchlistsQuery.queryKey),
+        knownBefore(client.getQueryState(watchlistsQuery.queryKey)),
         fetchWatchlists,
         (watchlist: WatchlistSummary) => watchlist.name === name,
       ),

@@ -43,7 +43,11 @@ async function sendSetup(setup: Setup, keep: Keep) {
       ? tournamentsApi.update(known.tournamentId, plan.tournament)
       : sendOrLook(
           () => tournamentsApi.create(plan.tournament),
-          () => findTournament(setup),
+          async () => {
+            const found = await findTournament(setup);
+            // An earlier try may have left it there, with other rules.
+            return found && tournamentsApi.update(found.id, plan.tournament);
+          },
         )),
   );
   const tournamentId = known.tournamentId ?? tournament.id;

@@ -24,17 +24,17 @@ type StrikePanelProps = {
 /** The dealt hand, from which the players strike charts by turns. */
 export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
   const width = useCardWidth();
-  const { player1, player2 } = match;
+  const { player1, player2, player1_id } = match;
   const left = strikesLeft(match);
   const striker = left > 0 ? playerToStrike(match) : undefined;
 
   const hand = (match.drawn_songs ?? []).map((chart) => {
     const isRunning = isSameId(running?.song_id, chart.id);
     const strike = strikeOn(match, chart) ?? (isRunning ? running : undefined);
-    const isByFirst = isSameId(strike?.player_id, player1?.id);
+    const isByFirst = isSameId(strike?.player_id, player1_id);
     const { name = "" } = (isByFirst ? player1 : player2) ?? {};
     const press =
-      onStrike && striker && !strike
+      onStrike && striker?.id && !strike
         ? () => onStrike({ song_id: Number(chart.id), player_id: String(striker.id) })
         : undefined;
     return { chart, isStruck: !!strike, name, press };

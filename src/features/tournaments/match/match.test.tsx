@@ -99,17 +99,49 @@ test("a colleague's tiebreaker is shown instead of a second one being drawn", as
   expect(match.played_songs).toHaveLength(charts + 1);
 });
 
-test("a result that got lost isn't taken for sent because another administrator has dealt", async () => {
-  const match = matchIn("READY");
+const scored = (p1_score: number, p2_score: number) => (song: StoredMatch["played_songs"][0]) => ({
+  ...song,
+  p1_score,
+  p2_score,
+});
+
+test.each<[string, (match: StoredMatch) => Partial<StoredMatch>]>([
+  [
+    "has dealt",
+    ({ played_songs }) => ({ played_songs: [...played_songs, ...played_songs.slice(0, 1)] }),
+  ],
+  [
+    "has recorded another one",
+    ({ played_songs, player2_id }) => ({
+      status: "COMPLETED",
+      winner_id: player2_id,
+      played_songs: played_songs.slice(0, 2).map(scored(7, 9)),
+    }),
+  ],
+])(
+  "a result that got lost isn't taken for sent because another administrator %s",
+  async (_, deed) => {
+    const match = matchIn("READY");
+    await open(match);
+    await screen.findByText("ON THE TABLE");
+    for (const chart of [0, 1, 2]) await typeScores(chart, "9", "7");
+    Object.assign(match, deed(match));
+    service.next("POST /api/matches", { status: 502 });
+    await press(/takes it — submit$/);
+    await screen.findByText("Planned failure 502");
+    expect(screen).toHavePathname(`/match/${match.id}`);
+  },
+);
+
+test("whoever was taken off the roster has cards struck for them all the same", async () => {
+  const match = matchIn("VETOING");
+  const ask = createAsk(service);
+  for (const id of [match.player1_id, match.player2_id]) {
+    await ask(`/api/players/${id}`, "admin", "DELETE");
+  }
   await open(match);
-  await screen.findByText("ON THE TABLE");
-  for (const chart of [0, 1, 2]) await typeScores(chart, "9", "7");
-  const { played_songs } = match;
-  match.played_songs = [...played_songs, ...played_songs.slice(0, 1)];
-  service.next("POST /api/matches", { status: 502 });
-  await press(/takes it — submit$/);
-  await screen.findByText("Planned failure 502");
-  expect(screen).toHavePathname(`/match/${match.id}`);
+  for (const { title } of match.drawn_songs.slice(0, 2)) await press(new RegExp(`Veto ${title}`));
+  await screen.findByText("Vetoes done");
 });
 
 test("everybody may follow, and a finished match leads back to the tournament below", async () => {

@@ -25,11 +25,16 @@ export const strikeTotal = (match: Match) =>
 export const strikesLeft = (match: Match) =>
   Math.max(0, strikeTotal(match) - (match.vetoed_songs?.length ?? 0));
 
-/** The higher seed strikes first, the other player makes all further strikes. */
+/**
+ * The higher seed strikes first, the other player makes all further strikes. Whoever was taken off the roster is only an id
+ * in the match, which has to go on without them.
+ */
 export function playerToStrike(match: Match) {
-  const { player1, player2, vetoed_songs } = match;
+  const { player1, player2, player1_id, player2_id, vetoed_songs } = match;
   const isSecondFirst = (seedOf(player2) ?? 999) < (seedOf(player1) ?? 999);
-  return isSecondFirst === !vetoed_songs?.length ? player2 : player1;
+  return isSecondFirst === !vetoed_songs?.length
+    ? { id: player2_id, name: player2?.name }
+    : { id: player1_id, name: player1?.name };
 }
 
 // ---- Charts and their scores

@@ -6,6 +6,7 @@ import type { MatchResult } from "@/api/groups/tournaments";
 import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
+import { findNumber } from "@/lib/numbers";
 import { itemFrom } from "@/lib/records";
 import { mediumTap, successTap, warningTap } from "@/platform/haptics";
 import { useWrite } from "@/ui/useWrite";
@@ -66,13 +67,22 @@ type Match = TournamentMatchDetail | null | undefined;
 /** Changes with every deal. */
 const dealsOf = (match: Match) => [match?.status, match?.played_songs?.length].join();
 
+const hasScores = ({ played_songs }: TournamentMatchDetail, sent: MatchResult) =>
+  sent.played_songs.every(({ p1_score, p2_score }, place) => {
+    const played = played_songs?.[place];
+    return findNumber(played?.p1_score) === p1_score && findNumber(played?.p2_score) === p2_score;
+  });
+
 /** Whether the match has come as far as this step. Another administrator may have taken others meanwhile. */
 function isTaken(step: Step, match: Match, before: Match) {
   switch (step.kind) {
     case "result":
-      return match?.status === "COMPLETED";
+      return match?.status === "COMPLETED" && hasScores(match, step.result);
     case "strike":
-      return !!match?.vetoed_songs?.some(({ song_id }) => isSameId(song_id, step.song_id));
+      return !!match?.vetoed_songs?.some(
+        ({ song_id, player_id }) =>
+          isSameId(song_id, step.song_id) && isSameId(player_id, step.player_id),
+      );
     default:
       return dealsOf(match) !== dealsOf(before);
   }

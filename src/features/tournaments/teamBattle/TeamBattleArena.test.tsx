@@ -51,6 +51,18 @@ test("a round isn't voided with a result that has come since the question", asyn
   expect(sent(/^DELETE/)).toEqual([]);
 });
 
+test("a result that got lost isn't taken for sent because a colleague has recorded another", async () => {
+  await open(24, "admin");
+  await userEvent.press(await screen.findByRole("radio", { name: "HBR WIN" }));
+  const ask = createAsk(service);
+  const { answer } = await ask<TeamBattleState>("/api/team-battles/24", "admin");
+  const path = `/api/team-battles/24/rounds/${answer.active_round_id}/result`;
+  await ask(path, "admin", "PUT", { winner_team_id: null, is_draw: true, scores: {} });
+  service.next("PUT /api/team-battles/24", { status: 502 });
+  await press("RECORD GAME 4");
+  await screen.findByText("Planned failure 502");
+});
+
 test("the header hears of a battle that begins", async () => {
   await open(10, "mina");
   await screen.findByText("Line-ups sealed");

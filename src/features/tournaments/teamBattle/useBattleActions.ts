@@ -5,6 +5,7 @@ import type { TeamBattleResult } from "@/api/groups/tournaments";
 import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
+import { findNumber } from "@/lib/numbers";
 import { confirmAction } from "@/ui/dialogs";
 import { startWrite, useIsWriting } from "@/ui/useWrite";
 import { activeRound, selectionOf } from "./battle";
@@ -38,7 +39,19 @@ function pickIn(round: Round | undefined, team: Team) {
   return player && `${player.id} ${partner?.id}`;
 }
 
+/** Whether a team still fields the same as in this round. */
+const hasPick = (battle: State, round: Round, team: Team) =>
+  pickIn(roundIn(battle, round), team) === pickIn(round, team);
+
 const isPlayed = (round: Round | undefined) => round?.status === "COMPLETED";
+
+const hasResult = (round: Round | undefined, { winner_team_id, scores }: TeamBattleResult) =>
+  !!round &&
+  isPlayed(round) &&
+  String(round.winner_team_id ?? "") === String(winner_team_id ?? "") &&
+  round.selections.every(
+    ({ team_id, score }) => findNumber(score) === findNumber(scores[String(team_id)]),
+  );
 
 /** Everything that operator and captains do. Each answer is the whole new battle, which is shown at once. */
 export function useBattleActions(tournamentId: Id) {
@@ -158,9 +171,10 @@ export function useBattleActions(tournamentId: Id) {
             item: `lock ${team.id}`,
             failureTitle: "Could not confirm player",
             send: () => tournamentsApi.lockTeamBattlePlayer(tournamentId, round.id, team.id),
-            isDone: (battle) => !!selectionIn(roundIn(battle, round), team)?.locked,
+            isDone: (battle) =>
+              !!selectionIn(roundIn(battle, round), team)?.locked && hasPick(battle, round, team),
             // Operator and captain both pick for a team, and only the player in the question was agreed to.
-            isMeant: (battle) => pickIn(roundIn(battle, round), team) === pickIn(round, team),
+            isMeant: (battle) => hasPick(battle, round, team),
           }),
         { confirmLabel: "Confirm player" },
       ),
@@ -195,7 +209,7 @@ export function useBattleActions(tournamentId: Id) {
         item: "record",
         failureTitle: "Could not record result",
         send: () => tournamentsApi.recordTeamBattleResult(tournamentId, round.id, result),
-        isDone: (battle) => roundIn(battle, round)?.status === "COMPLETED",
+        isDone: (battle) => hasResult(roundIn(battle, round), result),
       }),
     discardActive: (round: Round) =>
       confirmAction(

@@ -58,7 +58,7 @@ function numbersOr<T extends Record<string, number>>(record: T | null | undefine
 const listOr = <T>(list: T[] | null | undefined, usual: readonly T[]) =>
   Array.isArray(list) ? list : [...usual];
 
-function settingsFields(answer: TrainingPlanSettings) {
+export function settingsFields(answer: TrainingPlanSettings) {
   const settings: Partial<TrainingPlanSettings> = asRecord(answer) ?? {};
   const { availability, bands, hj_game_nos } = settings;
   return {

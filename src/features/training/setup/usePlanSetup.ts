@@ -5,6 +5,7 @@ import { lookWhether, readPresent } from "@/api/lostAnswers";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { fetchOverview, planOverviewQuery } from "@/kit/plan/queries";
+import { isSame } from "@/lib/isSame";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
@@ -13,7 +14,7 @@ import { useFormPage } from "@/shell/useFormPage";
 import { confirmAction, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { runningPlan } from "../plan/overview";
-import { loadSetupForm } from "./loading";
+import { loadSetupForm, settingsFields } from "./loading";
 import { planBody, settingsBody } from "./saving";
 import type { PlanSetupForm } from "./setupForm";
 
@@ -25,6 +26,14 @@ async function savePlan(form: PlanSetupForm) {
   await trainingPlansApi.saveSettings(settingsBody(form));
   const body = planBody(form);
   await (form.plan ? trainingPlansApi.update(form.plan.id, body) : trainingPlansApi.create(body));
+}
+
+/** Whether the service has all settings that the form sends. What isn't sent, such as an empty weight, stays as it was. */
+function hasSettings({ settings }: TrainingPlanOverview, form: PlanSetupForm) {
+  const sent = { ...settings, ...settingsBody(form) };
+  return (
+    settings?.timezone === sent.timezone && isSame(settingsFields(settings), settingsFields(sent))
+  );
 }
 
 /** The form of an open page, over the plan as it stands. */
@@ -52,7 +61,8 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
       return lookWhether(fetchOverview, (now) => {
         const saved = loadSetupForm(now, true);
         return values.plan
-          ? JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
+          ? hasSettings(now, values) &&
+              JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
           : !!saved.plan && saved.plan.id !== former?.id;
       });
     },
