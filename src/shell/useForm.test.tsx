@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { refusal } from "@/api/lostAnswers";
 import { changeSession } from "@/api/session";
 import { allDrafts, changeDraft, createDrafts } from "@/lib/drafts";
 import { Field } from "@/ui/Field";
@@ -63,6 +64,23 @@ test("a read changes what hasn't been touched, and a failed save nothing", async
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   const sent = [{ name: "Dojo!", city: "Seoul" }, { name: "Dojo!" }, expect.any(Function)];
   expect(save.mock.calls).toEqual([sent, sent]);
+});
+
+test("a refusal goes with the next letter, but not what others have changed", async () => {
+  const name = "Arcade";
+  const present = jest.fn(async () => stored);
+  await open({ present });
+  await type("Name", "!");
+  save.mockRejectedValueOnce(refusal("This name is taken"));
+  await press("Save");
+  await screen.findByText("This name is taken");
+  await type("Name", "!");
+  expect(screen.queryByText("This name is taken")).toBeNull();
+  present.mockResolvedValue({ ...stored, name });
+  await press("Save");
+  await screen.findByText(/^Somebody else has changed/);
+  await type("Name", "!");
+  expect(screen.getByText(/^Somebody else has changed/)).toBeOnTheScreen();
 });
 
 test("what is typed during a save keeps the form open", async () => {

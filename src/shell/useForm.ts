@@ -156,6 +156,8 @@ export function useForm<Values extends object, Answer = unknown>(
   /** Sets some fields, or those that a function changes in the whole form. */
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
+    // What others have changed holds until the next save.
+    if (!(saving.error instanceof Overtaken)) saving.forgetRefusal();
     const shown = { ...stored, ...draftOf<Partial<Values>>(drafts, user?.id, record) };
     const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
     // A field that is edited already keeps what its edit began on, whatever has been read since.

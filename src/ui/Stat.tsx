@@ -15,7 +15,7 @@ export function Stat({ label, value, sub, color, align = "center" }: StatProps) 
   return (
     <View
       {...spoken([label, value, sub].filter((part) => part !== undefined).join(", "))}
-      style={{ flex: 1, minWidth: 0, alignItems: align }}
+      style={{ flex: 1, minWidth: "auto", alignItems: align }}
     >
       <Txt
         kind="heading"
@@ -32,7 +32,10 @@ export function Stat({ label, value, sub, color, align = "center" }: StatProps) 
         kind="caption"
         color="textDim"
         align={align === "center" ? "center" : undefined}
-        numberOfLines={2}
+        // Phones make a long word smaller, browsers make its box wider. Neither breaks it.
+        numberOfLines={label.includes(" ") ? 2 : 1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.6}
       >
         {label}
       </Txt>

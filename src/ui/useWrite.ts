@@ -11,7 +11,7 @@ import {
 import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
-import { isShut } from "@/api/client";
+import { isRefusal, isShut } from "@/api/client";
 import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { isSame } from "@/lib/isSame";
@@ -232,5 +232,7 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     /** Whether the error may be none: the write's result could not be looked for. */
     isUnconfirmed: latest?.error instanceof Unconfirmed,
     forgetError: () => forgetErrors(client, shown),
+    /** For `onChangeText`: what the service has refused no longer stands in the field. A lost answer is still lost. */
+    forgetRefusal: () => isRefusal(latest?.error) && forgetErrors(client, shown),
   };
 }

@@ -13,7 +13,7 @@ export const EmptyCard = ({ text, isOwnPlays }: EmptyCardProps) => (
   <EmptyState
     title={text}
     {...(isOwnPlays && {
-      body: "Your plays come from PIUGame, which you link in My Account.",
+      body: "Your plays come from PIUGame: link it in My Account, then sync.",
       actionLabel: "Open My Account",
       onAction: () => openPath(links.account()),
     })}

@@ -96,10 +96,13 @@ test("after an import the own profile has the new plays, and says what came", as
   expect(await screen.findByText("Sync failed")).toBeOnTheScreen();
 });
 
-test("newcomers learn where their plays come from", async () => {
+test("whoever has no plays yet learns where they come from, also below those of the earlier version", async () => {
+  const body = { play_days: [{ day: "2024-05-01", count: 3 }] };
+  service.next("/api/phoenix-1-archive", { status: 200, body });
   await openApp("/profile", "newcomer");
-  await screen.findByText("No plays yet");
-  expect(screen.getByText(/which you link in My Account/)).toBeOnTheScreen();
+  await screen.findByText("No Phoenix 2 plays yet");
+  expect(screen.getByText("PLAY ACTIVITY")).toBeOnTheScreen();
+  expect(screen.getByText(/link it in My Account, then sync/)).toBeOnTheScreen();
   await press("Sync recent");
   await press("Sync");
   await screen.findByText(/^Link your PIUGame account first\s+Your PIUGame login is in My Account/);
@@ -114,7 +117,7 @@ test("plays that can’t be loaded aren’t told as none", async () => {
   }
   await openApp("/profile/@mina", "newcomer");
   await screen.findByText("Could not load all plays.", {}, { timeout: 8000 });
-  expect(screen.queryByText("No plays yet")).toBeNull();
+  expect(screen.queryByText("No Phoenix 2 plays yet")).toBeNull();
   await press("Pumbility", "tab");
   await screen.findAllByRole("button", { name: "Try again" }, { timeout: 8000 });
   expect(screen.queryByText("No top scores yet")).toBeNull();

@@ -31,8 +31,8 @@ export function ToolsBar() {
         onPress={() => goBack(links.home())}
       />
       <View style={styles.pills}>
-        <Rail ref={rail} edge={null} contentContainerStyle={styles.content}>
-          <Row role="tablist" gap="s">
+        <Rail ref={rail} edge={null}>
+          <Row role="tablist" gap="s" style={styles.row}>
             {pills.map(({ id, name, path }) => (
               <NavPill
                 key={path}
@@ -53,5 +53,5 @@ export function ToolsBar() {
 const styles = StyleSheet.create({
   bar: { marginLeft: space.xs - space.l, marginRight: -space.l },
   pills: { flex: 1, minWidth: 0 },
-  content: { paddingRight: space.l, paddingVertical: space.xs },
+  row: { paddingRight: space.l, paddingVertical: space.xs },
 });

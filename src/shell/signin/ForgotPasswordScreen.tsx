@@ -17,7 +17,10 @@ import { useSubmit } from "./useSubmit";
 export function ForgotPasswordScreen() {
   const [email, setEmail] = useState("");
   const [sent, setSent] = useState(false);
-  const { busy, error, submit } = useSubmit("forgot-password", "Could not send the reset email");
+  const { busy, error, submit, editing } = useSubmit(
+    "forgot-password",
+    "Could not send the reset email",
+  );
 
   const send = () =>
     submit(
@@ -49,7 +52,7 @@ export function ForgotPasswordScreen() {
       <AuthField
         placeholder="Email"
         value={email}
-        onChangeText={setEmail}
+        onChangeText={editing(setEmail)}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="email"

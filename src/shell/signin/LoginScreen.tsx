@@ -21,7 +21,7 @@ export function LoginScreen() {
   const [username, setUsername] = useState("");
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
-  const { busy, error, submit } = useSubmit("sign-in", "Login failed");
+  const { busy, error, submit, editing } = useSubmit("sign-in", "Login failed");
 
   const logIn = () =>
     submit(
@@ -36,7 +36,7 @@ export function LoginScreen() {
       <AuthField
         placeholder="Username"
         value={username}
-        onChangeText={setUsername}
+        onChangeText={editing(setUsername)}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
@@ -46,7 +46,7 @@ export function LoginScreen() {
         ref={passwordField}
         placeholder="Password"
         value={password}
-        onChangeText={setPassword}
+        onChangeText={editing(setPassword)}
         secureTextEntry
         autoComplete="current-password"
         onSubmit={logIn}

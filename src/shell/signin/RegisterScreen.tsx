@@ -16,14 +16,14 @@ export function RegisterScreen() {
     password: "",
     confirmation: "",
   });
-  const { busy, error, submit } = useSubmit("register", "Registration failed");
+  const { busy, error, submit, editing } = useSubmit("register", "Registration failed");
   const emailField = useRef<TextInputInstance>(null);
   const passwordField = useRef<TextInputInstance>(null);
   const confirmationField = useRef<TextInputInstance>(null);
   const valid = isValidRegistration(form);
   const field = (name: keyof Registration) => ({
     value: form[name],
-    onChangeText: (text: string) => setForm((now) => ({ ...now, [name]: text })),
+    onChangeText: editing((text) => setForm((now) => ({ ...now, [name]: text }))),
   });
   const create = () => {
     if (valid) submit(() => signUp(form.username, form.password, form.email));

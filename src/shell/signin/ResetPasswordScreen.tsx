@@ -101,7 +101,10 @@ function NewPassword({ token, username }: { token: string; username: string }) {
   const [confirmation, setConfirmation] = useState("");
   const confirmationField = useRef<TextInputInstance>(null);
   const [done, setDone] = useState(false);
-  const { busy, error, submit } = useSubmit("reset-password", "Could not reset your password");
+  const { busy, error, submit, editing } = useSubmit(
+    "reset-password",
+    "Could not reset your password",
+  );
 
   const problem = () => {
     if (password.length < 4) return "Password must be at least 4 characters.";
@@ -140,7 +143,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       <AuthField
         placeholder="New password"
         value={password}
-        onChangeText={setPassword}
+        onChangeText={editing(setPassword)}
         secureTextEntry
         autoComplete="new-password"
         next={confirmationField}
@@ -149,7 +152,7 @@ function NewPassword({ token, username }: { token: string; username: string }) {
         ref={confirmationField}
         placeholder="Confirm new password"
         value={confirmation}
-        onChangeText={setConfirmation}
+        onChangeText={editing(setConfirmation)}
         secureTextEntry
         autoComplete="new-password"
         onSubmit={saveOrAsk}

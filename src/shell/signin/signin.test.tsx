@@ -13,6 +13,19 @@ test("a look at the registration costs nobody what they typed", async () => {
   expect(await screen.findByLabelText("Username")).toHaveDisplayValue("mina");
 });
 
+test("a name that is taken is said until another one is typed", async () => {
+  await openApp("/register");
+  const name = await screen.findByPlaceholderText(/^Username/);
+  await userEvent.type(name, "mina");
+  await userEvent.type(screen.getByPlaceholderText("Email"), "novice@example.com");
+  await userEvent.type(screen.getByPlaceholderText(/^Password/), "s3cret");
+  await userEvent.type(screen.getByPlaceholderText("Confirm password"), "s3cret");
+  await press("Create account");
+  await screen.findByText("That username is taken");
+  await userEvent.type(name, "2");
+  expect(screen.queryByText("That username is taken")).toBeNull();
+});
+
 test("a reset link that got no answer can be checked again", async () => {
   service.next("/api/auth/reset-password/verify", { status: 502, body: "" });
   await openApp("/reset-password?token=old");

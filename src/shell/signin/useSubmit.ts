@@ -5,7 +5,7 @@ import { useWrite } from "@/ui/useWrite";
 /** Submits a form, one request at a time, and keeps its error for display. */
 export function useSubmit(form: string, fallback: string) {
   const [problem, setProblem] = useState<string>();
-  const { write, isPending, error, forgetError } = useWrite({
+  const { write, isPending, error, forgetError, forgetRefusal } = useWrite({
     name: form,
     mutationFn: (request: () => Promise<unknown>) => request(),
     // Signing in starts a new session, and has to finish in it.
@@ -21,5 +21,15 @@ export function useSubmit(form: string, fallback: string) {
     if (!found) write(request);
   };
 
-  return { busy: isPending, error: problem ?? (error && errorText(error, fallback)), submit };
+  return {
+    busy: isPending,
+    error: problem ?? (error && errorText(error, fallback)),
+    submit,
+    /** For `onChangeText`: what was wrong with the text goes with the next letter. */
+    editing: (setText: (text: string) => void) => (text: string) => {
+      setProblem(undefined);
+      forgetRefusal();
+      setText(text);
+    },
+  };
 }

@@ -98,7 +98,7 @@ const Bullets = ({ texts }: { texts: readonly string[] }) => (
 function Confirmation() {
   const { user } = useAuth();
   const [password, setPassword] = useState("");
-  const { write, isPending, error, forgetError } = useDeleteAccount();
+  const { write, isPending, error, forgetError, forgetRefusal } = useDeleteAccount();
   // The page stays mounted when another one opens, and would keep the password.
   const isOpen = useIsFocused();
   const forget = useEffectEvent(() => {
@@ -132,7 +132,10 @@ function Confirmation() {
       <Field
         placeholder="Password"
         value={password}
-        onChangeText={setPassword}
+        onChangeText={(text) => {
+          forgetRefusal();
+          setPassword(text);
+        }}
         secureTextEntry
         autoCapitalize="none"
         autoCorrect={false}

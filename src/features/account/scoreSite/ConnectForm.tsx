@@ -19,9 +19,13 @@ export function ConnectForm() {
   const [username, setUsername] = useDraft(usernames, user?.id);
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
-  const { write, isPending } = useLink();
+  const { write, isPending, forgetRefusal } = useLink();
   // The page stays mounted when another one opens, and would keep the password.
   useFocusEffect(useCallback(() => () => setPassword(""), []));
+  const editing = (setText: (text: string) => void) => (text: string) => {
+    forgetRefusal();
+    setText(text);
+  };
   const isComplete = !!username.trim() && !!password.trim();
   const link = () =>
     write({ piugame_username: username, piugame_password: password }, () => setUsername(""));
@@ -35,7 +39,7 @@ export function ConnectForm() {
         {...asTyped}
         placeholder="PIUGame username"
         value={username}
-        onChangeText={setUsername}
+        onChangeText={editing(setUsername)}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
@@ -45,7 +49,7 @@ export function ConnectForm() {
         ref={passwordField}
         placeholder="PIUGame password"
         value={password}
-        onChangeText={setPassword}
+        onChangeText={editing(setPassword)}
         secureTextEntry
         returnKeyType="go"
         onSubmitEditing={() => isComplete && link()}

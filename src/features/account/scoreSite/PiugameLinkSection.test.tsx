@@ -70,6 +70,16 @@ test("a failed first read offers to try again, not a form", async () => {
   expect(await screen.findByText("Unlink PIUGame account")).toBeOnTheScreen();
 });
 
+test("the buttons come together with the game IDs above them", async () => {
+  const answer = service.hold("/api/piugame/game-ids");
+  await openApp("/account", "mina");
+  await waitFor(() => expect(sent(/game-ids/)).toHaveLength(1));
+  expect(screen.queryByText("Sync best scores (full)")).toBeNull();
+  await act(async () => answer());
+  expect(await screen.findByText("Sync best scores (full)")).toBeOnTheScreen();
+  expect(screen.getByText("GAME ID")).toBeOnTheScreen();
+});
+
 test("the full import shows how far it is, and its end refreshes the scores", async () => {
   const next = (sync_progress: number) =>
     service.next("/api/piugame/sync-status", {

@@ -1,7 +1,9 @@
 import { useFocusEffect } from "expo-router";
+import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
+import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ConnectForm } from "./ConnectForm";
 import { showFeedback } from "./feedback";
@@ -14,12 +16,18 @@ const linkedHeight = 340;
 /** The player's login at the game's official score site, and the imports from there. */
 export function PiugameLinkSection({ userId }: { userId: string }) {
   const credentials = usePageQuery(credentialStatusQuery);
+  const isLinked = credentials.data?.linked === true;
+  // They stand above the buttons, and would push them away from the finger.
+  const { isLoading } = usePageQuery({ ...gameIdsQuery, enabled: isLinked });
   useFocusEffect(showFeedback);
   return (
     <Section title="PIUGAME LINK">
-      <Card style={credentials.isPending && { minHeight: linkedHeight }}>
+      <Card style={(credentials.isPending || isLoading) && { minHeight: linkedHeight }}>
         <QueryView query={credentials} errorText="Could not check your PIUGame link." quietRefresh>
-          {({ linked }) => (linked === true ? <LinkedAccount userId={userId} /> : <ConnectForm />)}
+          {() => {
+            if (isLoading) return <LoadingState />;
+            return isLinked ? <LinkedAccount userId={userId} /> : <ConnectForm />;
+          }}
         </QueryView>
       </Card>
     </Section>

@@ -1,7 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ExternalApiToken } from "@/api/records/external";
 import { externalApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -50,7 +50,7 @@ export function useCreateToken() {
       return { token, row: readToken({ id: "", name, scopes, created_at, ...facts }) };
     },
     recover(name) {
-      const known = cache.getQueryData(tokensQuery.queryKey);
+      const known = knownBefore(cache.getQueryState(tokensQuery.queryKey));
       const look = lookForNew(known, readTokens, (row) => row.name === name);
       return async () => {
         const row = await look();

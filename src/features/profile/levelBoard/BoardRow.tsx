@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { LevelLeaderboardEntry } from "@/api/records/standings";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { PersonRow } from "@/kit/people/PersonRow";
@@ -23,6 +23,7 @@ type BoardRowProps = {
 export function BoardRow({ entry, isViewer, isProfile, onLeave }: BoardRowProps) {
   const { user_id, username, avatar, rank, avg_score, grade } = entry;
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const { tag, border, fill } = rowLook(isViewer, isProfile);
   const look = { borderColor: border ?? theme.border, backgroundColor: fill ?? theme.card };
   const charts = readWhole(entry.chart_count);
@@ -39,7 +40,7 @@ export function BoardRow({ entry, isViewer, isProfile, onLeave }: BoardRowProps)
             align="center"
             tabular
             color={inkOf(theme, medalColor(rank))}
-            style={styles.rank}
+            style={{ minWidth: 24 * fontScale }}
           >
             {rank}
           </Txt>
@@ -72,5 +73,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.s,
     paddingVertical: space.xxs,
   },
-  rank: { minWidth: 24 },
 });

@@ -25,6 +25,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
   const { data: analytics } = query;
   const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const { single, double } = analytics?.levels ?? {};
+  const hasLevels = !!single?.length || !!double?.length;
   return (
     // The calendar fills the screen. The others would hold it up.
     <InTurn first={1}>
@@ -35,7 +36,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
         <QuietBoundary>
           <CompetitiveLevels levels={analytics?.competitive_levels} />
         </QuietBoundary>
-        {(!!single?.length || !!double?.length) && (
+        {hasLevels && (
           <Section title="CLEAR RATE BY LEVEL">
             <Card>
               <ClearsByLevelChart single={single} double={double} />
@@ -46,7 +47,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
       <Rankings userId={player.id} />
       <Unhurried>
         {/* It begins with the player's stronger mode, which the analytics tell. */}
-        {isOwn && analytics && (
+        {isOwn && hasLevels && (
           <Section title="GRADE GOALS">
             <GradeGoalsTracker
               userId={player.id}

@@ -37,14 +37,14 @@ export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "is
     return playsOf(years, latestPlays);
   }, [year, yearBefore, plays, playsBefore, latestPlays]);
   const archiveDays = archive.data?.play_days ?? noDays;
-  const hasPlayed = shown.length + archiveDays.length > 0;
+  const hasDays = shown.length + archiveDays.length > 0;
   return (
     <>
       <LoadFailure query={missing ?? latest} text="Could not load all plays." />
-      {hasPlayed && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
-      {!hasPlayed && latest.isLoading && <LoadingState />}
-      {!hasPlayed && archive.data && latest.data?.length === 0 && (
-        <EmptyCard text="No plays yet" isOwnPlays={isOwn} />
+      {hasDays && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
+      {!hasDays && latest.isLoading && <LoadingState />}
+      {archive.data && !shown.length && latest.data?.length === 0 && (
+        <EmptyCard text="No Phoenix 2 plays yet" isOwnPlays={isOwn} />
       )}
     </>
   );

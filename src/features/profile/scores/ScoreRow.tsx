@@ -1,3 +1,4 @@
+import { useWindowDimensions } from "react-native";
 import type { Play } from "@/api/records/plays";
 import type { PlayerProfile } from "@/api/records/profile";
 import type { JacketLookup } from "@/api/records/songs";
@@ -27,6 +28,7 @@ export type ScoreRowProps = {
 /** One score of a player. Opens its score card. */
 export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRowProps) {
   const { song_title, mode, level, plate } = play;
+  const { fontScale } = useWindowDimensions();
   const title = toCanonicalSongTitle(song_title) || song_title || "Unknown";
   const link: unknown = play.replay_embed_url;
   const replay = typeof link === "string" && link.trim();
@@ -49,7 +51,13 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
       })}
       left={
         rank !== undefined && (
-          <Txt kind="small" color="textDim" align="right" tabular style={{ minWidth: 22 }}>
+          <Txt
+            kind="small"
+            color="textDim"
+            align="right"
+            tabular
+            style={{ minWidth: 22 * fontScale }}
+          >
             {rank}
           </Txt>
         )

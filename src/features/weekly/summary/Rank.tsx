@@ -1,3 +1,4 @@
+import { useWindowDimensions } from "react-native";
 import { inkOf, inks } from "@/ui/colors";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -8,8 +9,11 @@ const medals = [inks.amber, "#e5e7eb", "#fb923c"] as const;
 type RankProps = Pick<TxtProps, "kind" | "style"> & { rank: number };
 
 /** A place in one of the rankings. */
-export function Rank({ rank, kind = "label", style = { minWidth: 20 } }: RankProps) {
+export function Rank(props: RankProps) {
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  // Room for two digits, so that what follows stands in one column.
+  const { rank, kind = "label", style = { minWidth: 20 * fontScale } } = props;
   const medal = medals[rank - 1];
   return (
     <Txt

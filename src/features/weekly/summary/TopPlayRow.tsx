@@ -12,6 +12,7 @@ import { Card } from "@/ui/Card";
 import { inkOf } from "@/ui/colors";
 import { ItemRow } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
+import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -39,12 +40,17 @@ export function TopPlayRow({ rank, play }: TopPlayRowProps) {
             onPress={username ? () => openPath(links.profile({ name: username })) : undefined}
             style={styles.player}
           >
-            <PlayerAvatar username={username} image={play.avatar} size={16} />
-            <Txt kind="small" color="textMuted" numberOfLines={1} style={styles.name}>
-              {username}
-            </Txt>
-            <Txt kind="small" color="textDim" style={styles.week}>
-              {`· ${play.week_key ?? ""}`}
+            <Row gap="xs" style={styles.name}>
+              <PlayerAvatar username={username} image={play.avatar} size={16} />
+              <Txt kind="small" color="textMuted" numberOfLines={1} style={{ flexShrink: 1 }}>
+                {username}
+              </Txt>
+              <Txt kind="small" color="textDim">
+                ·
+              </Txt>
+            </Row>
+            <Txt kind="small" color="textDim">
+              {play.week_key}
             </Txt>
           </Press>
         }
@@ -89,8 +95,8 @@ const styles = StyleSheet.create({
   },
   picture: { width: "100%", height: "100%" },
   badge: { position: "absolute", right: 0, bottom: 0 },
-  player: { flexDirection: "row", alignItems: "center", gap: space.xs },
-  name: { flexShrink: 1 },
-  week: { flexShrink: 0 },
+  // The week goes below a name that large letters leave no room beside it.
+  player: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", columnGap: space.xs },
+  name: { maxWidth: "100%" },
   figures: { alignItems: "flex-end" },
 });
