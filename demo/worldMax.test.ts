@@ -23,6 +23,8 @@ test("venues are found by text, version and area, also across the 180° meridian
   expect(pagination?.truncated).toBe(true);
   expect(await names("?q=neon%20PIER")).toEqual(["Neon Pier"]);
   expect(await names("?q=busan&game=xx-20th-anniversary-edition")).toContain("Neon Pier");
+  const { venues: shut } = await list("?q=shuttered");
+  expect(shut).toMatchObject([{ installation_count: 0, installations: [{}, {}] }]);
   const pacific = (await list("?bbox=170,-25,-170,-10")).venues ?? [];
   expect(pacific.filter(({ longitude }) => longitude > 0).length).toBeGreaterThan(3);
   expect(pacific.filter(({ longitude }) => longitude < 0).length).toBeGreaterThan(3);

@@ -20,6 +20,7 @@ import { eventIdsOf, type StoredRequirement, type WorldEvent } from "../world/ev
 import { keepFile } from "../world/files.ts";
 import { notify, takeBack } from "../world/notify.ts";
 import { signaturesOf } from "../world/signatures.ts";
+import { accessOf } from "../world/venue/access.ts";
 import type { World } from "../world/world.ts";
 
 const isoTime = (instant: number) =>
@@ -154,6 +155,8 @@ function changesFrom(world: World, event: WorldEvent, form: FormData): Partial<W
   const cover = file instanceof Blob && file.type.startsWith("image/") ? file : undefined;
   if (file && !cover) return refuse(400, "That is not a picture");
   const requirements = form.get("requirements");
+  // Anybody can write an event, but nobody closes the venue who may not even play there.
+  const mayBlock = event.blocksBookings || !!accessOf(world).rightOf(event.host);
   return {
     title,
     description: text("description", event.description),
@@ -166,7 +169,7 @@ function changesFrom(world: World, event: WorldEvent, form: FormData): Partial<W
     cancelled: flag("is_cancelled", event.cancelled),
     featured: flag("is_featured", event.featured),
     takesRsvps: flag("rsvp_enabled", event.takesRsvps),
-    blocksBookings: flag("blocks_bookings", event.blocksBookings),
+    blocksBookings: mayBlock && flag("blocks_bookings", event.blocksBookings),
     cover: cover ? keepFile(world, cover) : flag("remove_cover", false) ? "" : event.cover,
     ...(requirements && {
       requirements: requirementsFrom(world, event, JSON.parse(String(requirements))),
@@ -220,7 +223,7 @@ export const endpoints: Endpoints = (app, world) => {
       capacity: 0,
       cover: "",
       takesRsvps: true,
-      blocksBookings: true,
+      blocksBookings: !!accessOf(world()).rightOf(host),
       cancelled: false,
       featured: false,
       requirements: [],

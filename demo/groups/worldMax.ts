@@ -94,7 +94,9 @@ function asListed(venue: MapVenue): WorldMaxVenue {
     country,
     latitude,
     longitude,
-    installation_count: venue.installations.reduce((sum, { quantity }) => sum + quantity, 0),
+    installation_count: venue.installations
+      .filter(({ status }) => status !== "removed")
+      .reduce((sum, { quantity }) => sum + quantity, 0),
     installations: venue.installations.map(asInstallation),
     closed_count: closed,
     needs_update_count: needs_update,

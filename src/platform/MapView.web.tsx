@@ -102,7 +102,8 @@ export function MapView(props: MapViewProps) {
 
   return (
     <>
-      <div ref={box} style={{ position: "absolute", inset: 0 }} />
+      {/* Its pins lie above each other, but below whatever lies over the map. */}
+      <div ref={box} style={{ position: "absolute", inset: 0, zIndex: 0 }} />
       {drawn && <DrawnMap value={drawn}>{children}</DrawnMap>}
     </>
   );

@@ -25,6 +25,8 @@ test.each([
 test.each<[Partial<DayDigest>, string[]]>([
   [{ level_low: 18, level_high: 18 }, ["Lv 18"]],
   [{ level_low: 14, level_high: 20, level_avg: 16.67 }, ["Lv 14–20 · avg 16.7"]],
+  [{ level_low: 14, level_high: 20, level_avg: 16.96 }, ["Lv 14–20 · avg 17.0"]],
+  [{ level_low: 14, level_high: 20, level_avg: 17 }, ["Lv 14–20 · avg 17"]],
   [{ level_low: 0, level_high: 0, calories: 0, machine: "" }, []],
   [{ hr_avg: 142, hr_peak: 181 }, ["142/181 bpm"]],
   [{ hr_avg: 142, hr_peak: null }, ["142 bpm"]],

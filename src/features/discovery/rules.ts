@@ -1,6 +1,7 @@
 import type { DayDigest, DayPlay, DigestPlay } from "@/api/records/explore";
 import { parseGrade } from "@/kit/grade/grades";
 import { calculatePumbility } from "@/kit/grade/pumbility";
+import { oneDecimal } from "@/lib/figures";
 import { compactNumber, plural } from "@/lib/labels";
 import type { IconName } from "@/ui/glyphs";
 
@@ -26,7 +27,8 @@ export function featureFor({ highlights, best_play }: DayDigest, metric: Highlig
   return { play, caption: named?.caption };
 }
 
-export const avgLevel = (level: number) => String(Math.round(level * 10) / 10);
+export const avgLevel = (level: number) =>
+  Number.isInteger(level) ? String(level) : oneDecimal(level);
 
 /** Known by its icon: no card has one twice. */
 export type Fact = { label: string; icon: IconName; isAccent?: boolean };

@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { StyleSheet } from "react-native";
 import type { DayClear, DayUpscore, PlayerDay } from "@/api/records/explore";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
@@ -28,9 +27,8 @@ export function DayHighlights({ day }: { day: PlayerDay }) {
         <Section title={plural(clears.length, "new clear")}>
           {clears.slice(0, mostClears).map((clear, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
-            <Score key={place} entry={clear}>
+            <Score key={place} entry={clear} filledSlot={clear.filled_slot}>
               {!!clear.grade && <GradeChip grade={clear.grade} score={clear.score} />}
-              <Gain gain={clear.pumbility_gain} filledSlot={clear.filled_slot} />
             </Score>
           ))}
           {clears.length > mostClears && (
@@ -46,7 +44,6 @@ export function DayHighlights({ day }: { day: PlayerDay }) {
             // biome-ignore lint/suspicious/noArrayIndexKey: the entries have no id
             <Score key={place} entry={upscore}>
               <Rise upscore={upscore} />
-              <Gain gain={upscore.pumbility_gain} />
             </Score>
           ))}
         </Section>
@@ -82,18 +79,20 @@ function Rise({
   );
 }
 
-type ScoreProps = { entry: DayClear | DayUpscore; children: ReactNode };
+type ScoreProps = { entry: DayClear | DayUpscore; filledSlot?: boolean; children: ReactNode };
 
-const Score = ({ entry, children }: ScoreProps) => (
+const Score = ({ entry, filledSlot, children }: ScoreProps) => (
   <ItemRow
     gap="s"
-    picture={
-      <>
-        <SquareJacket url={entry.jacket_url} size={30} />
-        <ChartBadge mode={entry.mode} level={entry.level} />
-      </>
-    }
+    picture={<SquareJacket url={entry.jacket_url} size={44} />}
     title={displaySongTitle(entry.song_title)}
+    line={
+      <Row wrap gap="xs">
+        <ChartBadge mode={entry.mode} level={entry.level} />
+        <RankPill rank={entry.global_rank} />
+        {children}
+      </Row>
+    }
     right={
       <Column align="flex-end" gap="xxs">
         {(entry.score ?? 0) > 0 && (
@@ -101,13 +100,8 @@ const Score = ({ entry, children }: ScoreProps) => (
             {fmtNum(entry.score)}
           </Txt>
         )}
-        <Row wrap gap="xs" align="baseline" justify="flex-end" style={styles.marks}>
-          <RankPill rank={entry.global_rank} />
-          {children}
-        </Row>
+        <Gain gain={entry.pumbility_gain} filledSlot={filledSlot} />
       </Column>
     }
   />
 );
-
-const styles = StyleSheet.create({ marks: { maxWidth: 190 } });

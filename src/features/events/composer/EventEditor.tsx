@@ -12,7 +12,7 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { CoverPicker } from "./CoverPicker";
 import { EventFields } from "./EventFields";
-import { problemIn } from "./eventForm";
+import { lossIn, problemIn } from "./eventForm";
 import { type useDeleteEvent, useEventForm } from "./queries";
 import { RequirementFields } from "./RequirementFields";
 
@@ -35,8 +35,14 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
     deletion?.forgetError();
     whenAgreed(() => {
       const found = problemIn(values);
+      const loss = lossIn(values, event);
       if (found) setProblem(found);
-      else form.save();
+      else if (loss) {
+        confirmAction("Delete signatures?", loss, form.save, {
+          confirmLabel: "Save",
+          destructive: true,
+        });
+      } else form.save();
     });
   }
 

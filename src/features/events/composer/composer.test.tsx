@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { eventsOf } from "../../../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
+import { toDateInput } from "./eventForm";
 
 const all = () => eventsOf(service.world);
 const byTitle = (title: string) => all().find((event) => event.title === title);
@@ -40,6 +41,34 @@ test("a press after an answer of which nothing is known makes no second event", 
   const made = all().filter(({ title }) => title === "Night of the lost steps");
   expect(made).toMatchObject([{ place: "Hall 2" }]);
   expect(screen).toHavePathname(`/events/${made[0]?.id}`);
+});
+
+test("an event that never arrived isn't taken for somebody else's of the same name", async () => {
+  const other = byTitle("Pad cleaning");
+  const { date, time } = toDateInput(new Date(other?.starts ?? 0).toISOString());
+  await openApp("/events/create", "mina");
+  await userEvent.type(await field("Title *"), "Pad cleaning");
+  await userEvent.type(await field("Start date *"), date);
+  await userEvent.type(await field("Start time"), time);
+  service.next("POST /api/events", { status: 502 });
+  await press("Create event");
+  await isThere("Planned failure 502");
+  expect(screen).toHavePathname("/events/create");
+});
+
+test("a save that would delete signatures asks first", async () => {
+  const camp = byTitle("Two-day training camp");
+  const titles = () => camp?.requirements.map(({ title }) => title);
+  await openApp(`/events/create?id=${camp?.id}`, "mina");
+  await userEvent.clear(await field("Waiver text"));
+  await press("Save changes");
+  await isThere(/^This removes “Participant waiver”, with all signatures.*: [1-9]\d* of 14\./);
+  await press("Cancel");
+  expect(sent(/^PUT/)).toEqual([]);
+  await press("Save changes");
+  await press("Save");
+  expect(screen).toHavePathname(`/events/${camp?.id}`);
+  expect(titles()).toEqual(["How to find the venue", "What to bring", "House rules"]);
 });
 
 test("an edited event keeps all documents and their signatures", async () => {

@@ -1,9 +1,15 @@
 import type { EventInput } from "@/api/groups/events";
 import type { CommunityEvent } from "@/api/records/events";
+import { isSame } from "@/lib/isSame";
 import { dayKeyOf } from "@/lib/time/days";
 import { parseServerTime } from "@/lib/time/instants";
 import type { PickedImage } from "@/platform/images";
-import { type RequirementCards, requirementCards, requirementInputs } from "./requirementCards";
+import {
+  type RequirementCards,
+  requirementCards,
+  requirementInputs,
+  signaturesLost,
+} from "./requirementCards";
 
 export type EventForm = RequirementCards & {
   title: string;
@@ -85,6 +91,15 @@ export function problemIn(form: EventForm) {
   return undefined;
 }
 
+/** What a save would take from guests who have signed. */
+export function lossIn(form: EventForm, event?: CommunityEvent) {
+  const { requirements, going_count: going = 0, confirmed_count: confirmed = 0 } = event ?? {};
+  const lost = signaturesLost(form, requirements);
+  if (!lost.length || !going) return undefined;
+  const documents = lost.map((title) => `“${title}”`).join(" and ");
+  return `This removes ${documents}, with all signatures. Guests who have signed everything: ${confirmed} of ${going}. It cannot be undone.`;
+}
+
 export const eventInput = (form: EventForm, event?: CommunityEvent): EventInput => ({
   title: form.title.trim(),
   description: form.description.trim(),
@@ -100,6 +115,20 @@ export const eventInput = (form: EventForm, event?: CommunityEvent): EventInput 
   blocks_bookings: form.blocks_bookings,
   is_cancelled: event && form.is_cancelled,
 });
+
+/** Whether a stored event is the new one that was sent. Its switches and its limit are for the service to decide. */
+export function isMade(form: EventForm, now: CommunityEvent) {
+  const wordsOf = (input: EventInput) => [
+    input.title,
+    input.description,
+    input.location_name,
+    input.location_address,
+    input.location_url,
+    input.starts_at,
+    input.ends_at,
+  ];
+  return isSame(wordsOf(eventInput(form)), wordsOf(eventInput(formFromEvent(now), now)));
+}
 
 /** Whether a stored event has become what the form says. A new cover shows by its new address. */
 export function isSaved(form: EventForm, before: CommunityEvent, now: CommunityEvent) {

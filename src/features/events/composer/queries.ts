@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useFocusEffect } from "expo-router";
 import { useCallback, useRef, useState } from "react";
+import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
 import { lookWhether, Unconfirmed } from "@/api/lostAnswers";
@@ -11,21 +12,25 @@ import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { monthKeyOf } from "@/lib/time/months";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
+import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
 import { useWrite } from "@/ui/useWrite";
 import { eventQuery, fetchEvent, readWholeEvent } from "../queries";
-import { type EventForm, eventInput, formFromEvent, isSaved } from "./eventForm";
+import { type EventForm, eventInput, formFromEvent, isMade, isSaved } from "./eventForm";
 
 const readEvent = async (answer: Promise<CommunityEvent>) => readWholeEvent(itemFrom(await answer));
 
-/** Looks for a new event among those of its time. */
-async function findEvent(form: EventForm) {
+/** Looks for a new event among those of its time. Another one may have the same title. */
+async function findEvent(form: EventForm, author: Id | undefined) {
   const { title, starts_at } = eventInput(form);
   const start = parseServerTime(starts_at);
   const around = [start - minuteMs, start + minuteMs].map((time) => new Date(time).toISOString());
-  const events = listFrom(await eventsApi.range(...(around as [string, string])));
-  return events.find((each) => each.title === title && parseServerTime(each.starts_at) === start);
+  const alike = listFrom(await eventsApi.range(...(around as [string, string]))).filter(
+    (each) => each.title === title && parseServerTime(each.starts_at) === start,
+  );
+  const events = await Promise.all(alike.map(({ id }) => fetchEvent(String(id))));
+  return events.find((each) => isSameId(each.created_by, author) && isMade(form, each));
 }
 
 /** The form over a stored event, or that of a new one. Saved, it gives way to the event's page. */
@@ -33,6 +38,9 @@ export function useEventForm(event?: CommunityEvent) {
   const client = useQueryClient();
   /** As it was read last, since all of it is sent. */
   const latest = useRef(event);
+  /** A new one, as it was sent last. */
+  const lastSent = useRef<EventForm>(undefined);
+  const { user } = useAuth();
   const form = useForm<EventForm, Pick<CommunityEvent, "id">>({
     name: "save-event",
     item: event?.id,
@@ -50,7 +58,9 @@ export function useEventForm(event?: CommunityEvent) {
       if (!event) {
         const input = eventInput(values);
         // It may have been made after the last look, and the form has been changed since.
-        const made = form.error instanceof Unconfirmed && (await findEvent(values));
+        const before = form.error instanceof Unconfirmed ? lastSent.current : undefined;
+        const made = before && (await findEvent(before, user?.id));
+        lastSent.current = values;
         return readEvent(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
       }
       return readEvent(eventsApi.update(event.id, eventInput(values, latest.current)));
@@ -61,7 +71,7 @@ export function useEventForm(event?: CommunityEvent) {
             () => fetchEvent(String(event.id)),
             (now) => isSaved(values, event, now),
           )
-        : () => findEvent(values),
+        : () => findEvent(values, user?.id),
     onSuccess: (saved) =>
       changeCached<CommunityEvent>(client, eventQuery(String(saved.id)), (now) => ({
         ...now,

@@ -81,6 +81,14 @@ function fromCard(kind: Kind, card: RequirementCard, shown?: EventRequirement): 
   ];
 }
 
+/** The titles of the signed documents that a save would take away: switched off, or without a text. */
+export const signaturesLost = (cards: RequirementCards, stored: Requirements = []) =>
+  kinds.flatMap((kind) => {
+    const shown = shownOf(kind, stored);
+    const isLost = shown?.needs_signature && !fromCard(kind, cards[kind], shown).length;
+    return isLost ? shown.title || titles[kind] : [];
+  });
+
 /** A save replaces the whole list, so what the form doesn't show goes back as it came, each in its old place. */
 export function requirementInputs(cards: RequirementCards, stored: Requirements = []) {
   const kept = stored.flatMap((each) => {

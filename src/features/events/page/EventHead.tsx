@@ -121,14 +121,20 @@ function Fact({ icon, children }: { icon: IconName; children: ReactNode }) {
 function Place({ event }: { event: CommunityEvent }) {
   const { location_name: name, location_address: address, location_url: map } = event;
   if (!name && !address) return null;
+  const site = siteOf(map);
   const place = (
     <Fact icon="mappin.and.ellipse">
       <Row wrap gap="s">
         {!!name && <Txt kind="label">{name}</Txt>}
-        {!!siteOf(map) && (
-          <Txt kind="small" weight="700" color="accent">
-            {t("events.openMap")}
-          </Txt>
+        {!!site && (
+          <>
+            <Txt kind="small" weight="700" color="accent">
+              {t("events.openMap")}
+            </Txt>
+            <Txt kind="small" color="textMuted">
+              {site}
+            </Txt>
+          </>
         )}
       </Row>
       {!!address && (
@@ -138,7 +144,7 @@ function Place({ event }: { event: CommunityEvent }) {
       )}
     </Fact>
   );
-  return siteOf(map) ? (
+  return site ? (
     <Press role="link" hitSlop={space.s} onPress={() => openWebLink(map)}>
       {place}
     </Press>

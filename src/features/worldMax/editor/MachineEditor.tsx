@@ -8,6 +8,7 @@ import type {
   WorldMaxVenueDetail,
 } from "@/api/records/worldMax";
 import { worldMaxApi } from "@/api/registry";
+import { isSame } from "@/lib/isSame";
 import { Field } from "@/ui/Field";
 import { Column } from "@/ui/Row";
 import { Select } from "@/ui/Select";
@@ -43,10 +44,7 @@ function lookForMachine(
       latest = await fetchVenue(venueId);
       return latest.installations ?? [];
     },
-    (each) =>
-      each.game_version_code === sent.game_version_code &&
-      each.cabinet_code === sent.cabinet_code &&
-      each.quantity === sent.quantity,
+    (each) => isSame(bodyOf(machineDraft(each)), sent),
   );
   return async () => (await look()) && latest;
 }

@@ -25,7 +25,10 @@ export function WorldMaxEditor() {
   const { user } = useAuth();
   const isId = /^[1-9]\d*$/.test(id);
   return (
-    <Screen backTo={isId ? links.venue(id) : links.worldMax()}>
+    <Screen
+      backTo={isId ? links.venue(id) : links.worldMax()}
+      backTitle={isId ? "Back to place" : "Back to World Max"}
+    >
       {!isAdmin(user) ? (
         <EmptyState
           icon="lock.fill"

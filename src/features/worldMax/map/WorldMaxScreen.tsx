@@ -63,7 +63,12 @@ export function WorldMaxScreen() {
         <View style={styles.over}>
           {/* Only hidden, so that it keeps what is typed. */}
           <View style={selected && isLow && styles.hidden}>
-            <SearchPanel search={search} view={boundsFromCamera(camera)} onChange={change} />
+            <SearchPanel
+              search={search}
+              view={boundsFromCamera(camera)}
+              isTruncated={!!query.data?.isTruncated}
+              onChange={change}
+            />
           </View>
           <View style={styles.middle}>
             {/* The map's own failure stands there, with its "Try again". */}

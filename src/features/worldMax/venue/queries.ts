@@ -10,6 +10,7 @@ import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { fetchVenue, worldMaxVenueQuery } from "../queries";
+import { hasReport, type VenueReport } from "./reports";
 
 const verifying = "verify-venue";
 const uploading = "add-venue-photo";
@@ -19,8 +20,6 @@ export function useIsSending(id: string) {
   const isVerifying = useIsWriting(verifying, id);
   return useIsWriting(uploading, id) || isVerifying;
 }
-
-type VenueReport = "confirmed" | "needs_update" | "closed";
 
 export function useVerifyVenue(id: string) {
   const client = useQueryClient();
@@ -32,11 +31,11 @@ export function useVerifyVenue(id: string) {
     // It tells how the venue is now.
     nowOrNever: true,
     mutationFn: (status: VenueReport): Promise<unknown> => worldMaxApi.verify(id, { status }),
-    recover() {
+    recover(status) {
       const before = client.getQueryData(query.queryKey)?.verification_summary;
-      return lookWhether<unknown>(
+      return lookWhether(
         async () => (await fetchVenue(id)).verification_summary,
-        (now) => JSON.stringify(now) !== JSON.stringify(before),
+        (now) => hasReport(status, before, now),
       );
     },
     onSuccess: () => refreshAll(client, { marksOnly: true }),

@@ -26,6 +26,17 @@ export function verificationOf(summary: WorldMaxVerificationSummary = {}, now: n
   };
 }
 
+export type VenueReport = "confirmed" | "needs_update" | "closed";
+
+/** Whether such a report has come in. Who confirms a venue once more changes only the time. */
+export const hasReport = (
+  kind: VenueReport,
+  before: WorldMaxVerificationSummary = {},
+  now: WorldMaxVerificationSummary = {},
+) =>
+  (now[kind] ?? 0) > (before[kind] ?? 0) ||
+  (kind === "confirmed" && now.last_verified_at !== before.last_verified_at);
+
 /** A setup without a quantity is one machine. */
 export const machineCount = (installations: readonly WorldMaxInstallation[] = []) =>
   installations.reduce((sum, { quantity }) => sum + (Number(quantity) || 1), 0);

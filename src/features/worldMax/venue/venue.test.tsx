@@ -3,7 +3,7 @@ import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "ex
 import { links } from "@/shell/links";
 import { pace } from "../../../../demo/world/pace";
 import { mapVenuesOf } from "../../../../demo/world/worldMax/venues";
-import { openApp, press, sent, service, type } from "../../../../test/openApp";
+import { account, openApp, press, sent, service, type } from "../../../../test/openApp";
 
 jest.mock("expo-image-picker");
 beforeEach(() => {
@@ -69,6 +69,16 @@ test("a report that can't be read back is read again, not sent again", async () 
   expect(await screen.findByText("Confirmed just now")).toBeOnTheScreen();
   expect(sent(/^POST .*verify/)).toHaveLength(1);
 }, 20_000);
+
+test("a report that never arrived isn't taken for another player's", async () => {
+  const venue = venueCalled("Empty Hall");
+  await openApp(links.venue(venue.id), "mina");
+  await screen.findByText("Waiting for a local confirmation");
+  venue.reports.set(account("theo.pads"), { status: "needs_update", at: Date.now() });
+  service.next("POST /api/world-max", { status: 502 });
+  await press("I can confirm this");
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+});
 
 test("what hidden players have written is hidden, also among the replies", async () => {
   const venue = venueCalled("Neon Pier");
@@ -137,7 +147,7 @@ test("edits that are left behind are gone, unless they could not be saved", asyn
   await userEvent.type(screen.getByLabelText("City"), "?");
   const answer = service.hold("PATCH /api/world-max", { status: 500 });
   await press("Save changes");
-  await press("Back");
+  await press("Back to place");
   await screen.findByRole("link", { name: "Edit place" });
   answer();
   expect(await screen.findByText("Could not save your changes")).toBeOnTheScreen();

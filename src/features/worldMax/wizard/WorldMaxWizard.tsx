@@ -6,6 +6,7 @@ import { errorText } from "@/lib/errors";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
 import { Button } from "@/ui/Button";
@@ -35,6 +36,7 @@ const notPublished = "Could not publish this place";
 
 /** Where a player adds an arcade to the world map. */
 export function WorldMaxWizard() {
+  const { user } = useAuth();
   const [step, setStep] = useState(0);
   /** What the last press on the button told. It has gone once the draft is mended. */
   const [told, setTold] = useState<string>();
@@ -44,8 +46,8 @@ export function WorldMaxWizard() {
   const form = useForm<VenueDraft, Id>({
     name: "new-venue",
     stored: emptyVenue,
-    save: publishVenue,
-    recover: ({ values }) => lookForVenue(values),
+    save: (values, _, keep) => publishVenue(values, user?.id, keep),
+    recover: ({ values }) => lookForVenue(values, user?.id),
     nowOrNever: true,
     failureTitle: notPublished,
   });

@@ -1,11 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import { isRefusal } from "@/api/client";
 import type { Look } from "@/api/lostAnswers";
 import type { WorldMaxPlaceResult } from "@/api/records/worldMax";
 import { worldMaxApi } from "@/api/registry";
 import { recordReader, text, untouched } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
+import { fetchVenue } from "../queries";
 import { metresBetween, newVenue, type VenueDraft } from "./draft";
 
 declare module "@/api/queryKeys" {
@@ -44,25 +45,27 @@ export const placeSearchQuery = (term: string, pressedAt: number) =>
 /** In metres: the service may round the pin. */
 const samePin = 2;
 
-/** Looks for a venue whose answer was lost: by its name, at its pin. */
-export function lookForVenue({ name, coordinate }: VenueDraft): Look<Id> {
+/** Looks for a venue whose answer was lost: by its name, at its pin. Others may have added the same place before. */
+export function lookForVenue({ name, coordinate }: VenueDraft, author: Id | undefined): Look<Id> {
   const sentName = name.trim();
   return async () => {
     const { venues } = recordFrom(await worldMaxApi.venues({ q: sentName }));
-    return recordsIn(venues).find(
+    const alike = recordsIn(venues).filter(
       (venue) =>
         venue.name === sentName && coordinate && metresBetween(venue, coordinate) < samePin,
-    )?.id;
+    );
+    const details = await Promise.all(alike.map(({ id }) => fetchVenue(String(id))));
+    return details.find(({ venue }) => isSameId(venue.added_by_user_id, author))?.venue.id;
   };
 }
 
 /** Whatever becomes of the answer, or of the app, a second press finds what the first one has made. */
 export async function publishVenue(
   draft: VenueDraft,
-  _edits: unknown,
+  author: Id | undefined,
   keep: (part: Partial<VenueDraft>) => void,
 ): Promise<Id> {
-  const found = draft.mayExist ? await lookForVenue(draft)() : undefined;
+  const found = draft.mayExist ? await lookForVenue(draft, author)() : undefined;
   if (found !== undefined) return found;
   keep({ mayExist: true });
   try {

@@ -3,7 +3,9 @@ import { router } from "expo-router";
 import { act } from "react";
 import { type Position, phoneLocation } from "@/platform/location";
 import { links } from "@/shell/links";
+import { createAsk } from "../../../../demo/ask";
 import { pace } from "../../../../demo/world/pace";
+import { searchOpenMap } from "../../../../demo/world/worldMax/openMap";
 import { mapVenuesOf } from "../../../../demo/world/worldMax/venues";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
@@ -145,4 +147,18 @@ test("the pin follows the phone only as long as nobody has gone on", async () =>
   await arrive(52);
   await press("Previous step");
   isShown("51.00000, 0.00000");
+});
+
+test("a place that never arrived isn't taken for the one that somebody else has added", async () => {
+  await findArcade();
+  await press("Continue");
+  const [place] = searchOpenMap("Starlight Arcade, Busan");
+  const installations = [{ game_version_code: "phoenix-2", cabinet_code: "LX" }];
+  const theirs = { ...place, installations };
+  await createAsk(service)("/api/world-max/venues", "theo.pads", "POST", theirs);
+  expect(lastVenue()?.place).toMatchObject({ name: "Starlight Arcade", city: "Busan" });
+  service.next(publish, { status: 502 });
+  await press("Publish place");
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
+  expect(screen).toHavePathname(links.newVenue());
 });

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -19,16 +19,24 @@ type SearchPanelProps = {
   search: VenueSearch;
   /** What the map shows, if it can be searched. */
   view: SearchArea | null;
+  /** The map lacks places, and only a search of a smaller area brings them. */
+  isTruncated: boolean;
   onChange: (changes: Partial<VenueSearch>) => void;
 };
 
-export function SearchPanel({ search, view, onChange }: SearchPanelProps) {
+export function SearchPanel({ search, view, isTruncated, onChange }: SearchPanelProps) {
   const [text, setText] = useState("");
   const { data: catalog } = usePageQuery(worldMaxCatalogQuery);
   const versions = featured.flatMap(
     (code) => catalog?.game_versions?.find((version) => version.code === code) ?? [],
   );
-  const { rail, place } = useChosenInView(search.area ? "area" : search.game);
+  const { rail, place } = useChosenInView(
+    search.area ? "area" : isTruncated ? undefined : search.game,
+  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the versions push aside what stands behind them
+  useEffect(() => {
+    if (isTruncated) rail.current?.scrollToEnd();
+  }, [isTruncated, versions.length]);
   function submit() {
     Keyboard.dismiss();
     onChange({ text: text.trim(), area: null });
