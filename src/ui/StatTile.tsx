@@ -10,6 +10,8 @@ import type { Theme } from "./themes";
 type StatTileProps = {
   label: string;
   value: string;
+  /** More than one for a value of several words. */
+  valueLines?: number;
   /** Smaller, right after the value. */
   unit?: string;
   /** What the figure is a part of, or comes with. */
@@ -27,7 +29,8 @@ type StatTileProps = {
 
 /** One figure with its name in a box of its own. For figures in a plain row there is `Stat`. */
 export function StatTile(props: StatTileProps) {
-  const { label, value, unit = "", sub, color, framed, raised, perRow = 2, onHelp } = props;
+  const { label, value, valueLines = 1, unit = "", sub, color, framed } = props;
+  const { raised, perRow = 2, onHelp } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
@@ -68,7 +71,7 @@ export function StatTile(props: StatTileProps) {
         weight="800"
         color={color}
         tabular
-        numberOfLines={1}
+        numberOfLines={valueLines}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
       >

@@ -12,7 +12,7 @@ import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { AccountingOverview } from "./AccountingOverview";
 import { EntryEditor } from "./EntryEditor";
-import { draftForEntry, emptyEntry, memberPayment } from "./entries";
+import { draftForEntry, type EntryDraft, emptyEntry, memberPayment } from "./entries";
 import { FinancialBand } from "./FinancialBand";
 import { LedgerList } from "./LedgerList";
 import { MemberEditor } from "./MemberEditor";
@@ -50,15 +50,21 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
   const { workspace, filter } = view;
 
   // Apart from the forms, which change with each letter: the lists are long.
-  const { open: openEntry } = entry;
+  const { open: openEntry, leave: leaveEntry } = entry;
   const { open: openMember } = member;
-  const addEntry = () => openEntry(emptyEntry(books));
+  const begin = (draft: EntryDraft) => {
+    const go = () => {
+      openEntry(draft);
+      onView({ workspace: "ledger" });
+    };
+    // Nobody sees there what it takes the place of.
+    if (workspace !== "ledger") leaveEntry(go);
+    else go();
+  };
+  const addEntry = () => begin(emptyEntry(books));
   const amend = (row: LedgerEntry) => openEntry(draftForEntry(row));
   const edit = (one: AccountingMember) => openMember(memberDraft(one));
-  const recordPayment = (one: AccountingMember) => {
-    openEntry(memberPayment(one, books));
-    onView({ workspace: "ledger" });
-  };
+  const recordPayment = (one: AccountingMember) => begin(memberPayment(one, books));
   const isLocked = (id?: Id) => busy || outdated.includes(String(id));
   const shown = ledger.filter(
     ({ direction }) =>
@@ -74,15 +80,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
         description="Recorded takings, operating costs and owner-funded spend · GBP"
         right={<RefreshButton query={query} />}
       />
-      <Button
-        icon="plus"
-        label="Add entry"
-        disabled={busy}
-        onPress={() => {
-          addEntry();
-          onView({ workspace: "ledger" });
-        }}
-      />
+      <Button icon="plus" label="Add entry" disabled={busy} onPress={addEntry} />
       <MonthBar month={month} onMonth={onMonth} onThisMonth={onThisMonth} />
       <FinancialBand summary={books.summary} />
       <AdminSegmented

@@ -146,6 +146,13 @@ test("a half-typed entry stays as it was begun, until another one is", async () 
   await act(async () => openPath(page));
   expect(await screen.findByDisplayValue("Half a")).toBeOnTheScreen();
   expect(screen.getByDisplayValue(today)).toBeOnTheScreen();
+
+  await press("Overview", "tab");
+  await press("Add entry");
+  await screen.findByText("Discard changes?");
+  await press("Cancel");
+  await press(/^Ledger/, "tab");
+  expect(screen.getByDisplayValue("Half a")).toBeOnTheScreen();
   await userEvent.press(screen.getAllByRole("button", { name: "Add entry" })[0] as never);
   expect(screen.queryByDisplayValue("Half a")).toBeNull();
 });

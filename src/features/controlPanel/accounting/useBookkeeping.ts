@@ -130,10 +130,8 @@ export function useBookkeeping(shownMonth: string) {
           (now) => hasTaken(now, edits, inputForMember),
         );
       }
-      return lookForNew(
-        knownIn(shownMonth)?.members,
-        fetchRoster,
-        ({ display_name }) => display_name?.trim() === draft.display_name.trim(),
+      return lookForNew(knownIn(shownMonth)?.members, fetchRoster, (one) =>
+        hasTaken(memberDraft(one), draft, inputForMember),
       );
     },
     done: () => "Member saved.",

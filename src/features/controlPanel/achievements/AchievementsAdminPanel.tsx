@@ -33,6 +33,11 @@ const trimmed = ({ name, description }: SeriesValues) => ({
   description: description.trim(),
 });
 
+const isSaved = (values: SeriesValues) => (series: AchievementSeries) => {
+  const { name, description } = trimmed(values);
+  return series.name === name && (series.description ?? "") === description;
+};
+
 /** The badges that players earn: series, their tiers, and who has them. */
 export function AchievementsAdminPanel() {
   const client = useQueryClient();
@@ -54,18 +59,9 @@ export function AchievementsAdminPanel() {
         ? api.updateSeries(series.id, trimmed(values))
         : api.createSeries({ key: values.key, ...trimmed(values) }),
     // No two series have the same key.
-    recover:
-      ({ key, name }) =>
-      async () =>
-        (await fetchSeries()).find((each) => each.key === key && each.name === name.trim()),
-    recoverChange(series, values) {
-      const { name, description } = trimmed(values);
-      return lookForChanged(
-        fetchSeries,
-        series.id,
-        (each) => each.name === name && (each.description ?? "") === description,
-      );
-    },
+    recover: (values) => async () =>
+      (await fetchSeries()).filter(isSaved(values)).find(({ key }) => key === values.key),
+    recoverChange: ({ id }, values) => lookForChanged(fetchSeries, id, isSaved(values)),
     done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
     failed: "Could not save this series.",
     // Whoever has chosen another one meanwhile may be writing a tier for it.

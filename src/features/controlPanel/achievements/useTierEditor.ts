@@ -1,5 +1,5 @@
 import { lookForChanged, lookForNew } from "@/api/lostAnswers";
-import type { AchievementSeries } from "@/api/records/adminAchievements";
+import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
@@ -8,6 +8,13 @@ import { checkTier, tierForm, tierValues } from "./forms";
 import { fetchTiers } from "./queries";
 
 const { createTier, updateTier } = adminApi.achievements;
+
+const isSaved =
+  ({ name, description, threshold }: ReturnType<typeof tierValues>) =>
+  (tier: AdminAchievementTier) =>
+    tier.name === name.trim() &&
+    (tier.description ?? "") === description.trim() &&
+    Number(tier.threshold) === readWhole(threshold);
 
 /** The form for the tiers of a series. What is typed for a new one stays when another series is selected. */
 export const useTierEditor = ({ id, tiers = [] }: AchievementSeries, writes: AdminWrites) =>
@@ -22,23 +29,10 @@ export const useTierEditor = ({ id, tiers = [] }: AchievementSeries, writes: Adm
     check: checkTier,
     save: (values, tier) =>
       tier ? updateTier(id, tier.id, tierForm(values)) : createTier(id, tierForm(values)),
-    recover: ({ name }) =>
-      lookForNew(
-        tiers,
-        () => fetchTiers(id),
-        (tier) => tier.name === name.trim(),
-      ),
-    recoverChange(tier, values) {
-      // Another picture can't be told from the old one.
-      if (values.image) return undefined;
-      const sent = [values.name.trim(), values.description.trim(), readWhole(values.threshold)];
-      return lookForChanged(
-        () => fetchTiers(id),
-        tier.id,
-        ({ name, description, threshold }) =>
-          [name, description ?? "", Number(threshold)].join("\n") === sent.join("\n"),
-      );
-    },
+    recover: (values) => lookForNew(tiers, () => fetchTiers(id), isSaved(values)),
+    // Another picture can't be told from the old one.
+    recoverChange: (tier, values) =>
+      values.image ? undefined : lookForChanged(() => fetchTiers(id), tier.id, isSaved(values)),
     done: (tier) => `Achievement tier ${tier ? "updated" : "created"}.`,
     failed: "Could not save this tier.",
   });

@@ -20,6 +20,12 @@ import type { GroupWrites } from "./useGroupWrites";
 
 const api = adminApi.groups;
 
+const lookForMember = (group: Id, id: Id) =>
+  lookWhether(
+    () => fetchMembers(group),
+    (now) => now.some((member) => isSameId(member.id, id)),
+  );
+
 type GroupMembersProps = {
   group: UserGroup;
   groups: readonly UserGroup[];
@@ -35,22 +41,19 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
     isSameId(each.id, group.id) ? [] : [{ value: each.id, label: nameOf(each) }],
   );
   const read = () => fetchMembers(group.id);
-  /** What takes a member out of this group. */
-  const takeOut = (id: Id) => ({
-    recover: () => lookForGone(read, id),
-    onSuccess: () =>
-      changeCached(client, listed, (members: GroupMember[]) =>
-        members.filter((member) => !isSameId(member.id, id)),
-      ),
-  });
+  const hide = (id: Id) =>
+    changeCached(client, listed, (members: GroupMember[]) =>
+      members.filter((member) => !isSameId(member.id, id)),
+    );
   const remove = async ({ id, username }: GroupMember) => {
     const question = `Remove ${authorName(username)} from ${nameOf(group)}?`;
     if (!(await confirmAdmin("Remove member", question))) return;
     run({
-      ...takeOut(id),
       send: () => api.removeMember(group.id, id),
+      recover: () => lookForGone(read, id),
       done: `Removed ${authorName(username)}.`,
       failed: "Could not remove this member.",
+      onSuccess: () => hide(id),
     });
   };
   return (
@@ -71,8 +74,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
               onSelect={({ id, username }) =>
                 run({
                   send: () => api.addMember(group.id, id),
-                  recover: () =>
-                    lookWhether(read, (now) => now.some((member) => isSameId(member.id, id))),
+                  recover: () => lookForMember(group.id, id),
                   done: `Added ${authorName(username)} to ${nameOf(group)}.`,
                   failed: "Could not add this member.",
                 })
@@ -89,10 +91,14 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
                     busy={writes.busy}
                     onMove={(target) =>
                       run({
-                        ...takeOut(member.id),
                         send: () => api.moveMember(group.id, member.id, target),
+                        // A colleague may only have removed them.
+                        recover: () => async () =>
+                          (await lookForGone(read, member.id)()) &&
+                          lookForMember(target, member.id)(),
                         done: `Moved ${authorName(member.username)}.`,
                         failed: "Could not move this member.",
+                        onSuccess: () => hide(member.id),
                       })
                     }
                     onRemove={() => void remove(member)}

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
-import { groupsOf } from "../../../../demo/world/groups";
+import { groupsOf, leave, membersOf } from "../../../../demo/world/groups";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 import { popupSlides } from "./messages";
 import { isHolder } from "./queries";
@@ -96,6 +96,21 @@ test("what was done although its answer was lost isn't told as a failure", async
   await press(/^Move @/);
   expect(await screen.findByText(/^Moved @/)).toBeOnTheScreen();
   expect(await screen.findByText("No members in this group.")).toBeOnTheScreen();
+});
+
+test("a member whom a colleague has removed meanwhile isn't told as moved", async () => {
+  await open();
+  await press(/^Zudi Dozudez/);
+  await press("Move to…");
+  await press("Summer league");
+  const answer = service.hold("POST /api/auth/admin/groups", { status: 502 });
+  await press(/^Move @/);
+  const { world } = service;
+  for (const group of groupsOf(world).all) {
+    for (const each of membersOf(world, group)) leave(world, group, each);
+  }
+  await act(async () => answer());
+  expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
 });
 
 test("a form stays with its record while the list isn't known, and closes with another group", async () => {

@@ -33,6 +33,11 @@ export const namingIn = ({ name, description }: NamedValues) => ({
   description: description.trim(),
 });
 
+const isSaved = (values: NamedValues) => (each: Named) => {
+  const { name, description } = namingIn(values);
+  return each.name === name && (each.description ?? "") === description;
+};
+
 /** The form for groups, and for the badges of one. */
 export function useNamedEditor<Item extends Named & Answer, Answer>(
   options: NamedEditorOptions<Item, Answer>,
@@ -48,21 +53,10 @@ export function useNamedEditor<Item extends Named & Answer, Answer>(
     check: (values, item) =>
       values.name.trim() ? (check?.(values, item) ?? false) : `${noun} name is required.`,
     recover: (values) =>
-      lookForNew(
-        knownBefore(client.getQueryState<Item[]>(queryKey)),
-        read,
-        ({ name }) => name === namingIn(values).name,
-      ),
-    recoverChange(item, values) {
-      // Another picture can't be told from the old one.
-      if (values.image) return undefined;
-      const { name, description } = namingIn(values);
-      return lookForChanged(
-        read,
-        item.id,
-        (each) => each.name === name && (each.description ?? "") === description,
-      );
-    },
+      lookForNew(knownBefore(client.getQueryState<Item[]>(queryKey)), read, isSaved(values)),
+    // Another picture can't be told from the old one.
+    recoverChange: (item, values) =>
+      values.image ? undefined : lookForChanged(read, item.id, isSaved(values)),
     done: (item) => `${noun} ${item ? "updated" : "created"}.`,
     failed: `Could not save this ${noun.toLowerCase()}.`,
   });

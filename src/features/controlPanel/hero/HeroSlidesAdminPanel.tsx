@@ -35,7 +35,7 @@ export function HeroSlidesAdminPanel() {
       lookForNew(
         knownBefore(client.getQueryState<HeroSlide[]>(queryKey)),
         readSlides,
-        ({ title }) => title === values.title.trim(),
+        isSaved(values),
       ),
     recoverChange: (slide, values) => lookForChanged(readSlides, slide.id, isSaved(values, slide)),
     done: (slide) => `Slide ${slide ? "updated" : "published"}.`,

@@ -33,8 +33,8 @@ export const toFields = ({ image, ...values }: Values) => ({
 const wordsOf = (values: Values) => JSON.stringify(toFields({ ...values, image: null }));
 
 /** Whether a slide has all that was sent. A new picture has a new address. */
-export const isSaved = (values: Values, before: HeroSlide) => (slide: HeroSlide) =>
-  wordsOf(values) === wordsOf(toValues(slide)) && (!values.image || slide.image !== before.image);
+export const isSaved = (values: Values, before?: HeroSlide) => (slide: HeroSlide) =>
+  wordsOf(values) === wordsOf(toValues(slide)) && (!values.image || slide.image !== before?.image);
 
 export function slideRow(slide: HeroSlide) {
   const { title, subtitle, link, sort_order } = slide;

@@ -18,7 +18,9 @@ import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { fetchCards, productsQuery, saveRow, showSaved } from "./queries";
-import { cardFields, cardForm } from "./rules";
+import { type CardForm, cardFields, cardForm, isStored } from "./rules";
+
+const newCard = (form: CardForm) => ({ price_pence: 0, ...cardFields(form) });
 
 type ProductEditorProps = {
   /** None for a new one. */
@@ -41,7 +43,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
         return now && cardForm(now);
       }),
     async save(values, edits) {
-      if (!card) return shopApi.adminCreateProduct({ price_pence: 0, ...cardFields(values) });
+      if (!card) return shopApi.adminCreateProduct(newCard(values));
       // The rest may be sold at this moment.
       const fields = cardFields(edits);
       // Android can't send an empty form.
@@ -55,7 +57,8 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     recover({ values }) {
       if (card) return undefined;
       const known = knownBefore(client.getQueryState(productsQuery.queryKey))?.rows;
-      return lookForNew(known, fetchCards, ({ name }) => name?.trim() === values.name.trim());
+      const { image, ...fields } = newCard(values);
+      return lookForNew(known, fetchCards, (now) => isStored(fields, now));
     },
   });
   const { name, picture } = form.values;

@@ -15,15 +15,16 @@ export function leadingPence(text: string) {
 export const readStock = (text: string) => Math.max(0, readWhole(text));
 export const readBandSize = (text: string) => Math.max(1, readWhole(text));
 
-/** Flags come back as numbers, and what is empty as nothing. */
-const plain = (value: unknown) => (value === true ? 1 : value || 0);
+/** Flags come back as numbers, what is empty as nothing, and texts perhaps without blanks at their ends. */
+const plain = (value: unknown) =>
+  value === true ? 1 : (typeof value === "string" ? value.trim() : value) || 0;
 
 export const isStored = (changes: object, row: object) =>
   Object.entries(changes).every(
     ([field, value]) => plain(value) === plain(row[field as keyof typeof row]),
   );
 
-type CardForm = {
+export type CardForm = {
   name: string;
   series: string;
   description: string;

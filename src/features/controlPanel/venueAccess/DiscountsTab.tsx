@@ -53,7 +53,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
           () => adminApi.venue.grantDiscount(discount),
         ),
       what: discount,
-      recover: () => look,
+      recover: () => lookForDiscount(client, user, discount),
       done: `Granted ${percent}% to @${user.username}.`,
       failed: "Could not grant this discount.",
       onSuccess: () => form.edit({ user: null, note: "" }),

@@ -74,7 +74,11 @@ export function PricingTab({ venueId, writes }: TabProps) {
       else await adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });
       return { id: plan?.id, ...body };
     },
-    recover: ({ name }) => lookForPlan(client, name.trim()),
+    recover: (values) =>
+      lookForPlan(client, {
+        ...(bodyOf(values) as PlanFields),
+        plan_type: values.plan_type,
+      }),
     recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",

@@ -6,7 +6,7 @@ import {
 } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { PlanFields } from "@/api/groups/admin/venue";
+import type { DiscountInput, PlanFields } from "@/api/groups/admin/venue";
 import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
@@ -232,11 +232,16 @@ export function lookForSubscription(client: QueryClient, { username }: Named) {
   );
 }
 
-export const lookForDiscount = (client: QueryClient, { username }: Named) =>
+/** Without `sent` it looks for any. */
+export const lookForDiscount = (client: QueryClient, { username }: Named, sent?: DiscountInput) =>
   lookForNew(
     knownBefore(client.getQueryState(discountsQuery.queryKey)),
     fetchDiscounts,
-    (each) => each.username === username,
+    (each) =>
+      each.username === username &&
+      (!sent ||
+        (Number(each.discount_percent) === sent.discount_percent &&
+          each.applies_to === sent.applies_to)),
   );
 
 export const lookForRevokedDiscount = (id: Id) =>
@@ -251,11 +256,12 @@ export const lookForApproval = (id: Id, isApproved: boolean) =>
     (approved) => approved.some(({ user_id }) => isSameId(user_id, id)) === isApproved,
   );
 
-export const lookForPlan = (client: QueryClient, name: string) =>
-  lookForNew(
-    knownBefore(client.getQueryState(plansQuery.queryKey)),
-    fetchPlans,
-    (plan) => plan.name === name,
+export const lookForPlan = (
+  client: QueryClient,
+  sent: PlanFields & Pick<VenueAccessPlan, "plan_type">,
+) =>
+  lookForNew(knownBefore(client.getQueryState(plansQuery.queryKey)), fetchPlans, (plan) =>
+    hasChanges(plan, sent),
   );
 
 export const lookForPlanChange = (id: Id, changes: PlanFields | { active: boolean }) =>

@@ -65,8 +65,9 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
           </Txt>
         ) : (
           !!event.active && (
-            <Txt kind="caption" weight="800" color="accent">
-              HERE NOW
+            // In one line it would leave too little of the name.
+            <Txt kind="caption" weight="800" color="accent" align="right">
+              {"HERE\nNOW"}
             </Txt>
           )
         )

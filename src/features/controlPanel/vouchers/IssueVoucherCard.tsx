@@ -29,12 +29,15 @@ const kinds = Object.entries(LOYALTY_REWARD_LABELS).map(([value, label]) => ({
 /** Gives a member a voucher by hand. */
 export function IssueVoucherCard() {
   const client = useQueryClient();
-  /** Looks for such a reward that the member has got since the list was read. */
-  const lookForIssued = ({ member, kind }: IssueForm) =>
+  /** Looks for such a reward that the member has got since the list was read: of any worth, or of this one. */
+  const lookForIssued = ({ member, kind }: IssueForm, pence?: number) =>
     lookForNew(
       knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey)),
       () => readVouchers("issued"),
-      (grant) => grant.username === member?.username && grant.kind === kind,
+      (grant) =>
+        grant.username === member?.username &&
+        grant.kind === kind &&
+        (!pence || Number(grant.value_pence) === pence),
     );
   const form = useForm<IssueForm, string>({
     name: "issue-voucher",
@@ -49,7 +52,7 @@ export function IssueVoucherCard() {
       return issuedText(values);
     },
     recover({ values }) {
-      const look = lookForIssued(values);
+      const look = lookForIssued(values, grantBody(values).value_pence);
       return async () => (await look()) && issuedText(values);
     },
   });

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { instagramApi } from "@/api/registry";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { instagramStatusQuery } from "@/kit/channels/queries";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { commentsQuery, fetchComments, type PostComment } from "./queries";
@@ -47,12 +48,15 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
   const typed = replies[kind];
   const message = typed.trim();
 
-  const lookForReply = () =>
-    lookForNew(
+  const lookForReply = () => {
+    // A customer may write the same.
+    const own = client.getQueryData(instagramStatusQuery.queryKey)?.account?.username;
+    return lookForNew(
       knownBefore(client.getQueryState<PostComment[]>(commentsQuery(postId).queryKey)),
       () => fetchComments(postId),
-      ({ text }) => text.trim() === message,
+      ({ text, username }) => text.trim() === message && (!own || username === own),
     );
+  };
   // Nothing tells whether a private one has arrived. Instagram refuses a second one.
   const lookInVain = () => () => Promise.reject(new Error("Private replies aren’t listed"));
   const isPublic = kind === "public";

@@ -10,9 +10,10 @@ type InsightMetricReadoutProps = {
 
 /** One figure, in a `StatGrid`. */
 export function InsightMetricReadout({ label, value, meta }: InsightMetricReadoutProps) {
-  const tile = <StatTile label={label} value={value} sub={meta} />;
   // The parts of a breakdown don't fit into half a row.
-  return value.length > 14 ? (
+  const isLong = value.length > 14;
+  const tile = <StatTile label={label} value={value} valueLines={isLong ? 2 : 1} sub={meta} />;
+  return isLong ? (
     <Row align="stretch" style={{ flexBasis: "100%" }}>
       {tile}
     </Row>
