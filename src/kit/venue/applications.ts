@@ -16,13 +16,13 @@ export const fetchApplications = async () =>
 export const isPending = ({ status }: VisitApplication) => status === "pending";
 
 /** Without a decision it looks for any. */
-export const lookForDecision = (id: Id, isApproved?: boolean) =>
-  lookForChanged(
-    fetchApplications,
-    id,
-    (each) =>
-      !isPending(each) && (isApproved === undefined || (each.status === "approved") === isApproved),
-  );
+export const lookForDecision = (id: Id, isApproved?: boolean, note = "") =>
+  lookForChanged(fetchApplications, id, (each) => {
+    if (isApproved === undefined) return !isPending(each);
+    return (
+      each.status === (isApproved ? "approved" : "declined") && (each.admin_note ?? "") === note
+    );
+  });
 
 /** Sends a decision, unless a colleague has made one. */
 export async function decideApplication(
