@@ -1,4 +1,5 @@
 import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
+import { isHalfHourOver } from "@/features/dojo/bookings/day";
 import { refusalText } from "@/features/dojo/bookings/refusals";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { addDays, utcMidnight } from "@/lib/time/days";
@@ -149,7 +150,9 @@ export const endpoints: Endpoints = (app, world) => {
       };
       return refuse(409, refusalText(reason, facts), reason);
     }
-    if (start + 30 * minuteMs <= Date.now()) return refuse(409, "That half hour has passed.");
+    if (isHalfHourOver(start, Date.now(), settings.no_show_grace_minutes)) {
+      return refuse(409, "That half hour can’t be booked any more.");
+    }
     if (ukTodayKey(span.end - 1) !== day || !isFree(cabinet, span)) {
       return refuse(409, "Somebody else has just taken that time.");
     }

@@ -33,10 +33,13 @@ const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", 
 /** The next block often differs in its cabinet or its reason only. */
 const lastBlock = createDrafts("admin-bookings-last-block", blank);
 
-const isFor = (body: BlockInput) => (block: BookingBlock) =>
+const isAtSameTime = (body: BlockInput) => (block: BookingBlock) =>
   parseServerTime(block.starts_at) === parseServerTime(body.starts_at) &&
   parseServerTime(block.ends_at) === parseServerTime(body.ends_at) &&
   String(block.machine_id || "") === String(body.machine_id ?? "");
+
+const isSameBlock = (body: BlockInput) => (block: BookingBlock) =>
+  isAtSameTime(body)(block) && (block.reason ?? "").trim() === body.reason;
 
 type BlockTimeProps = {
   view: Pick<BookingsAdminView, "blocks" | "machines">;
@@ -49,12 +52,12 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
   const [stored, setStored] = useDraft(lastBlock, user?.id);
   const today = ukTodayKey();
   const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
-  /** Looks for the same block, if it wasn't there when the list was read. */
-  const lookForBlock = (values: BlockForm) =>
+  /** Looks among the blocks that weren't there when the list was read. */
+  const lookForBlock = (isIt: (block: BookingBlock) => boolean) =>
     lookForNew(
       knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks,
       async () => (await fetchBookings()).blocks,
-      isFor(bodyOf(values)),
+      isIt,
     );
   const form = useForm<BlockForm>({
     name: "admin-bookings block",
@@ -62,11 +65,11 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
     stored,
     save: (values) =>
       unlessDone<unknown, unknown>(
-        lookForBlock(values),
+        lookForBlock(isAtSameTime(bodyOf(values))),
         () => "Somebody else has blocked this time already.",
         () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
       ),
-    recover: ({ values }) => lookForBlock(values),
+    recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),
     onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
   });
   // The last block's may be over by now.

@@ -1,4 +1,5 @@
-import { isSameId } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
+import type { BookingsAdminView } from "@/api/records/adminBookings";
 import type { CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
@@ -8,6 +9,12 @@ import type { BookingWrites } from "./useBookingWrites";
 
 type ResolveButtonsProps = { booking: CabinetBooking; username: string; writes: BookingWrites };
 
+const isMissed = ({ bookings, no_shows }: BookingsAdminView, id: Id) =>
+  [
+    ...bookings.filter(({ status }) => status === "no_show"),
+    ...no_shows.flatMap((standing) => standing.bookings),
+  ].some((each) => isSameId(each.id, id));
+
 /** Takes a no-show back: the member was there, or had a reason. */
 export function ResolveButtons({ booking, username, writes }: ResolveButtonsProps) {
   const { id } = booking;
@@ -16,17 +23,17 @@ export function ResolveButtons({ booking, username, writes }: ResolveButtonsProp
   const { busy, disabled } = writes.stateOf(key);
 
   function resolve(outcome: "attended" | "excused", title: string, fate: string, told: string) {
+    const settled = outcome === "attended" ? "completed" : "cancelled";
     void writes.ask<{ paused_until?: string | null }>({
       key,
       question: [title, `${label}. ${fate} The member is told.`],
       send: () => venueBookingsApi.resolveNoShow(VENUE_SLUG, id, outcome),
-      find({ bookings, no_shows }) {
-        const missed = [
-          ...bookings.filter(({ status }) => status === "no_show"),
-          ...no_shows.flatMap((standing) => standing.bookings),
-        ];
-        if (missed.some((each) => isSameId(each.id, id))) return undefined;
-        return no_shows.find((standing) => standing.username === username) ?? {};
+      isOther: (view) => !isMissed(view, id),
+      find(view) {
+        // The panel lists a week. An older one is only known to be settled.
+        const status = view.bookings.find((each) => isSameId(each.id, id))?.status ?? settled;
+        if (isMissed(view, id) || status !== settled) return undefined;
+        return view.no_shows.find((standing) => standing.username === username) ?? {};
       },
       after: (view, answer) =>
         withoutNoShows(view, [booking], {

@@ -8,7 +8,7 @@ import type {
 } from "@/api/records/loyalty";
 import { checkinsApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
-import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
+import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, textsIn } from "@/lib/records";
 
 declare module "@/api/queryKeys" {
@@ -24,7 +24,6 @@ export const readStanding = recordReader<LoyaltyStanding>({
   belt: recordOf(recordReader({ ...named, permanent: textsIn })),
   next_belt: recordOf(recordReader(named)),
   rewards_ready: listOf(recordReader<LoyaltyGrant>({ id: text, kind: text, note: text })),
-  newly_awarded: untouched,
 });
 
 /** Null at a venue without belts. */
@@ -37,6 +36,8 @@ export const standingQuery = (slug: string) =>
     },
     enabled: slug !== "",
     staleTime: 30_000,
+    // The till redeems a voucher while the member shows it.
+    refetchInterval: 30_000,
   });
 
 const readLadder = recordReader<BeltLadder>({

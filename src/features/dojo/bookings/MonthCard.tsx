@@ -82,7 +82,9 @@ type DayCellProps = { day: GridDay; label: string; summary?: BookingMonthDay };
 function DayCell({ day: { key, inMonth, isToday }, label, summary }: DayCellProps) {
   const { bookable, bookings = 0, mine, blocked } = summary ?? {};
   const styles = useThemedStyles(makeStyles);
-  const words = [label, bookings > 0 && `${bookings} booked`, !bookable && "not open for booking"];
+  // The days around the month come without a summary, and may well be open.
+  const isClosed = inMonth && !bookable;
+  const words = [label, bookings > 0 && `${bookings} booked`, isClosed && "not open for booking"];
   return (
     <View style={[styles.column, styles.cell]}>
       <Press

@@ -98,12 +98,12 @@ function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps)
       <Column fill gap="xxs">
         <Txt kind="label">{title}</Txt>
         <Txt kind="small" color="textMuted" tabular>
-          {`${ukRange(start, end)} · ${minutes ?? "—"} min`}
+          {`${ukRange(start, end)} · ${minutes ?? "—"} min · `}
+          <Txt kind="small" weight="700" color={color}>
+            {label}
+          </Txt>
         </Txt>
       </Column>
-      <Txt kind="small" weight="700" color={color}>
-        {label}
-      </Txt>
       {onCancel && (
         <Button
           label="Cancel"

@@ -28,8 +28,11 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
     ...bookingDayQuery(venueSlug, today, user?.id),
     refetchInterval: 60_000,
   });
-  if (!query.data) return <LoadFailure query={query} text="Could not load today’s bookings." />;
-  const items = railItems(query.data, now);
+  const isAwaited = query.isLoading && !query.errorUpdateCount;
+  if (!query.data && !isAwaited) {
+    return <LoadFailure query={query} text="Could not load today’s bookings." />;
+  }
+  const items = query.data ? railItems(query.data, now) : [];
   const open = () => openPath(links.bookingDay(today));
   const due = items.filter(({ kind, state }) => kind === "booking" && state !== "done").length;
   return (
@@ -37,7 +40,9 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
       title={`TODAY'S BOOKINGS${due > 0 ? ` · ${due}` : ""}`}
       more={{ label: "Book a cabinet", spoken: "Open cabinet bookings", onPress: open }}
     >
-      {items.length ? (
+      {isAwaited ? (
+        <AwaitedCard />
+      ) : items.length ? (
         <Rail>
           <InTurn first={4}>
             {items.map((item) => (
@@ -56,6 +61,24 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
     </Section>
   );
 }
+
+/** As high as the others, or they would push the cabinets away from under a finger. */
+const AwaitedCard = () => (
+  <Card small style={styles.card}>
+    <Row style={styles.who}>
+      <Txt kind="label" color="textMuted">
+        Loading…
+      </Txt>
+    </Row>
+    <Column gap="xxs" aria-hidden>
+      <Txt kind="small"> </Txt>
+      <Txt kind="small"> </Txt>
+    </Column>
+    <Txt kind="eyebrow" aria-hidden>
+      {" "}
+    </Txt>
+  </Card>
+);
 
 const stateColors: Partial<Record<RailItem["state"], keyof typeof inks>> = {
   now: "emerald",

@@ -86,6 +86,16 @@ test.each([
   expect(selectionMinutes(cells, { machineId: 1, index }, length)).toBe(minutes);
 });
 
+test.each([
+  ["08:14", 15, "free"],
+  ["08:15", 15, "past"],
+  ["08:29", 60, "free"],
+  ["08:30", 60, "past"],
+])("at %s, with %i minutes to check in, the half hour from 08:00 is %s", (clock, grace, kind) => {
+  const settings = { no_show_grace_minutes: grace };
+  expect(bookingCells({ ...day([]), now: at(clock), settings }).get("1:16")?.kind).toBe(kind);
+});
+
 test("a day on which the clocks change has other rows", () => {
   const times = { starts_at: "2026-03-29 00:00:00", ends_at: "2026-03-29 23:00:00" };
   expect(gridOf({ ...day([]), ...times }).rows).toBe(46);

@@ -1,7 +1,8 @@
 import { type Id, isSameId } from "@/api/address";
 import type { BookingBlock, BookingDay, CabinetBooking } from "@/api/records/bookings";
+import { bookingDefaults } from "@/kit/venue/bookings";
 import { cabinetName } from "@/kit/venue/venue";
-import { hourMs, parseServerTime } from "@/lib/time/instants";
+import { hourMs, minuteMs, parseServerTime } from "@/lib/time/instants";
 import { overlaps, rowCount, rowStart, ukTodayKey } from "@/lib/time/venueClock";
 
 type Span = { start: number; end: number };
@@ -10,6 +11,14 @@ export const spanOf = (times: { starts_at: string; ends_at: string }): Span => (
   start: parseServerTime(times.starts_at),
   end: parseServerTime(times.ends_at),
 });
+
+/** For how many minutes a cabinet waits for whoever has booked it. */
+export const graceOf = ({ settings }: Pick<BookingDay, "settings">) =>
+  settings?.no_show_grace_minutes ?? bookingDefaults.no_show_grace_minutes;
+
+/** Whether a half hour is over for bookings: one made after the grace would be missed at once. */
+export const isHalfHourOver = (start: number, now: number, grace: number) =>
+  start + Math.min(grace, 30) * minuteMs <= now;
 
 /** What a cancellation in time gives back. */
 export const anotherTime = (day: string, today = ukTodayKey()) =>
@@ -120,6 +129,7 @@ export function gridOf(day: BookingDay) {
 export function bookingCells(day: BookingDay): BookingCells {
   const { start, rows } = gridOf(day);
   const now = parseServerTime(day.now);
+  const grace = graceOf(day);
   const bookings = (day.bookings ?? []).map((booking) => ({ booking, ...spanOf(booking) }));
   const blocks = (day.blocks ?? []).map((block) => ({ block, ...spanOf(block) }));
   const cells = new Map<string, BookingGridCell>();
@@ -146,7 +156,7 @@ export function bookingCells(day: BookingDay): BookingCells {
           ? { kind: "booked", booking: booked.booking, ...edges }
           : closed
             ? { kind: "blocked", block: closed.block, ...edges }
-            : { kind: rowStart(start, index + 1) <= now ? "past" : "free" },
+            : { kind: isHalfHourOver(rowStart(start, index), now, grace) ? "past" : "free" },
       );
     }
   }

@@ -6,17 +6,16 @@ import { isRefusal } from "@/api/client";
 import type { Look } from "@/api/lostAnswers";
 import type { BookingDay, BookingMonth, CabinetBooking } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
-import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
 import { venueDayLabel } from "@/lib/time/dates";
 import { addDays, utcMidnight } from "@/lib/time/days";
-import { parseServerTime } from "@/lib/time/instants";
+import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { notify, notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
-import { spanOf } from "./day";
+import { graceOf, spanOf } from "./day";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -108,9 +107,9 @@ function tellBooked(booking: CabinetBooking, grace: number) {
   );
 }
 
-export function useBookCabinet({ day, settings }: BookingDay) {
+export function useBookCabinet(record: BookingDay) {
+  const { day } = record;
   const client = useQueryClient();
-  const grace = settings?.no_show_grace_minutes ?? bookingDefaults.no_show_grace_minutes;
   return useWrite({
     name: "book-cabinet",
     item: day,
@@ -118,14 +117,20 @@ export function useBookCabinet({ day, settings }: BookingDay) {
     mutationFn: async (input: BookingInput) =>
       readBooking(recordFrom(recordFrom(await venueBookingsApi.book(VENUE_SLUG, input)).booking)),
     recover:
-      ({ machine_id, starts_at }) =>
-      async () =>
-        (await fetchDay(VENUE_SLUG, day)).bookings?.find(
-          (booking) =>
+      ({ machine_id, starts_at, minutes }) =>
+      async () => {
+        const from = parseServerTime(starts_at);
+        return (await fetchDay(VENUE_SLUG, day)).bookings?.find((booking) => {
+          const { start, end } = spanOf(booking);
+          return (
             booking.mine &&
+            ["booked", "checked_in"].includes(booking.status) &&
             isSameId(booking.machine_id, machine_id) &&
-            spanOf(booking).start === parseServerTime(starts_at),
-        ),
+            start === from &&
+            end === from + minutes * minuteMs
+          );
+        });
+      },
     onSuccess(booking) {
       changeCached<BookingDay>(
         client,
@@ -144,7 +149,7 @@ export function useBookCabinet({ day, settings }: BookingDay) {
         ...bookings.filter(({ id }) => !isSameId(id, booking.id)),
       ]);
       refreshAll(client);
-      tellBooked(booking, grace);
+      tellBooked(booking, graceOf(record));
     },
     onError: (error) => notifyFailure("Not booked", error, "Try again."),
   });

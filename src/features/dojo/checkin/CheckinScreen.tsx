@@ -1,7 +1,6 @@
 import { onlineManager, type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
-import type { LoyaltyStanding } from "@/api/records/loyalty";
 import type { Checkin, VenueMachine } from "@/api/records/venue";
 import { t } from "@/i18n/texts";
 import { venuesQuery } from "@/kit/venue/venuesQuery";
@@ -59,7 +58,7 @@ export function CheckinScreen() {
   });
   const [machineId, setMachineId] = useState<Id>();
   const [member, setMember] = useState<Member>();
-  const [earned, setEarned] = useState<LoyaltyStanding | null>();
+  const [hasEarned, setEarned] = useState(false);
   const machine = venue?.machines.find(({ id }) => isSameId(id, machineId));
   const pick = ({ id }: VenueMachine) => setMachineId(id);
   useLinkedCabinet(venues.data, status, pick);
@@ -106,7 +105,7 @@ export function CheckinScreen() {
         {venue && <VenueTimeline venueSlug={slug} />}
         {venue && (
           <HeadedSection title={t("checkin.yourBelt")}>
-            <DojoBeltCard venueSlug={slug} celebrate={earned} />
+            <DojoBeltCard venueSlug={slug} isCelebrating={hasEarned} />
           </HeadedSection>
         )}
         <HeadedSection title={t("checkin.access")}>

@@ -1,5 +1,5 @@
 import { onlineManager } from "@tanstack/react-query";
-import { act, screen, within } from "@testing-library/react-native";
+import { act, screen, waitFor, within } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { links } from "@/shell/links";
@@ -81,6 +81,25 @@ test("an administrator checks others in and out", async () => {
   // Whoever was chosen stays so for the next cabinet.
   await press("Corvane LX 2, 6 players");
   expect(await screen.findByText("@mina will be checked in at Corvane LX 2.")).toBeOnTheScreen();
+});
+
+test("a voucher from a check-in goes once the till has redeemed it", async () => {
+  await open();
+  await screen.findByText("See the full ladder →");
+  const loyalty = {
+    belt: { name: "White Belt" },
+    visits: 1,
+    rewards_ready: [{ id: "a1b2c3d4", kind: "guest_pass" }],
+    newly_awarded: ["white"],
+  };
+  service.next("POST /api/checkins/checkin", { status: 200, afterwards: true, body: { loyalty } });
+  const answerStanding = service.hold("GET /api/checkins/loyalty/me");
+  await press("Corvane LX 1, 2 players");
+  await press("Confirm");
+  expect(await screen.findByText("A1B2C3")).toBeOnTheScreen();
+  await act(async () => answerStanding());
+  await waitFor(() => expect(screen.queryByText("A1B2C3")).toBeNull());
+  expect(screen.getByText("BELT UP")).toBeOnTheScreen();
 });
 
 test("a cabinet's code works each time it is scanned, except on that cabinet", async () => {

@@ -3,7 +3,7 @@ import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether, readFirst } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
-import type { CheckinReply, LoyaltyStanding } from "@/api/records/loyalty";
+import type { CheckinReply } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
 import type { ApprovedUser } from "@/api/records/venueAccess";
 import { adminApi, checkinsApi } from "@/api/registry";
@@ -16,6 +16,7 @@ import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
 import { checkinStatusQuery, fetchCheckinStatus } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
+import { readStanding, standingQuery } from "../belts/queries";
 import { withName } from "../withName";
 
 declare module "@/api/queryKeys" {
@@ -58,8 +59,8 @@ export type Member = Pick<User, "id" | "username" | "avatar">;
 type CheckInPlace = {
   venue: Venue;
   machine: VenueMachine;
-  /** What the visit has earned the user. */
-  onEarned: (standing: LoyaltyStanding | null | undefined) => void;
+  /** Whether the visit has earned the user something. */
+  onEarned: (hasEarned: boolean) => void;
 };
 
 /** Shows at once where a player is now: on a cabinet, or gone. */
@@ -115,7 +116,9 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
         avatar: player?.avatar,
       });
       // Whatever another member earns isn't the user's.
-      onEarned(isUser(member) ? answer?.loyalty : undefined);
+      const loyalty = isUser(member) ? answer?.loyalty : undefined;
+      if (loyalty) changeCached(client, standingQuery(venue.slug), () => readStanding(loyalty));
+      onEarned(!!loyalty?.newly_awarded?.length);
       if (isUser(member)) {
         changeCached(client, checkinStatusQuery(user?.id), (status: CheckinStatus) =>
           isSameId(status.checkin?.machine_id, machine.id)
