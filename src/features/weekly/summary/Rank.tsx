@@ -9,11 +9,9 @@ const medals = [inks.amber, "#e5e7eb", "#fb923c"] as const;
 type RankProps = Pick<TxtProps, "kind" | "style"> & { rank: number };
 
 /** A place in one of the rankings. */
-export function Rank(props: RankProps) {
+export function Rank({ rank, kind = "label", style }: RankProps) {
   const { theme } = useTheme();
   const { fontScale } = useWindowDimensions();
-  // Room for two digits, so that what follows stands in one column.
-  const { rank, kind = "label", style = { minWidth: 20 * fontScale } } = props;
   const medal = medals[rank - 1];
   return (
     <Txt
@@ -22,7 +20,8 @@ export function Rank(props: RankProps) {
       align="center"
       tabular
       color={medal ? inkOf(theme, medal) : "textMuted"}
-      style={style}
+      // Room for two digits, so that what follows stands in one column.
+      style={style ?? { minWidth: 20 * fontScale }}
     >
       {rank}
     </Txt>
