@@ -126,7 +126,7 @@ function Entry({ item, onPress }: { item: NavItem; onPress: () => void }) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Press onPress={onPress} style={styles.entry}>
-      <Txt kind="label" numberOfLines={1} style={styles.label}>
+      <Txt kind="label" numberOfLines={2} style={styles.label}>
         {t(item.labelKey)}
       </Txt>
       {item.stub && (

@@ -48,12 +48,13 @@ export function scrollTo(view: ViewInstance, roomBelow: number) {
   if (way) scroller.scrollTo({ y: scroller.scrollTop + way, animated: true });
 }
 
-/** Whether all of it can be seen: not behind the page's bar, nor scrolled away. */
+/** Whether it can be read: most of it is neither behind the page's bar nor scrolled away. */
 export function isInSight(view: ViewInstance) {
   const edges = scrollerOf(view)?.getBoundingClientRect();
   if (!edges) return true;
   const own = view.getBoundingClientRect();
-  return own.top >= edges.top && own.bottom <= edges.bottom;
+  const middle = (own.top + own.bottom) / 2;
+  return middle > edges.top && middle < edges.bottom;
 }
 
 /** Scrolls to the result of a press. A page that is just opening, with nothing pressed yet, stays at its top. */

@@ -45,10 +45,17 @@ export function PickerCard(props: PickerCardProps) {
         style={[styles.pill, { backgroundColor: `${color}1f` }]}
       >
         <View style={[styles.stripe, { backgroundColor: color }]} />
-        <Txt kind="label" weight="800" color={ink} numberOfLines={1} style={styles.mode}>
+        <Txt
+          kind="label"
+          weight="800"
+          color={ink}
+          maxFontSizeMultiplier={1.1}
+          numberOfLines={1}
+          style={styles.mode}
+        >
           {label}
         </Txt>
-        <Txt kind="title" tabular>
+        <Txt kind="title" maxFontSizeMultiplier={1.1} tabular>
           {level}
         </Txt>
         {passed && (

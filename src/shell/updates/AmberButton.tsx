@@ -13,7 +13,7 @@ export function AmberButton({ label, onPress }: { label: string; onPress?: () =>
       disabled={!onPress}
       style={[styles.button, !onPress && styles.off]}
     >
-      <Txt kind="label" weight="700" color={amber.text} numberOfLines={1}>
+      <Txt kind="label" weight="700" color={amber.text} align="center" numberOfLines={2}>
         {label}
       </Txt>
     </Press>

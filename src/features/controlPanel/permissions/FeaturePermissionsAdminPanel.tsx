@@ -101,6 +101,7 @@ export function FeaturePermissionsAdminPanel() {
             {users.map((user) => (
               <QuietBoundary key={user.id}>
                 <AdminDataRow
+                  stackActions
                   leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
                   title={authorName(user.username)}
                   detail={user.email}

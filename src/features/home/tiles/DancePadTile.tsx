@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    gap: space.xs,
+    gap: space.xxs,
     minHeight: 42,
     paddingVertical: space.s,
     paddingHorizontal: space.xxs,

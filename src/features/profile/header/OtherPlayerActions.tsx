@@ -34,7 +34,7 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
   const following = !!status.data?.following;
   return (
     <>
-      <Row gap="s" wrap>
+      <Row gap="xs" wrap>
         <Button
           small
           variant={following ? "secondary" : "primary"}

@@ -32,7 +32,7 @@ export function StatusCard({ profile, onHelp }: StatusCardProps) {
             </Txt>
             <HelpButton topic="zone" onHelp={onHelp} color={ink} />
           </Row>
-          <Txt kind="title" color={ink}>
+          <Txt kind="title" color={ink} maxFontSizeMultiplier={1.1}>
             {calibrating ? "Calibrating" : status || "—"}
           </Txt>
         </Column>
