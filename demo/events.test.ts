@@ -93,9 +93,10 @@ test("a guest who has signed stays confirmed through an edit, and hears of the c
 });
 
 test("who may not play at the venue blocks no cabinet with an event", async () => {
-  const picnic = { title: "Picnic", starts_at: inDays(39), ends_at: inDays(339) };
+  const description = "By the lake\nat noon";
+  const picnic = { title: "Picnic", description, starts_at: inDays(39), ends_at: inDays(339) };
   const { answer } = await save({ ...picnic, blocks_bookings: true }, "newcomer");
-  expect(answer).toMatchObject({ title: "Picnic", blocks_bookings: false });
+  expect(answer).toMatchObject({ description, blocks_bookings: false });
   expect(bookingsOf(service.world).blocksOn(ukTodayKey(Date.parse(inDays(40))))).toEqual([]);
 });
 

@@ -34,6 +34,16 @@ const answerOf = ({ status, body }: Answer) =>
     ? new Response(body, { status })
     : Response.json(body ?? { error: `Planned failure ${status}` }, { status });
 
+/** Whoever sends a form writes each line break as two characters. */
+function joinLines(form: FormData) {
+  const fields = [...form];
+  for (const [name] of fields) form.delete(name);
+  for (const [name, value] of fields) {
+    if (typeof value === "string") form.append(name, value.replaceAll("\r\n", "\n"));
+    else form.append(name, value);
+  }
+}
+
 /** The stand-in for the backend service. Everything is in memory. */
 export function createService() {
   let world = createWorld();
@@ -47,6 +57,7 @@ export function createService() {
     const address = path + new URL(c.req.url).search;
     const isForm = c.req.header("content-type")?.startsWith("multipart/");
     requests.push({ method, path: address, body: isForm ? "" : await c.req.text() });
+    if (isForm) joinLines(await c.req.formData());
 
     const planned = weather.find(
       ({ request }) => path.startsWith(request) || `${method} ${path}`.startsWith(request),

@@ -202,6 +202,8 @@ export function useForm<Values extends object, Answer = unknown>(
     /** Set once everything is saved, and the form may close. */
     saved: last !== lastBefore && last?.by === by ? (last as { answer: Answer }) : undefined,
     error: saving.error,
+    /** What the last save has sent. It lives as long as the error. */
+    sent: saving.input?.values,
     forgetError: saving.forgetError,
     discard,
     /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */

@@ -18,10 +18,9 @@ export const isPending = ({ status }: VisitApplication) => status === "pending";
 /** Without a decision it looks for any. */
 export const lookForDecision = (id: Id, isApproved?: boolean, note = "") =>
   lookForChanged(fetchApplications, id, (each) => {
-    if (isApproved === undefined) return !isPending(each);
-    return (
-      each.status === (isApproved ? "approved" : "declined") && (each.admin_note ?? "") === note
-    );
+    if (isPending(each)) return false;
+    if (isApproved === undefined) return true;
+    return (each.status === "approved") === isApproved && (each.admin_note ?? "") === note;
   });
 
 /** Sends a decision, unless a colleague has made one. */

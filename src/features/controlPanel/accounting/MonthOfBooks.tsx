@@ -50,17 +50,9 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
   const { workspace, filter } = view;
 
   // Apart from the forms, which change with each letter: the lists are long.
-  const { open: openEntry, leave: leaveEntry } = entry;
+  const { open: openEntry } = entry;
   const { open: openMember } = member;
-  const begin = (draft: EntryDraft) => {
-    const go = () => {
-      openEntry(draft);
-      onView({ workspace: "ledger" });
-    };
-    // Nobody sees there what it takes the place of.
-    if (workspace !== "ledger") leaveEntry(go);
-    else go();
-  };
+  const begin = (draft: EntryDraft) => openEntry(draft, () => onView({ workspace: "ledger" }));
   const addEntry = () => begin(emptyEntry(books));
   const amend = (row: LedgerEntry) => openEntry(draftForEntry(row));
   const edit = (one: AccountingMember) => openMember(memberDraft(one));

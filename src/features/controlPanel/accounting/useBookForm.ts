@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useEffect, useRef } from "react";
 import { type Look, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -75,11 +76,18 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
 
   // Above the result, which changes with each letter: the lists below the form are given these.
   const { discard } = form;
-  const open = (draft: Draft) => {
-    discard();
-    setStart(draft);
-    tell({});
-  };
+  const leave = useRef(form.leave);
+  useEffect(() => {
+    leave.current = form.leave;
+  });
+  /** Asks first if something has been typed: the form may be far out of sight. */
+  const open = (draft: Draft, onOpen?: () => void) =>
+    leave.current(() => {
+      discard();
+      setStart(draft);
+      tell({});
+      onOpen?.();
+    });
   /** For a record that has gone. */
   const close = (id: string) => setStart((now) => ((now as Draft | null)?.id === id ? null : now));
 

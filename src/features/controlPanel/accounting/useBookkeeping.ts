@@ -130,8 +130,10 @@ export function useBookkeeping(shownMonth: string) {
           (now) => hasTaken(now, edits, inputForMember),
         );
       }
+      // The service may link an account by the name.
+      const { user_id, ...typed } = draft;
       return lookForNew(knownIn(shownMonth)?.members, fetchRoster, (one) =>
-        hasTaken(memberDraft(one), draft, inputForMember),
+        hasTaken(memberDraft(one), typed, inputForMember),
       );
     },
     done: () => "Member saved.",

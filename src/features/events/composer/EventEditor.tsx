@@ -12,8 +12,8 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { CoverPicker } from "./CoverPicker";
 import { EventFields } from "./EventFields";
-import { lossIn, problemIn } from "./eventForm";
-import { type useDeleteEvent, useEventForm } from "./queries";
+import { problemIn } from "./eventForm";
+import { type useDeleteEvent, useEventForm, useLossCheck } from "./queries";
 import { RequirementFields } from "./RequirementFields";
 
 type EventEditorProps =
@@ -22,12 +22,15 @@ type EventEditorProps =
 
 export function EventEditor({ event, deletion }: EventEditorProps) {
   const form = useEventForm(event);
-  const { values, isSaving } = form;
+  const check = useLossCheck(event);
+  const { values } = form;
+  const isSaving = form.isSaving || check.isPending;
   const [problem, setProblem] = useState<string>();
   const whenAgreed = useWhenAgreed();
   const failure =
     problem ??
     (deletion?.error && errorText(deletion.error, "Failed to delete event")) ??
+    (check.error && errorText(check.error, "Failed to save event")) ??
     (form.error && errorText(form.error, "Failed to save event"));
 
   function save() {
@@ -35,14 +38,14 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
     deletion?.forgetError();
     whenAgreed(() => {
       const found = problemIn(values);
-      const loss = lossIn(values, event);
-      if (found) setProblem(found);
-      else if (loss) {
+      if (found) return setProblem(found);
+      check.write(values, (loss) => {
+        if (!loss) return form.save();
         confirmAction("Delete signatures?", loss, form.save, {
           confirmLabel: "Save",
           destructive: true,
         });
-      } else form.save();
+      });
     });
   }
 

@@ -1,4 +1,6 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { router } from "expo-router";
+import { openPath } from "@/shell/openPath";
 import { eventsOf } from "../../../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 import { toDateInput } from "./eventForm";
@@ -43,6 +45,25 @@ test("a press after an answer of which nothing is known makes no second event", 
   expect(screen).toHavePathname(`/events/${made[0]?.id}`);
 });
 
+test("nor does one on a form that was left and opened again before the answer was lost", async () => {
+  await openApp("/events", "mina");
+  const openForm = () => act(async () => openPath("/events/create"));
+  await openForm();
+  await userEvent.type(await field("Title *"), "Night of the left steps");
+  await userEvent.type(await field("Start date *"), "2030-08-10");
+  const answer = service.hold("POST /api/events", { status: 502, afterwards: true });
+  await press("Create event");
+  await act(async () => router.back());
+  await openForm();
+  service.next("GET /api/events", { status: 500 });
+  await act(async () => answer());
+  await isThere(/No answer came/);
+  await userEvent.type(await field("Location name"), "Hall 2");
+  await press("Create event");
+  const made = all().filter(({ title }) => title === "Night of the left steps");
+  expect(made).toMatchObject([{ place: "Hall 2" }]);
+});
+
 test("an event that never arrived isn't taken for somebody else's of the same name", async () => {
   const other = byTitle("Pad cleaning");
   const { date, time } = toDateInput(new Date(other?.starts ?? 0).toISOString());
@@ -61,8 +82,10 @@ test("a save that would delete signatures asks first", async () => {
   const titles = () => camp?.requirements.map(({ title }) => title);
   await openApp(`/events/create?id=${camp?.id}`, "mina");
   await userEvent.clear(await field("Waiver text"));
+  const rsvp = camp?.rsvps.get(account("mina"));
+  if (rsvp) camp?.rsvps.set(account("newcomer"), rsvp);
   await press("Save changes");
-  await isThere(/^This removes “Participant waiver”, with all signatures.*: [1-9]\d* of 14\./);
+  await isThere(/^This removes “Participant waiver”, with all signatures.*: [1-9]\d* of 15\./);
   await press("Cancel");
   expect(sent(/^PUT/)).toEqual([]);
   await press("Save changes");

@@ -1,5 +1,12 @@
 import type { EventRequirement } from "@/api/records/events";
-import { composeIso, eventInput, formFromEvent, problemIn, toDateInput } from "./eventForm";
+import {
+  composeIso,
+  eventInput,
+  formFromEvent,
+  isSaved,
+  problemIn,
+  toDateInput,
+} from "./eventForm";
 
 const noon = new Date(2026, 7, 8, 12).toISOString();
 
@@ -58,6 +65,14 @@ test("a new event is sent with everything but what only an old one has", () => {
   });
   expect(eventInput({ ...form, endTime: "18:00" })).toMatchObject({ ends_at: "", capacity: 0 });
   expect(eventInput(form, { id: 5 })).toMatchObject({ is_cancelled: false });
+});
+
+test("an event that the service doesn't let block bookings is saved all the same", () => {
+  const before = { id: 5, title: "Open day", starts_at: noon, blocks_bookings: false };
+  const blocking = { ...formFromEvent(before), blocks_bookings: true };
+  expect(isSaved({ ...blocking, title: "Open" }, before, { ...before, title: "Open" })).toBe(true);
+  expect(isSaved({ ...blocking, title: "Open" }, before, before)).toBe(false);
+  expect(isSaved(blocking, before, before)).toBe(false);
 });
 
 const on = { on: true, title: " ", body: " Read me ", video_url: "", poster_url: "" };

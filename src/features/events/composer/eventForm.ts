@@ -130,11 +130,19 @@ export function isMade(form: EventForm, now: CommunityEvent) {
   return isSame(wordsOf(eventInput(form)), wordsOf(eventInput(formFromEvent(now), now)));
 }
 
-/** Whether a stored event has become what the form says. A new cover shows by its new address. */
+/**
+ * Whether a stored event has become what the form says. A new cover shows by its new address. Whether it blocks bookings
+ * is for the service to decide, and tells only where nothing else was changed.
+ */
 export function isSaved(form: EventForm, before: CommunityEvent, now: CommunityEvent) {
-  const textOf = (input: EventInput) => JSON.stringify({ ...input, cover: undefined });
+  const textOf = (values: EventForm, event: CommunityEvent) =>
+    JSON.stringify({ ...eventInput(values, event), cover: undefined, blocks_bookings: undefined });
+  const stored = formFromEvent(now);
+  const sent = textOf(form, before);
+  if (sent !== textOf(stored, now)) return false;
+  if (form.cover) return now.cover_image !== before.cover_image;
   return (
-    textOf(eventInput(form, before)) === textOf(eventInput(formFromEvent(now), now)) &&
-    (!form.cover || now.cover_image !== before.cover_image)
+    sent !== textOf(formFromEvent(before), before) ||
+    form.blocks_bookings === stored.blocks_bookings
   );
 }

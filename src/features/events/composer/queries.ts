@@ -4,7 +4,7 @@ import { useCallback, useRef, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
-import { lookWhether, Unconfirmed } from "@/api/lostAnswers";
+import { lookWhether, readPresent, Unconfirmed } from "@/api/lostAnswers";
 import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
 import { itemFrom, listFrom } from "@/lib/records";
@@ -17,7 +17,8 @@ import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
 import { useWrite } from "@/ui/useWrite";
 import { eventQuery, fetchEvent, readWholeEvent } from "../queries";
-import { type EventForm, eventInput, formFromEvent, isMade, isSaved } from "./eventForm";
+import { type EventForm, eventInput, formFromEvent, isMade, isSaved, lossIn } from "./eventForm";
+import { signaturesLost } from "./requirementCards";
 
 const readEvent = async (answer: Promise<CommunityEvent>) => readWholeEvent(itemFrom(await answer));
 
@@ -38,8 +39,6 @@ export function useEventForm(event?: CommunityEvent) {
   const client = useQueryClient();
   /** As it was read last, since all of it is sent. */
   const latest = useRef(event);
-  /** A new one, as it was sent last. */
-  const lastSent = useRef<EventForm>(undefined);
   const { user } = useAuth();
   const form = useForm<EventForm, Pick<CommunityEvent, "id">>({
     name: "save-event",
@@ -58,9 +57,8 @@ export function useEventForm(event?: CommunityEvent) {
       if (!event) {
         const input = eventInput(values);
         // It may have been made after the last look, and the form has been changed since.
-        const before = form.error instanceof Unconfirmed ? lastSent.current : undefined;
+        const before = form.error instanceof Unconfirmed ? form.sent : undefined;
         const made = before && (await findEvent(before, user?.id));
-        lastSent.current = values;
         return readEvent(made ? eventsApi.update(made.id, input) : eventsApi.create(input));
       }
       return readEvent(eventsApi.update(event.id, eventInput(values, latest.current)));
@@ -80,6 +78,21 @@ export function useEventForm(event?: CommunityEvent) {
   });
   useFormPage(form, () => form.saved && returnTo(links.event(form.saved.answer.id)));
   return form;
+}
+
+/** Tells what a save would take from guests. More of them may have signed since the form was opened. */
+export function useLossCheck(event?: CommunityEvent) {
+  const client = useQueryClient();
+  return useWrite({
+    name: "event-loss",
+    item: event?.id ?? "new",
+    nowOrNever: true,
+    async mutationFn(form: EventForm) {
+      if (!event || !signaturesLost(form, event.requirements).length) return undefined;
+      const now = await readPresent(client, eventQuery(String(event.id)));
+      return lossIn(form, { ...now, requirements: event.requirements });
+    },
+  });
 }
 
 /** Once the event is gone, the page gives way to the calendar's month as soon as nothing lies above it. */

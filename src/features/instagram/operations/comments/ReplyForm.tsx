@@ -5,7 +5,7 @@ import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
-import { commentsQuery, fetchComments, type PostComment } from "./queries";
+import { commentsQuery, fetchComments, type PostComment, unnamed } from "./queries";
 import { type Replies, useReplies } from "./useReplies";
 
 const kinds = {
@@ -54,7 +54,8 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
     return lookForNew(
       knownBefore(client.getQueryState<PostComment[]>(commentsQuery(postId).queryKey)),
       () => fetchComments(postId),
-      ({ text, username }) => text.trim() === message && (!own || username === own),
+      ({ text, username }) =>
+        text.trim() === message && (!own || [own, unnamed].includes(username)),
     );
   };
   // Nothing tells whether a private one has arrived. Instagram refuses a second one.

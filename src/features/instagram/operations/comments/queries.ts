@@ -6,12 +6,15 @@ import { recordFrom, recordsIn } from "@/lib/records";
 
 const readComment = recordReader<InstagramComment>({ username: text, text });
 
+/** Who has written a comment that comes without a name. */
+export const unnamed = "instagram_user";
+
 export const fetchComments = async (postId: string) =>
   recordsIn(recordFrom(await instagramApi.comments(postId)).comments)
     .map(readComment)
     .map((comment) => ({
       ...comment,
-      username: comment.username || "instagram_user",
+      username: comment.username || unnamed,
       text: comment.text || "(No text)",
     }));
 
