@@ -22,7 +22,7 @@ beforeEach(() => {
   item++;
 });
 
-type EditorProps = { venue?: Venue; isNew?: boolean; present?: () => Promise<Venue> };
+type EditorProps = { venue?: Venue; isNew?: boolean; present?: () => Promise<Venue | undefined> };
 
 function Editor({ venue = stored, isNew, present }: EditorProps) {
   const form = useForm({
@@ -66,9 +66,9 @@ test("a read changes what hasn't been touched, and a failed save nothing", async
   expect(save.mock.calls).toEqual([sent, sent]);
 });
 
-test("a refusal goes with the next letter, but not what others have changed", async () => {
+test("a refusal goes with the next letter, but not what others have changed or deleted", async () => {
   const name = "Arcade";
-  const present = jest.fn(async () => stored);
+  const present = jest.fn<Promise<Venue | undefined>, []>(async () => stored);
   await open({ present });
   await type("Name", "!");
   save.mockRejectedValueOnce(refusal("This name is taken"));
@@ -81,6 +81,11 @@ test("a refusal goes with the next letter, but not what others have changed", as
   await screen.findByText(/^Somebody else has changed/);
   await type("Name", "!");
   expect(screen.getByText(/^Somebody else has changed/)).toBeOnTheScreen();
+  present.mockResolvedValue(undefined);
+  await press("Save");
+  await screen.findByText(/^This has been deleted/);
+  await type("Name", "!");
+  expect(screen.getByText(/^This has been deleted/)).toBeOnTheScreen();
 });
 
 test("what is typed during a save keeps the form open", async () => {
@@ -200,6 +205,21 @@ describe("a save over the record as it is now", () => {
     await press("Save");
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
     expect(save.mock.calls.map(([{ name }]) => name)).toEqual(["Dojo!", "Dojo!? ", "Dojo2"]);
+  });
+
+  test("nor what a refused save has stored of it", async () => {
+    await open({ present });
+    await type("Name", "!");
+    save.mockImplementationOnce(async () => {
+      now = { ...now, name: "Dojo!" };
+      throw refusal("Closed today");
+    });
+    await press("Save");
+    await screen.findByText("Closed today");
+    await type("Name", "?");
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalled());
+    expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!?", city: "Busan" });
   });
 
   test("goes on with a draft of a former version, which doesn’t know what it began on", async () => {

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { isShut } from "@/api/client";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
@@ -101,6 +102,8 @@ export function useForm<Values extends object, Answer = unknown>(
   const last = useStore(lastSave);
   const [lastBefore] = useState(last);
 
+  /** By record. Also after a refusal, which is forgotten with its input: some of it may be stored. */
+  const lastSent = useRef<Record<string, Partial<Values>>>({});
   const saving = useWrite<Sent<Values>, Answer>({
     ...options,
     item: item ?? "new",
@@ -109,8 +112,12 @@ export function useForm<Values extends object, Answer = unknown>(
       const session = currentSession();
       if (present) {
         // What is shown may be older than what was sent from here last.
-        const known = [{ ...stored, ...basis }, saving.input?.edits ?? {}];
+        const known = [
+          { ...stored, ...basis },
+          lastSent.current[record] ?? saving.input?.edits ?? {},
+        ];
         Object.assign(sent.values, await overPresent(present, sent.edits, known));
+        lastSent.current[record] = sent.edits;
       }
       return save(sent.values, sent.edits, (part) => {
         // Logging out has forgotten the drafts.
@@ -156,8 +163,8 @@ export function useForm<Values extends object, Answer = unknown>(
   /** Sets some fields, or those that a function changes in the whole form. */
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
-    // What others have changed holds until the next save.
-    if (!(saving.error instanceof Overtaken)) saving.forgetRefusal();
+    // What others have changed or deleted holds until the next save.
+    if (!(saving.error instanceof Overtaken || isShut(saving.error))) saving.forgetRefusal();
     const shown = { ...stored, ...draftOf<Partial<Values>>(drafts, user?.id, record) };
     const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
     // A field that is edited already keeps what its edit began on, whatever has been read since.

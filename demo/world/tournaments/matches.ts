@@ -65,8 +65,10 @@ export function deal({ songs, random }: Dealer, tournament: StoredTournament, ma
 export function strikerOf({ entries }: StoredTournament, match: StoredMatch) {
   if (match.status !== "VETOING" || strikesLeft(match) <= 0) return undefined;
   const seedOf = (id: number | null) => entries.find((entry) => entry.id === id)?.seed || 999;
-  const isSecondFirst = seedOf(match.player2_id) < seedOf(match.player1_id);
-  const isSecond = isSecondFirst !== match.vetoed_songs.length > 0;
+  const [first] = match.vetoed_songs;
+  const isSecond = first
+    ? first.player_id === match.player1_id
+    : seedOf(match.player2_id) < seedOf(match.player1_id);
   return isSecond ? match.player2_id : match.player1_id;
 }
 

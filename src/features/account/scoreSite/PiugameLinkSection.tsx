@@ -18,7 +18,9 @@ export function PiugameLinkSection({ userId }: { userId: string }) {
   const credentials = usePageQuery(credentialStatusQuery);
   const isLinked = credentials.data?.linked === true;
   // They stand above the buttons, and would push them away from the finger.
-  const { isLoading } = usePageQuery({ ...gameIdsQuery, enabled: isLinked });
+  const ids = usePageQuery({ ...gameIdsQuery, enabled: isLinked });
+  // Only for the first read: after a failure `GameIds` reads again as it mounts, and has to stay.
+  const isLoading = ids.isLoading && !ids.isFetched;
   useFocusEffect(showFeedback);
   return (
     <Section title="PIUGAME LINK">

@@ -83,7 +83,10 @@ export function ApiTokensSection() {
           placeholder="e.g. My health tracker"
           maxLength={80}
           value={name}
-          onChangeText={setName}
+          onChangeText={(text) => {
+            create.forgetRefusal();
+            setName(text);
+          }}
         />
         <Button label="Create token" busy={create.isPending} onPress={submit} />
       </Card>

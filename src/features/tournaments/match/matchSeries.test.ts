@@ -107,15 +107,16 @@ const strikes = (...players: number[]) =>
   players.map((player_id, index) => ({ song_id: index, player_id }));
 
 test.each([
-  ["the higher seed begins", [3, 1], 0, "second"],
-  ["then the other one", [3, 1], 1, "first"],
-  ["who makes all further strikes", [3, 1], 3, "first"],
-  ["equal seeds", [2, 2], 0, "first"],
-  ["no seed comes after any", [0, 40], 0, "second"],
+  ["the higher seed begins", [3, 1], [], "second"],
+  ["then the other one", [3, 1], [12], "first"],
+  ["who makes all further strikes", [3, 1], [12, 11, 11], "first"],
+  ["equal seeds", [2, 2], [], "first"],
+  ["no seed comes after any", [0, 40], [], "second"],
+  ["whoever began has lost their seed since", [0, 2], [11], "second"],
 ])("who strikes: %s", (_, [first, second], made, name) => {
   const player1 = { id: 11, name: "first", seed_rank: first };
   const player2 = { id: 12, name: "second", seed_rank: second };
-  const vetoed_songs = strikes(...Array<number>(made).fill(11));
+  const vetoed_songs = strikes(...made);
   expect(playerToStrike(matchOf(0, { player1, player2, vetoed_songs }))?.name).toBe(name);
 });
 

@@ -31,8 +31,12 @@ export const strikesLeft = (match: Match) =>
  */
 export function playerToStrike(match: Match) {
   const { player1, player2, player1_id, player2_id, vetoed_songs } = match;
-  const isSecondFirst = (seedOf(player2) ?? 999) < (seedOf(player1) ?? 999);
-  return isSecondFirst === !vetoed_songs?.length
+  const [first] = vetoed_songs ?? [];
+  // Their seed goes with whoever is taken off, so it can't tell later who began.
+  const isSecond = first
+    ? isSameId(first.player_id, player1_id)
+    : (seedOf(player2) ?? 999) < (seedOf(player1) ?? 999);
+  return isSecond
     ? { id: player2_id, name: player2?.name }
     : { id: player1_id, name: player1?.name };
 }

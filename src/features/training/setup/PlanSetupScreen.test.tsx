@@ -82,6 +82,20 @@ test("a plan is changed as it stands now, not as it was when last seen", async (
   expect(now.settings.weight_kg).toBe(70.5);
 });
 
+test("a change whose answer was lost is found, in whatever form the service tells the settings", async () => {
+  await openApp("/training", "mina");
+  const { plan, settings, ...rest } = await overviewOf("mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  await fill("WEIGHT (KG) · FOR CALORIE ESTIMATES", "61");
+  service.next(`PUT /api/training-plans/${plan?.id}`, { status: 504, afterwards: true });
+  const told = { ...settings, timezone: undefined, weight_kg: "61.00" };
+  const body = { ...rest, plan: { ...plan, name: "Mine" }, settings: told };
+  service.next("/api/training-plans/overview", { status: 200, body });
+  await press("Save changes");
+  await seePlanTab();
+});
+
 test("a plan that ends elsewhere leaves its fields, and another one is ended only when asked", async () => {
   await openApp("/training", "mina");
   const { plan } = await overviewOf("mina");

@@ -71,7 +71,7 @@ export function settingsFields(answer: TrainingPlanSettings) {
     hjGameNos: listOr(hj_game_nos, []),
     reminders: !!(settings.reminders ?? newForm.reminders),
     reminderHour: findNumber(settings.reminder_hour) ?? newForm.reminderHour,
-    weight: settings.weight_kg ? String(settings.weight_kg) : "",
+    weight: String(findNumber(settings.weight_kg) || ""),
   };
 }
 

@@ -31,9 +31,7 @@ async function savePlan(form: PlanSetupForm) {
 /** Whether the service has all settings that the form sends. What isn't sent, such as an empty weight, stays as it was. */
 function hasSettings({ settings }: TrainingPlanOverview, form: PlanSetupForm) {
   const sent = { ...settings, ...settingsBody(form) };
-  return (
-    settings?.timezone === sent.timezone && isSame(settingsFields(settings), settingsFields(sent))
-  );
+  return isSame(settingsFields(settings), settingsFields(sent));
 }
 
 /** The form of an open page, over the plan as it stands. */
