@@ -1,3 +1,4 @@
+import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { ukClock, ukRange, ukTodayKey } from "@/lib/time/venueClock";
@@ -41,7 +42,11 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
       more={{ label: "Book a cabinet", spoken: "Open cabinet bookings", onPress: open }}
     >
       {isAwaited ? (
-        <AwaitedCard />
+        <WideCard>
+          <Txt kind="label" color="textMuted">
+            Loading…
+          </Txt>
+        </WideCard>
       ) : items.length ? (
         <Rail>
           <InTurn first={4}>
@@ -51,32 +56,35 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
           </InTurn>
         </Rail>
       ) : (
-        <Card small role="link" onPress={open}>
+        <WideCard role="link" onPress={open}>
           <Txt weight="700">Nothing booked today</Txt>
           <Txt kind="small" color="textMuted">
             Both cabinets are walk-in. Members can hold one for 90 minutes.
           </Txt>
-        </Card>
+        </WideCard>
       )}
     </Section>
   );
 }
 
-/** As high as the others, or they would push the cabinets away from under a finger. */
-const AwaitedCard = () => (
-  <Card small style={styles.card}>
-    <Row style={styles.who}>
-      <Txt kind="label" color="textMuted">
-        Loading…
-      </Txt>
+/** No lower than a booking's card, or the cabinets would move away from under a finger. */
+const WideCard = ({ children, ...card }: ComponentProps<typeof Card>) => (
+  <Card small {...card}>
+    <Row>
+      <Column gap="s" aria-hidden>
+        <Row style={styles.who}>
+          <Txt kind="label"> </Txt>
+        </Row>
+        <Column gap="xxs">
+          <Txt kind="small"> </Txt>
+          <Txt kind="small"> </Txt>
+        </Column>
+        <Txt kind="eyebrow"> </Txt>
+      </Column>
+      <Column fill gap="s">
+        {children}
+      </Column>
     </Row>
-    <Column gap="xxs" aria-hidden>
-      <Txt kind="small"> </Txt>
-      <Txt kind="small"> </Txt>
-    </Column>
-    <Txt kind="eyebrow" aria-hidden>
-      {" "}
-    </Txt>
   </Card>
 );
 

@@ -13,7 +13,7 @@ export const ActiveBanner = ({ checkin }: { checkin: Checkin }) => (
   <Row gap="s" style={styles.banner}>
     <Dot color="green" />
     <Column fill accessible>
-      <Txt kind="label" color="green" numberOfLines={1}>
+      <Txt kind="label" color="green" numberOfLines={2}>
         At {checkin.machine_name || "the dojo"}
       </Txt>
       <Age of={checkin.checked_in_at} by={since} color="textMuted" />

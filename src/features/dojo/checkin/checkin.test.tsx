@@ -102,6 +102,18 @@ test("a voucher from a check-in goes once the till has redeemed it", async () =>
   expect(screen.getByText("BELT UP")).toBeOnTheScreen();
 });
 
+test("a new belt also shows if the last one couldn't be read", async () => {
+  for (const _ of "123") service.next("/api/checkins/loyalty/me", { status: 502 });
+  await open();
+  await screen.findByText("Could not load your belt.", {}, { timeout: 8_000 });
+  const loyalty = { belt: { name: "White Belt" }, visits: 1, newly_awarded: ["white"] };
+  service.next("POST /api/checkins/checkin", { status: 200, afterwards: true, body: { loyalty } });
+  service.hold("GET /api/checkins/loyalty/me");
+  await press("Corvane LX 1, 2 players");
+  await press("Confirm");
+  expect(await screen.findByText("BELT UP")).toBeOnTheScreen();
+});
+
 test("a cabinet's code works each time it is scanned, except on that cabinet", async () => {
   const code = `${links.checkIn()}?venue=${VENUE_SLUG}&machine=2`;
   const question = "You'll be checked in at Corvane LX 2.";

@@ -117,7 +117,8 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
       });
       // Whatever another member earns isn't the user's.
       const loyalty = isUser(member) ? answer?.loyalty : undefined;
-      if (loyalty) changeCached(client, standingQuery(venue.slug), () => readStanding(loyalty));
+      // Also where the belt couldn't be read before. `refreshAll` replaces a read that is under way.
+      if (loyalty) client.setQueryData(standingQuery(venue.slug).queryKey, readStanding(loyalty));
       onEarned(!!loyalty?.newly_awarded?.length);
       if (isUser(member)) {
         changeCached(client, checkinStatusQuery(user?.id), (status: CheckinStatus) =>

@@ -58,13 +58,18 @@ test("whoever stays away for long after paying is told that they have paid, also
   jest.setSystemTime(Date.now() + 30 * minuteMs);
   await openApp("/membership?payment=success", "mossy");
   expect(await screen.findByText(/^Payment confirmed/)).toBeOnTheScreen();
-
-  // A link from elsewhere, long after.
-  await screen.unmount();
-  jest.setSystemTime(Date.now() + 2 * dayMs);
-  await openApp("/membership?payment=success", "mossy");
+  await act(async () => openPath("/membership?payment=success"));
   await pass(100);
-  expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+  expect(screen.getByText(/^Payment confirmed/)).toBeOnTheScreen();
+
+  // Links from elsewhere, for other purchases.
+  for (const later of [minuteMs, 300 * minuteMs, 2 * dayMs]) {
+    await screen.unmount();
+    jest.setSystemTime(Date.now() + later);
+    await openApp("/membership?payment=success", "mossy");
+    await pass(100);
+    expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+  }
 });
 
 test("a pass that shows as paid doesn't stand below a payment that is missing", async () => {

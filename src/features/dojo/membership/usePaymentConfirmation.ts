@@ -41,6 +41,14 @@ export function usePaymentConfirmation(userId: Id | undefined) {
   /** A payment counts from then on. */
   const since = useRef<number | Promise<number>>(0);
 
+  /** For a purchase that this page knows nothing of. */
+  async function findStart() {
+    const unknown = ago(10 * minuteMs);
+    const [start, paid] = await Promise.all([readKept(keys.purchase), readKept(keys.paid)]);
+    // A confirmed purchase is over, and one of another day says nothing about a payment that was begun elsewhere.
+    return start > Math.max(paid, ago(dayMs)) ? start : Math.max(unknown, paid + 1);
+  }
+
   const { status, arm, begin, reset } = useCheckoutConfirm(async () => {
     const paidAt = confirmedPayment(await fetchPayments(), await since.current);
     if (paidAt === undefined) return false;
@@ -70,11 +78,10 @@ export function usePaymentConfirmation(userId: Id | undefined) {
     },
     /** For a member whom the payment page has sent back, perhaps long after they paid. */
     confirmReturn() {
-      const unknown = ago(10 * minuteMs);
-      // One of another day says nothing about a payment that was begun elsewhere.
-      since.current = readKept(keys.purchase).then((start) =>
-        start > ago(dayMs) ? start : unknown,
-      );
+      // The look on their return may be quicker than the link.
+      if (status === "confirmed") return;
+      // One that is under way knows what it looks for, and may have kept the payment as confirmed by now.
+      if (status !== "confirming") since.current = findStart();
       // A look that began while they were paying would soon give up.
       arm();
       begin();
