@@ -33,9 +33,9 @@ type FormOptions<Values, Answer> = Pick<
   stored: Values;
   /**
    * Reads the record as it is now, for a save that replaces all of it: what others have changed stays. Where they have
-   * changed what was edited here, the first save is refused, and tells so.
+   * changed what was edited here, the first save is refused, and tells so. Gets the whole form.
    */
-  present?: () => Promise<Values | undefined>;
+  present?: (values: Values) => Promise<Values | undefined>;
   /** For edits that a second save would make once more, such as additions to a list: nothing is typed during a save. */
   waits?: boolean;
   /** For a save of several requests: what is stored if the rest is discarded now. */
@@ -116,7 +116,10 @@ export function useForm<Values extends object, Answer = unknown>(
           { ...stored, ...basis },
           lastSent.current[record] ?? saving.input?.edits ?? {},
         ];
-        Object.assign(sent.values, await overPresent(present, sent.edits, known));
+        Object.assign(
+          sent.values,
+          await overPresent(() => present(sent.values), sent.edits, known),
+        );
         lastSent.current[record] = sent.edits;
       }
       return save(sent.values, sent.edits, (part) => {

@@ -1,4 +1,4 @@
-import { type TextStyle, View, type ViewStyle } from "react-native";
+import { type TextStyle, useWindowDimensions, View, type ViewStyle } from "react-native";
 import { type Color, markOf } from "./colors";
 import { Press } from "./Press";
 import { Rail } from "./Rail";
@@ -28,12 +28,16 @@ type SegmentsProps<T extends string> = {
   fit?: boolean;
   /** For more than fit side by side. */
   scroll?: boolean;
+  /** For long words, which large letters would break: they scroll then. */
+  longWords?: boolean;
 };
 
 /** A few views of the same thing, of which one is shown. */
 export function Segments<T extends string>(props: SegmentsProps<T>) {
-  const { options, value, onChange, onAgain, look = "fill", scroll, fit = scroll } = props;
-  const { disabled } = props;
+  const { options, value, onChange, onAgain, look = "fill", disabled, longWords } = props;
+  const { fontScale } = useWindowDimensions();
+  const scroll = props.scroll || (longWords && fontScale > 1.15);
+  const { fit = scroll } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeLooks)[look];
   const { rail, place } = useChosenInView(value);

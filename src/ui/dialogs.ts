@@ -41,8 +41,8 @@ export function notify(title: string, message: string) {
 export function notifyFailure(title: string, error: unknown, fallback = "Please try again.") {
   if (error instanceof SessionOver) return;
   const reason = errorText(error, fallback);
-  if (error instanceof Unconfirmed)
-    notify("Perhaps done", `${title.replace(/\.$/, "")}? ${reason}`);
+  const question = `${title.replace(/\.$/, "")}?`;
+  if (error instanceof Unconfirmed) notify("Perhaps done", `${question} ${reason}`);
   else notify(title, reason);
 }
 

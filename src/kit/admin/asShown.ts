@@ -5,8 +5,8 @@ import { isSame } from "@/lib/isSame";
 type Read<Item> = () => Promise<readonly Item[]>;
 
 /**
- * For presses that decide about a record as the screen shows it: returns it as it is now, unless a colleague has dealt with
- * it since, or changed what `tell` tells of it.
+ * For presses that decide about a record as the screen shows it: throws if a colleague has dealt with it since, or changed
+ * what `tell` tells of it.
  */
 export async function expectAsShown<Item extends { id: Id }>(
   shown: Item,
@@ -19,7 +19,6 @@ export async function expectAsShown<Item extends { id: Id }>(
   if (!isSame(tell(shown), tell(now))) {
     throw refusal("This has been changed meanwhile, so nothing was sent.");
   }
-  return now;
 }
 
 type TakeOffOptions<Item> = {

@@ -1,5 +1,6 @@
 import { inks, thin } from "@/ui/colors";
 import type { Given } from "@/ui/themes";
+
 /** The clear mark of a play, from best to lowest. */
 export type PlateCode = "PG" | "UG" | "EG" | "SG" | "MG" | "TG" | "FG" | "RG";
 

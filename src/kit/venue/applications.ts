@@ -1,4 +1,3 @@
-import type { Id } from "@/api/address";
 import { lookForChanged, readFirst, refusal } from "@/api/lostAnswers";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
@@ -8,28 +7,37 @@ import { authorName } from "../people/authorName";
 import { VENUE_SLUG } from "./venue";
 
 /** Who has asked to visit the venue, with what the staff have decided. */
-export const fetchApplications = async () =>
-  recordsIn(
-    recordFrom(await venueAccessApi.adminVisitApplications(VENUE_SLUG, "")).applications,
-  ).map(plainRecord);
+export const fetchApplications = async (slug = VENUE_SLUG) =>
+  recordsIn(recordFrom(await venueAccessApi.adminVisitApplications(slug, "")).applications).map(
+    plainRecord,
+  );
 
 export const isPending = ({ status }: VisitApplication) => status === "pending";
 
 /** Without a decision it looks for any. */
-export const lookForDecision = (id: Id, isApproved?: boolean, note = "") =>
-  lookForChanged(fetchApplications, id, (each) => {
-    if (isPending(each)) return false;
-    if (isApproved === undefined) return true;
-    return (each.status === "approved") === isApproved && (each.admin_note ?? "") === note;
-  });
+export const lookForDecision = (
+  { id, venue_slug }: VisitApplication,
+  isApproved?: boolean,
+  note = "",
+) =>
+  lookForChanged(
+    () => fetchApplications(venue_slug),
+    id,
+    (each) => {
+      if (isPending(each)) return false;
+      if (isApproved === undefined) return true;
+      return (each.status === "approved") === isApproved && (each.admin_note ?? "") === note;
+    },
+  );
 
 /** Sends a decision, unless a colleague has made one. */
 export async function decideApplication(
-  { id, username }: Pick<VisitApplication, "id" | "username">,
+  application: VisitApplication,
   approve: boolean,
   note?: string,
 ) {
-  const decided = await readFirst(lookForDecision(id));
+  const { id, username } = application;
+  const decided = await readFirst(lookForDecision(application));
   if (decided) {
     const { status, decided_by_username: by } = decided;
     const decision = status === "approved" ? "approved" : "declined";

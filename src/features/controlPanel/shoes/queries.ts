@@ -23,7 +23,7 @@ const readShoe = recordReader<AdminShoe>({
 
 const pageSize = 12;
 
-export async function fetchShoes(q: string, page: number, limit = pageSize) {
+async function fetchShoes(q: string, page: number, limit = pageSize) {
   const answer = recordFrom(await adminApi.shoes.list({ q, page, limit }));
   return {
     shoes: recordsIn(answer.results).map(readShoe),

@@ -43,8 +43,8 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   const drawRow = (tournament: Tournament) => {
     const { id, location, date, phase } = tournament;
     const name = tournament.name || "Untitled tournament";
-    /** Each of the three deeds takes the tournament off this list. Restored is gone from here, too, but not deleted. */
-    const settle = (_deed: string, send: (id: Id) => Promise<unknown>) =>
+    /** Each of the three deeds takes the tournament off this list. */
+    const settle = (send: (id: Id) => Promise<unknown>) =>
       run({
         ...takeOff(tournament, { read: () => fetchTournaments(archived), send }),
         failed: "Tournament update failed.",
@@ -62,7 +62,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     const remove = async () => {
       const question = `Permanently delete “${name}”? This cannot be undone.`;
       if (await confirmAdmin("Delete tournament", question)) {
-        settle("delete", tournamentsApi.delete);
+        settle(tournamentsApi.delete);
       }
     };
     return (
@@ -78,7 +78,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
               <Button
                 {...button("Restore")}
                 variant="secondary"
-                onPress={() => settle("restore", (each) => tournamentsApi.archive(each, false))}
+                onPress={() => settle((each) => tournamentsApi.archive(each, false))}
               />
               <Button {...button("Delete")} variant="danger" icon="trash" onPress={remove} />
             </>
@@ -86,7 +86,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
             <Button
               {...button("Archive")}
               variant="secondary"
-              onPress={() => settle("archive", tournamentsApi.archive)}
+              onPress={() => settle(tournamentsApi.archive)}
             />
           )
         }

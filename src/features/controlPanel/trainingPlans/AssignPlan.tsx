@@ -1,11 +1,11 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { CoachOverview } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
-import { expectAsShown } from "@/kit/admin/asShown";
+import { unlessDone } from "@/kit/admin/unlessDone";
 import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
@@ -42,14 +42,14 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
     async save(values) {
       const { member } = values;
       if (!member) return;
-      const withPlan = ({ plans }: CoachOverview) => ({
-        id: member.id,
-        plan: plans.find(({ user }) => user?.username === member.username)?.plan_id,
-      });
+      const planIn = ({ plans }: CoachOverview) =>
+        plans.find(({ user }) => user?.username === member.username)?.plan_id;
       // It takes the place of the plan that the member has.
-      const read = async () => [withPlan(await fetchCoachPlans())];
-      await expectAsShown(withPlan(overview), read, ({ plan }) => plan);
-      await trainingPlansApi.assign(assignBody(values, member.id));
+      await unlessDone(
+        lookWhether(fetchCoachPlans, (now) => planIn(now) !== planIn(overview)),
+        () => "This has been changed meanwhile, so nothing was sent.",
+        () => trainingPlansApi.assign(assignBody(values, member.id)),
+      );
     },
     recover({ values: { member } }) {
       const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));

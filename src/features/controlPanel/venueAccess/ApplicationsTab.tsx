@@ -80,7 +80,7 @@ function Pending({ application, writes }: PendingProps) {
     run({
       send: () => decideApplication(application, approve, note),
       what: { id, approve, note },
-      recover: () => lookForDecision(id, approve, note),
+      recover: () => lookForDecision(application, approve, note),
       done: `${approve ? "Approved" : "Declined"} ${name}.`,
       failed: "Could not record that decision.",
       onSuccess() {

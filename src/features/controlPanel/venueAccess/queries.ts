@@ -94,7 +94,7 @@ export const approvedQuery = queryOptions({
 
 export const applicationsQuery = queryOptions({
   queryKey: ["admin-venue-applications"],
-  queryFn: fetchApplications,
+  queryFn: () => fetchApplications(),
   staleTime: 0,
 });
 

@@ -35,7 +35,7 @@ export function useDecision(slug: string) {
     name: "decide-visit-application",
     nowOrNever: true,
     mutationFn: ({ application, approve }: Decision) => decideApplication(application, approve),
-    recover: ({ application, approve }) => lookForDecision(application.id, approve),
+    recover: ({ application, approve }) => lookForDecision(application, approve),
     onSuccess(_, { application }) {
       changeCached(client, visitApplicationsQuery(slug), (applications: VisitApplication[]) =>
         applications.filter(({ id }) => id !== application.id),

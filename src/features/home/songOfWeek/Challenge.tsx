@@ -1,4 +1,5 @@
 import type { ChallengeStanding, SongOfWeekPick } from "@/api/records/songOfWeek";
+import { chartLabel } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { fmtNum } from "@/lib/figures";
@@ -6,7 +7,6 @@ import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { modeShort } from "./charts";
 
 /** The players' bests of the week on the picked chart. */
 export function Challenge({ pick }: { pick: SongOfWeekPick }) {
@@ -14,7 +14,7 @@ export function Challenge({ pick }: { pick: SongOfWeekPick }) {
   return (
     <Card
       eyebrow="THIS WEEK’S CHALLENGE"
-      description={`Best Tavoro-synced score on ${modeShort(mode) || "C"}${level ?? ""} before the week ends.`}
+      description={`Best Tavoro-synced score on ${chartLabel(mode, level)} before the week ends.`}
     >
       {standings.length ? (
         <Column gap="s">

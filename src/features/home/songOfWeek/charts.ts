@@ -34,8 +34,7 @@ const modes = ["Single", "Double", "CoOp"];
 const placeOf = (mode: string) => (modes.includes(mode) ? modes.indexOf(mode) : modes.length);
 
 /** "S", "D" or "C"; empty for other modes. */
-export const modeShort = (mode: unknown) =>
-  modes.includes(String(mode)) ? String(mode).charAt(0) : "";
+const modeShort = (mode: unknown) => (modes.includes(String(mode)) ? String(mode).charAt(0) : "");
 
 /** "S18". */
 export const choiceLabel = ({ mode, level }: Pick<ChartChoice, "mode" | "level">) =>

@@ -10,7 +10,7 @@ import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
-import { ErrorLine } from "@/ui/states";
+import { Told } from "@/ui/Told";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -70,7 +70,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
         </Row>
       ) : (
         <Column gap="s">
-          {sending.error && <ErrorLine error={null} fallback={sending.error} />}
+          <Told error={sending.error} />
           <Row gap="s" wrap>
             <IconButton
               filled

@@ -150,7 +150,7 @@ export function useSwitchNotifications(conversationId: string) {
 
 /** The name being typed, and how to save it: moderators may rename a squad, too. */
 export function useSquadName(conversationId: string, title: string) {
-  const { changeFacts, refresh } = useSquadCache(conversationId);
+  const { changeFacts } = useSquadCache(conversationId);
   const whenAgreed = useWhenAgreed();
   const form = useForm({
     name: "squad-name",
@@ -160,10 +160,7 @@ export function useSquadName(conversationId: string, title: string) {
       title: (await fetchSquad(conversationId)).conversation?.title || title,
     }),
     save: (typed) => messagesApi.updateSquad(conversationId, { title: typed.title.trim() }),
-    onSuccess(_, { values }) {
-      changeFacts({ title: values.title.trim() });
-      refresh();
-    },
+    onSuccess: (_, { values }) => changeFacts({ title: values.title.trim() }),
   });
   const name = form.values.title.trim();
   return {

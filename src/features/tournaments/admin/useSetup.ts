@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
@@ -11,8 +10,7 @@ import { type Setup, storedPart } from "./setup";
 /** The setup of a tournament, or of a new one. */
 export function useSetup(stored: Setup, tournamentId?: string) {
   const client = useQueryClient();
-  const shown = useRef(stored);
-  const form = useForm({
+  return useForm({
     name: "tournament-setup",
     item: tournamentId,
     // A stage that is taken out may have been played by then.
@@ -23,7 +21,7 @@ export function useSetup(stored: Setup, tournamentId?: string) {
       const hasPage = !tournamentId && setup.known.tournamentId;
       return part && hasPage ? `${part} You can go on with it on its page.` : part;
     },
-    present: tournamentId ? () => readSetup(tournamentId, shown.current) : undefined,
+    present: tournamentId ? (setup) => readSetup(tournamentId, setup) : undefined,
     save: (setup, _, keep) => saveSetup(setup, keep),
     failureTitle: "Could not save the tournament",
     onSuccess({ tournament, phases }) {
@@ -45,9 +43,4 @@ export function useSetup(stored: Setup, tournamentId?: string) {
       );
     },
   });
-  const { values } = form;
-  useEffect(() => {
-    shown.current = values;
-  }, [values]);
-  return form;
 }

@@ -3,7 +3,7 @@ import { isSameId } from "@/api/address";
 import { changeCached, readAnew, refreshAll } from "@/api/cache";
 import { ifThere } from "@/api/client";
 import type { MatchResult } from "@/api/groups/tournaments";
-import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
+import { lookWhether, readPresent, refusal } from "@/api/lostAnswers";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { findNumber } from "@/lib/numbers";
@@ -99,9 +99,7 @@ export function useStep(id: string) {
   /** Any number of tiebreakers may follow each other, so the service can't tell that one was already drawn. */
   async function expectAsDealt() {
     const shown = client.getQueryData(queryKey);
-    const match = await readFirst(() => fetchMatch(id));
-    if (dealsOf(match) === dealsOf(shown)) return;
-    client.setQueryData(queryKey, match);
+    if (dealsOf(await readPresent(client, matchQuery(id))) === dealsOf(shown)) return;
     throw refusal("Somebody else has brought this match forward meanwhile, so nothing was drawn.");
   }
 

@@ -2,7 +2,7 @@ import { useIsMutating, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import type { TeamBattleResult } from "@/api/groups/tournaments";
-import { lookWhether, readFirst, refusal } from "@/api/lostAnswers";
+import { lookWhether, readPresent, refusal } from "@/api/lostAnswers";
 import type { TeamBattleRound, TeamBattleState, TeamBattleTeam } from "@/api/records/teamBattle";
 import { tournamentsApi } from "@/api/registry";
 import { findNumber } from "@/lib/numbers";
@@ -56,7 +56,8 @@ const hasResult = (round: Round | undefined, { winner_team_id, scores }: TeamBat
 /** Everything that operator and captains do. Each answer is the whole new battle, which is shown at once. */
 export function useBattleActions(tournamentId: Id) {
   const client = useQueryClient();
-  const { queryKey } = teamBattleQuery(tournamentId);
+  const query = teamBattleQuery(tournamentId);
+  const { queryKey } = query;
   const changing = `team-battle ${tournamentId}`;
   const appointing = `team-battle-captain ${tournamentId}`;
 
@@ -67,12 +68,8 @@ export function useBattleActions(tournamentId: Id) {
       // Operators and captains act on the same battle: later, this would hit another state of it.
       nowOrNever: true,
       async mutationFn() {
-        if (isMeant) {
-          const battle = await readFirst(() => fetchTeamBattle(tournamentId));
-          if (!isMeant(battle)) {
-            client.setQueryData(queryKey, battle);
-            throw refusal("Somebody else has changed this round meanwhile, so nothing was sent.");
-          }
+        if (isMeant && !isMeant(await readPresent(client, query))) {
+          throw refusal("Somebody else has changed this round meanwhile, so nothing was sent.");
         }
         return readTeamBattle(await send());
       },

@@ -1,4 +1,3 @@
-import { useWindowDimensions } from "react-native";
 import { type SegmentOption, Segments } from "@/ui/Segments";
 import type { ChartMode, SkillFamily, WeekView } from "../week";
 
@@ -16,20 +15,16 @@ const families: readonly SegmentOption<SkillFamily>[] = [
 
 type FiltersProps = { view: WeekView; onChange: (part: Partial<WeekView>) => void };
 
-export function Filters({ view, onChange }: FiltersProps) {
-  const { fontScale } = useWindowDimensions();
-  return (
-    <>
-      {view.division === "main" && (
-        <Segments options={modes} value={view.mode} onChange={(mode) => onChange({ mode })} />
-      )}
-      <Segments
-        // Large letters would break its long words.
-        scroll={fontScale > 1.15}
-        options={families}
-        value={view.family}
-        onChange={(family) => onChange({ family })}
-      />
-    </>
-  );
-}
+export const Filters = ({ view, onChange }: FiltersProps) => (
+  <>
+    {view.division === "main" && (
+      <Segments options={modes} value={view.mode} onChange={(mode) => onChange({ mode })} />
+    )}
+    <Segments
+      longWords
+      options={families}
+      value={view.family}
+      onChange={(family) => onChange({ family })}
+    />
+  </>
+);

@@ -59,10 +59,11 @@ export function SavedRepliesManager(writes: Pick<AdminWrites, "run" | "busy" | "
                 writes={writes}
                 reply={reply}
                 onChanged={(isChanged) =>
-                  setKept((all) => [
-                    ...all.filter(({ id }) => !isSameId(id, reply.id)),
-                    ...(isChanged ? [reply] : []),
-                  ])
+                  setKept((all) => {
+                    const others = all.filter(({ id }) => !isSameId(id, reply.id));
+                    if (isChanged) return [...others, reply];
+                    return others.length < all.length ? others : all;
+                  })
                 }
               />
             </QuietBoundary>
