@@ -20,9 +20,18 @@ export function saveDrafts() {
   }
 }
 
+/** The version before kept of a form what stood in its fields, and what their edits had begun on. */
+function takeOver([key, draft]: [string, unknown]): [string, unknown][] {
+  const [author, kind, ...item] = key.split(" ");
+  if (kind === "form-basis") return [];
+  if (kind !== "form") return [[key, draft]];
+  const edits = Object.entries(draft as object).map(([field, now]) => [field, { now }]);
+  return [[[author, "edits", ...item].join(" "), Object.fromEntries(edits)]];
+}
+
 function read(prefix: string) {
   try {
-    return ownAmong(JSON.parse(draftFile.read() || "[]"), prefix);
+    return ownAmong(JSON.parse(draftFile.read() || "[]"), prefix).flatMap(takeOver);
   } catch {
     return [];
   }

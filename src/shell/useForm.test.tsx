@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { refusal } from "@/api/lostAnswers";
 import { changeSession } from "@/api/session";
-import { allDrafts, changeDraft, createDrafts } from "@/lib/drafts";
+import { allDrafts } from "@/lib/drafts";
 import { Field } from "@/ui/Field";
-import { account, press } from "../../test/openApp";
+import { press } from "../../test/openApp";
 import { renderFor } from "../../test/renderFor";
 import { FormSheet } from "./FormSheet";
 import { forgetDrafts } from "./keptDrafts";
@@ -150,8 +150,8 @@ test("a save that logging out has ended keeps nothing", async () => {
   expect([...allDrafts.get().keys()]).toEqual([]);
 });
 
-test("a save of several requests goes on where it failed, also when the form is opened anew", async () => {
-  const { show } = await open();
+test("a new record whose save failed half-way goes on as it was, also when the form is opened anew", async () => {
+  const { show } = await open({ isNew: true });
   await type("Name", "!");
   save.mockImplementationOnce((_values, _edits, keep) => {
     keep({ known: "first" });
@@ -160,7 +160,7 @@ test("a save of several requests goes on where it failed, also when the form is 
   await press("Save");
   await screen.findByText("Closed today");
   await show(null);
-  await show(<Editor venue={{ name: "Dojo!", city: "Half" }} />);
+  await show(<Editor isNew venue={{ name: "Hall", city: "Seoul" }} />);
   await press("Save");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!", city: "Busan", known: "first" });
@@ -190,8 +190,23 @@ describe("a save over the record as it is now", () => {
     expect(save.mock.calls.map(([values]) => values)).toEqual([{ name: "Dojo!", city: "SEOUL!" }]);
   });
 
-  test("takes nothing that was saved here for somebody else’s, though no list shows it yet", async () => {
+  test("a stored one takes only its edits along, and leaves the rest to others", async () => {
     await open({ present });
+    await type("Name", "!");
+    save.mockImplementationOnce((_values, _edits, keep) => {
+      keep({ known: "first" });
+      throw new Error("Closed today");
+    });
+    await press("Save");
+    await screen.findByText("Closed today");
+    now = { ...now, city: "Seoul" };
+    await press("Save");
+    await waitFor(() => expect(onClose).toHaveBeenCalled());
+    expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!", city: "Seoul", known: "first" });
+  });
+
+  test("takes nothing that was saved here for somebody else’s", async () => {
+    const { show } = await open({ present });
     await type("Name", "!");
     const { resolve } = hold();
     await press("Save");
@@ -201,10 +216,11 @@ describe("a save over the record as it is now", () => {
     await press("Save");
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
     now = { ...now, name: "Dojo!?" };
+    await show(<Editor venue={now} present={present} />);
     await type("Name", "2");
     await press("Save");
     await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
-    expect(save.mock.calls.map(([{ name }]) => name)).toEqual(["Dojo!", "Dojo!? ", "Dojo2"]);
+    expect(save.mock.calls.map(([{ name }]) => name)).toEqual(["Dojo!", "Dojo!? ", "Dojo!?2"]);
   });
 
   test("nor what a refused save has stored of it", async () => {
@@ -220,16 +236,5 @@ describe("a save over the record as it is now", () => {
     await press("Save");
     await waitFor(() => expect(onClose).toHaveBeenCalled());
     expect(save.mock.lastCall?.[0]).toEqual({ name: "Dojo!?", city: "Busan" });
-  });
-
-  test("goes on with a draft of a former version, which doesn’t know what it began on", async () => {
-    const former = createDrafts<object>("form", {});
-    changeDraft(former, [account("mina").id, `save-venue ${item} ${item}`], () => ({
-      name: "Hall",
-    }));
-    await open({ present });
-    await press("Save");
-    await waitFor(() => expect(onClose).toHaveBeenCalled());
-    expect(save.mock.lastCall?.[0]).toEqual({ name: "Hall", city: "Busan" });
   });
 });

@@ -4,13 +4,23 @@ import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { isShut } from "@/api/client";
+import { readFirst, refusal } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
-import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
-import { Overtaken, overPresent } from "./overPresent";
+import {
+  changesFrom,
+  type Edits,
+  Overtaken,
+  overPresent,
+  stillEdited,
+  typedSince,
+  valuesIn,
+  withChanges,
+  withSent,
+} from "./edits";
 import { useAuth } from "./session";
 
 type Sent<Values> = { values: Values; edits: Partial<Values> };
@@ -18,7 +28,7 @@ type WriteOptions<Values, Answer> = Parameters<typeof useWrite<Sent<Values>, Ans
 
 type FormOptions<Values, Answer> = Pick<
   WriteOptions<Values, Answer>,
-  "name" | "recover" | "nowOrNever" | "failureTitle"
+  "name" | "identity" | "recover" | "nowOrNever" | "failureTitle"
 > & {
   /** The form is done unless something has been typed since the press. */
   onSuccess?: (answer: Answer, sent: Sent<Values>, isDone: boolean) => void;
@@ -36,6 +46,8 @@ type FormOptions<Values, Answer> = Pick<
    * changed what was edited here, the first save is refused, and tells so. Gets the whole form.
    */
   present?: (values: Values) => Promise<Values | undefined>;
+  /** What is sent for a form, without pictures: fields of which the same is sent are the same, as "12" and "12.00". */
+  inputOf?: (values: Values) => unknown;
   /** For edits that a second save would make once more, such as additions to a list: nothing is typed during a save. */
   waits?: boolean;
   /** For a save of several requests: what is stored if the rest is discarded now. */
@@ -53,114 +65,90 @@ type FormOptions<Values, Answer> = Pick<
 
 // For the fields of any form.
 const nothing = {} as never;
-/** The fields that have been edited. */
-const drafts = createDrafts("form", nothing);
-/** What was stored in those fields when their edits began. Drafts of former versions have none. */
-const bases = createDrafts("form-basis", nothing);
+const drafts = createDrafts("edits", nothing);
 
 /** Closes each open form of its record, also one that was opened again during the save. */
 const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
-
-const changesFrom = <Values extends object>(stored: Values, draft: Partial<Values>) =>
-  Object.fromEntries(
-    Object.entries(draft).filter(([field, value]) => !isSame(stored[field as keyof Values], value)),
-  ) as Partial<Values>;
-
-/** Only the fields that are in `part`, too. */
-const sameFieldsOf = <Values extends object>(values: Values, part: Partial<Values>) =>
-  Object.fromEntries(
-    Object.keys(part).map((field) => [field, values[field as keyof Values]]),
-  ) as Partial<Values>;
 
 const asTyped = (text: string) => text;
 const isEmpty = (edits: object) => !Object.keys(edits).length;
 
 /**
  * A form over a stored record. Only what has been edited is kept, by user and record, until it is saved or discarded: a
- * read that comes meanwhile changes the rest. What an edit began on is kept with it, to tell what others have changed
- * since. `FormSheet` shows the form in a sheet, `useFormPage` makes a page of it.
+ * read that comes meanwhile changes the rest. `edits.ts` has the rules. `FormSheet` shows the form in a sheet,
+ * `useFormPage` makes a page of it.
  */
 export function useForm<Values extends object, Answer = unknown>(
   options: FormOptions<Values, Answer>,
 ) {
-  const { name, item, stored, save, present, onError } = options;
+  const { name, item, stored, save, present, inputOf, onError } = options;
   const { failureTitle = onError ? undefined : "Could not save your changes" } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const record = `${name} ${item ?? "new"}`;
-  const [draft, setDraft] = useDraft<Partial<Values>>(drafts, user?.id, record);
-  const [basis, setBasis] = useDraft<Partial<Values>>(bases, user?.id, record);
-  const forget = () => {
-    setDraft(nothing);
-    setBasis(nothing);
-  };
-  const edits = changesFrom(stored, draft);
-  const hasEdits = !isEmpty(edits);
-  const values: Values = { ...stored, ...draft };
+  const isNew = item === undefined && !present;
+  const [edits, setDraft] = useDraft<Edits<Values>>(drafts, user?.id, record);
+  const setEdits = (change: (now: Edits<Values>) => Edits<Values>) =>
+    setDraft((now) => {
+      const next = change(now);
+      return isEmpty(next) ? nothing : next;
+    });
+  const left = isNew ? edits : stillEdited(edits, stored);
+  const values: Values = { ...stored, ...valuesIn(edits) };
+  const hasEdits = !isEmpty(changesFrom(stored, values));
 
   const by = `${user?.id} ${record}`;
   const last = useStore(lastSave);
   const [lastBefore] = useState(last);
 
-  /** By record. Also after a refusal, which is forgotten with its input: some of it may be stored. */
-  const lastSent = useRef<Record<string, Partial<Values>>>({});
   const saving = useWrite<Sent<Values>, Answer>({
     ...options,
     item: item ?? "new",
     failureTitle,
     async mutationFn(sent) {
       const session = currentSession();
+      // Logging out has forgotten the drafts.
+      const note: typeof setEdits = (change) => session.isOver() || setEdits(change);
       if (present) {
-        // What is shown may be older than what was sent from here last.
-        const known = [
-          { ...stored, ...basis },
-          lastSent.current[record] ?? saving.input?.edits ?? {},
-        ];
-        Object.assign(
-          sent.values,
-          await overPresent(() => present(sent.values), sent.edits, known),
-        );
-        lastSent.current[record] = sent.edits;
+        const now = await readFirst(() => present(sent.values));
+        if (!now) throw refusal("This has been deleted meanwhile, so nothing was saved.", 410);
+        const over = overPresent(left, now, inputOf);
+        // Whoever saves again has been told.
+        note((typed) => overPresent(typed, now, inputOf).edits);
+        if (over.isOvertaken) throw new Overtaken();
+        Object.assign(sent.edits, valuesIn(over.edits));
+        Object.assign(sent.values, now, sent.edits);
       }
+      if (!isNew) note((typed) => withSent(typed, sent.edits));
       return save(sent.values, sent.edits, (part) => {
-        // Logging out has forgotten the drafts.
-        if (session.isOver()) return;
         Object.assign(sent.values, part);
-        // The record is between two states now, so the form stays as it was sent, and what is stored is partly its own.
-        setDraft((now) => ({ ...sent.values, ...now, ...part }));
-        setBasis(nothing);
+        note((typed) =>
+          withChanges(
+            typed,
+            stored,
+            isNew ? { ...sent.values, ...valuesIn(typed), ...part } : part,
+          ),
+        );
       });
     },
     onSuccess(answer, sent) {
-      const now = draftOf<Partial<Values>>(drafts, user?.id, record);
-      const isDone = isEmpty(changesFrom(sent.values, now));
-      if (isDone) {
-        forget();
-        lastSave.set(() => ({ by, answer }));
-      } else {
-        // What has been typed since goes on from what was sent.
-        setBasis((was) => ({ ...was, ...sent.edits }));
-      }
+      setEdits((typed) => typedSince(typed, sent.values));
+      const isDone = draftOf(drafts, user?.id, record) === nothing;
+      if (isDone) lastSave.set(() => ({ by, answer }));
       options.onSuccess?.(answer, sent, isDone);
       refreshAll(client);
     },
-    onError(error, { edits }) {
-      if (error instanceof Overtaken) {
-        // Whoever saves again has been told.
-        setBasis((was) => ({ ...was, ...sameFieldsOf(error.now as Values, edits) }));
-      }
-      onError?.(error);
-    },
+    onError,
     isTold: !!onError,
   });
   const isSaving = saving.isPending;
   // What is changed while a new record is being made would make a second one. The fields say so by themselves.
   const isLocked = isSaving && (item === undefined || !!options.waits);
 
-  // Or what equals the record today would be an edit once the record changes.
-  const isSpent = !isSaving && !hasEdits && !isEmpty(draft);
+  // What equals the record today would be an edit once the record changes. A new one keeps all that was chosen for it.
+  const isSpent = isNew ? !hasEdits && !isEmpty(edits) : left !== edits;
   useEffect(() => {
-    if (isSpent) forget();
+    if (isSpent && !isSaving) setEdits((typed) => stillEdited(typed, stored));
   });
 
   /** Sets some fields, or those that a function changes in the whole form. */
@@ -168,15 +156,15 @@ export function useForm<Values extends object, Answer = unknown>(
     if (isLocked) return;
     // What others have changed or deleted holds until the next save.
     if (!(saving.error instanceof Overtaken || isShut(saving.error))) saving.forgetRefusal();
-    const shown = { ...stored, ...draftOf<Partial<Values>>(drafts, user?.id, record) };
-    const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
-    // A field that is edited already keeps what its edit began on, whatever has been read since.
-    setBasis((was) => ({ ...sameFieldsOf(stored, changes), ...was }));
-    setDraft((now) => ({ ...now, ...changes }));
+    setEdits((typed) => {
+      const shown = { ...stored, ...valuesIn(typed) };
+      const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
+      return withChanges(typed, stored, changes);
+    });
   };
   const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
   const discard = () => {
-    forget();
+    setEdits(() => nothing);
     saving.forgetError();
   };
   const isAsking = useRef(false);
@@ -205,7 +193,7 @@ export function useForm<Values extends object, Answer = unknown>(
     }),
     save() {
       Keyboard.dismiss();
-      saving.write({ values: { ...values }, edits });
+      saving.write({ values: { ...values }, edits: valuesIn(left) });
     },
     isSaving,
     isLocked,

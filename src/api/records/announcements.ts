@@ -16,7 +16,7 @@ export type HeroSlide = {
   cta_label?: Text;
   /** The lowest comes first. */
   sort_order?: number;
-  active?: 0 | 1;
+  active?: 0 | 1 | boolean;
 };
 
 /** A line on the home page's notice board. */

@@ -25,6 +25,7 @@ type BookFormOptions<Draft> = {
   tell: AdminWrites["tell"];
   /** The record as it is now, which is replaced as a whole. `before` is what the form began with. */
   find: (id: string, before: Draft) => Promise<Draft | undefined>;
+  inputOf: (draft: Draft) => object;
   save: (draft: Draft, before: Draft) => Promise<unknown>;
   /** Looks for a record whose answer was lost, as money must not be booked twice. */
   recover: (draft: Draft, edits: Partial<Draft>) => Look<unknown>;
@@ -39,7 +40,7 @@ type BookFormOptions<Draft> = {
  * them can take its place.
  */
 export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Draft>) {
-  const { name, blank, tell, find, save, recover, done, unsure } = options;
+  const { name, blank, tell, find, inputOf, save, recover, done, unsure } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const [start, setStart] = useDraft(opened, user?.id, name);
@@ -58,6 +59,7 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
             if (now) setStart((open) => ((open as Draft | null)?.id === id ? now : open));
             return now;
           },
+    inputOf,
     save: (values) => save(values, stored),
     recover: ({ values, edits }) => recover(values, edits),
     onSuccess(_, { values }) {

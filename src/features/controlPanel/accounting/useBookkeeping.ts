@@ -8,10 +8,10 @@ import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { unlessDone } from "@/kit/admin/unlessDone";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { hasTaken } from "@/lib/isSame";
 import { formatCurrency } from "@/lib/money";
 import { shiftMonth } from "@/lib/time/months";
 import { blankEntry, draftForEntry, type EntryDraft, inputForEntry } from "./entries";
-import { hasTaken } from "./hasTaken";
 import { emptyMember, inputForMember, type MemberDraft, memberDraft, memberName } from "./members";
 import { accountingMonthQuery, fetchBooks, markChanged } from "./queries";
 import { useBookForm } from "./useBookForm";
@@ -74,6 +74,7 @@ export function useBookkeeping(shownMonth: string) {
       if (now) return now;
       throw refusal("This has been moved or deleted meanwhile, so nothing was saved.", 410);
     },
+    inputOf: inputForEntry,
     save(draft, before) {
       const { id } = draft;
       if (id) return accounting.updateEntry(VENUE_SLUG, id, inputForEntry(draft));
@@ -93,17 +94,10 @@ export function useBookkeeping(shownMonth: string) {
           (now) => hasTaken(now, edits, inputForEntry),
         );
       }
-      const { occurred_on, amount_pence, description, member_id } = inputForEntry(draft);
       return lookForNew(
         knownIn(month)?.ledger,
         async () => (await fetchBooks(month)).ledger,
-        (row) =>
-          row.source === "manual" &&
-          row.occurred_on === occurred_on &&
-          row.amount_pence === amount_pence &&
-          // All payments for a month have the same description.
-          (row.member_id || null) === member_id &&
-          row.description?.trim() === description.trim(),
+        (row) => row.source === "manual" && hasTaken(draftForEntry(row), draft, inputForEntry),
       );
     },
     done: ({ id }) => (id ? "Entry amended." : "Entry recorded."),
@@ -115,6 +109,7 @@ export function useBookkeeping(shownMonth: string) {
     blank: emptyMember,
     tell,
     find: findMember,
+    inputOf: inputForMember,
     save(draft) {
       const { id } = draft;
       const input = inputForMember(draft);

@@ -1,13 +1,9 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
-import { lookForChanged } from "@/api/lostAnswers";
 import type { AchievementSeries } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -16,6 +12,7 @@ import { RowActions } from "@/kit/admin/RowActions";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { useChosenRecord } from "@/kit/admin/useChosenRecord";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { hasTaken } from "@/lib/isSame";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { QueryView } from "@/ui/QueryView";
@@ -33,14 +30,8 @@ const trimmed = ({ name, description }: SeriesValues) => ({
   description: description.trim(),
 });
 
-const isSaved = (values: SeriesValues) => (series: AchievementSeries) => {
-  const { name, description } = trimmed(values);
-  return series.name === name && (series.description ?? "") === description;
-};
-
 /** The badges that players earn: series, their tiers, and who has them. */
 export function AchievementsAdminPanel() {
-  const client = useQueryClient();
   const query = usePageQuery(seriesQuery);
   const all = query.data ?? [];
   const [selected, select] = useChosenRecord("achievement-series", query.data);
@@ -50,8 +41,12 @@ export function AchievementsAdminPanel() {
   const editor = useRecordEditor({
     name: "admin-achievement-series",
     writes,
-    list: query.data,
-    read: fetchSeries,
+    records: {
+      list: query.data,
+      query: seriesQuery,
+      read: fetchSeries,
+      fieldsOf: trimmed,
+    },
     valuesOf: seriesValues,
     check: checkSeries,
     save: (values, series) =>
@@ -60,8 +55,9 @@ export function AchievementsAdminPanel() {
         : api.createSeries({ key: values.key, ...trimmed(values) }),
     // No two series have the same key.
     recover: (values) => async () =>
-      (await fetchSeries()).filter(isSaved(values)).find(({ key }) => key === values.key),
-    recoverChange: ({ id }, values) => lookForChanged(fetchSeries, id, isSaved(values)),
+      (await fetchSeries()).find(
+        (series) => series.key === values.key && hasTaken(seriesValues(series), values, trimmed),
+      ),
     done: (series) => `Achievement series ${series ? "updated" : "created"}.`,
     failed: "Could not save this series.",
     // Whoever has chosen another one meanwhile may be writing a tier for it.
@@ -81,22 +77,16 @@ export function AchievementsAdminPanel() {
       ))
     )
       return;
-    writes.run({
-      ...takeOff(series, {
-        read: fetchSeries,
-        // Its tiers go with it.
-        tell: (each) => [seriesValues(each), each.tiers?.length],
-        send: api.deleteSeries,
-      }),
-      done: "Achievement series deleted.",
-      failed: "Could not delete this series.",
-      onSuccess() {
-        changeCached(client, seriesQuery, (listed: AchievementSeries[]) =>
-          listed.filter((each) => !isSameId(each.id, id)),
-        );
-        select((now) => (isSameId(now, id) ? "" : now));
+    // Its tiers go with it.
+    const tell = (each: AchievementSeries) => [seriesValues(each), each.tiers?.length];
+    writes.run(
+      {
+        ...editor.remove(series, api.deleteSeries, tell),
+        done: "Achievement series deleted.",
+        failed: "Could not delete this series.",
       },
-    });
+      () => select((now) => (isSameId(now, id) ? "" : now)),
+    );
   };
 
   return (

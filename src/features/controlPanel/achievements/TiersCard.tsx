@@ -1,13 +1,9 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -22,8 +18,6 @@ import { FieldPair } from "@/ui/FieldPair";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { tierValues } from "./forms";
-import { fetchTiers, seriesQuery } from "./queries";
 import { useTierEditor } from "./useTierEditor";
 
 const api = adminApi.achievements;
@@ -34,7 +28,6 @@ type TiersCardProps = { series: AchievementSeries; writes: AdminWrites };
 
 /** The tiers of the selected series. */
 export function TiersCard({ series, writes }: TiersCardProps) {
-  const client = useQueryClient();
   const editor = useTierEditor(series, writes);
   const { busy } = editor;
   const { id, tiers = [] } = series;
@@ -53,21 +46,9 @@ export function TiersCard({ series, writes }: TiersCardProps) {
     )
       return;
     writes.run({
-      ...takeOff(tier, {
-        read: () => fetchTiers(id),
-        tell: tierValues,
-        send: (each) => api.deleteTier(id, each),
-      }),
+      ...editor.remove(tier, (each) => api.deleteTier(id, each)),
       done: "Achievement tier deleted.",
       failed: "Could not delete this tier.",
-      onSuccess: () =>
-        changeCached(client, seriesQuery, (all: AchievementSeries[]) =>
-          all.map((each) =>
-            isSameId(each.id, id)
-              ? { ...each, tiers: each.tiers?.filter((left) => !isSameId(left.id, tier.id)) }
-              : each,
-          ),
-        ),
     });
   };
 

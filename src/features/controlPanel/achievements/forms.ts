@@ -1,4 +1,4 @@
-import { appendPickedImage } from "@/api/forms";
+import { appendPickedImage, appendTexts } from "@/api/forms";
 import type { AchievementSeries, AdminAchievementTier } from "@/api/records/adminAchievements";
 import { readWhole } from "@/lib/numbers";
 import type { PickedImage } from "@/platform/images";
@@ -33,11 +33,15 @@ export function checkTier({ name, threshold, image }: TierValues, tier?: AdminAc
   return !tier && !image && "Choose a badge image for a new tier.";
 }
 
-export function tierForm({ name, description, threshold, image }: TierValues) {
+export const tierFields = ({ name, description, threshold }: TierValues) => ({
+  name: name.trim(),
+  description: description.trim(),
+  threshold: readWhole(threshold),
+});
+
+export function tierForm(values: TierValues) {
   const form = new FormData();
-  form.append("name", name.trim());
-  form.append("description", description.trim());
-  form.append("threshold", String(readWhole(threshold)));
-  if (image) appendPickedImage(form, "image", image, "badge.jpg");
+  appendTexts(form, tierFields(values), ["name", "description", "threshold"]);
+  if (values.image) appendPickedImage(form, "image", values.image, "badge.jpg");
   return form;
 }

@@ -41,6 +41,7 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
     nowOrNever: true,
     stored: valuesOf(settings),
     present: async () => valuesOf((await fetchBookings()).settings),
+    inputOf: changesIn,
     save: (values) => venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values)),
     recover: ({ values }) =>
       lookWhether(fetchBookings, (now) => {

@@ -1,6 +1,3 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
-import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import type { ReleaseNote } from "@/api/records/announcements";
 import { adminApi, noticesApi } from "@/api/registry";
 import { AdminMarkdownToolbar } from "@/kit/admin/AdminMarkdownToolbar";
@@ -46,25 +43,17 @@ const trimmed = ({ title, content, pinned }: ReturnType<typeof toValues>) => ({
   pinned,
 });
 
-const isSaved = (values: ReturnType<typeof toValues>) => (entry: ReleaseNote) => {
-  const { title, content, pinned } = trimmed(values);
-  return entry.title === title && entry.content === content && !!entry.pinned === pinned;
-};
-
 /** The notices of the home page, or the release notes. */
 export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
   const { api, noun, description, most, list, removeTitle } = kinds[kind];
-  const client = useQueryClient();
-  const options = entriesQuery(kind);
-  const { queryKey } = options;
-  const query = usePageQuery(options);
+  const listed = entriesQuery(kind);
+  const query = usePageQuery(listed);
   const read = () => readEntries(kind);
   const writes = useAdminWrites(`${kind}-form`);
   const editor = useRecordEditor({
     name: `admin-${kind}`,
     writes,
-    list: query.data,
-    read,
+    records: { list: query.data, query: listed, read, fieldsOf: trimmed },
     valuesOf: toValues,
     check(values) {
       const { title, content } = trimmed(values);
@@ -72,9 +61,6 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
     },
     save: (values, entry) =>
       entry ? api.update(entry.id, trimmed(values)) : api.create(trimmed(values)),
-    recover: (values) =>
-      lookForNew(knownBefore(client.getQueryState<ReleaseNote[]>(queryKey)), read, isSaved(values)),
-    recoverChange: ({ id }, values) => lookForChanged(read, id, isSaved(values)),
     done: (entry) => `Entry ${entry ? "updated" : "published"}.`,
     failed: "Could not save this entry.",
   });
@@ -101,6 +87,7 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
       </RecordFormCard>
       <RecordListCard
         name={`${kind}-list`}
+        editor={editor}
         query={query}
         read={read}
         title={list}
@@ -119,9 +106,6 @@ export function ContentAdminPanel({ kind }: { kind: ContentKind }) {
         })}
         remove={api.delete}
         removeTitle={removeTitle}
-        change={(by) => changeCached(client, { queryKey }, by)}
-        editedId={editor.item?.id}
-        onEdit={editor.open}
       />
     </>
   );

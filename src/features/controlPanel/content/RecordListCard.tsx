@@ -1,15 +1,15 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { Fragment } from "react";
-import { type Id, isSameId } from "@/api/address";
+import type { Id } from "@/api/address";
 import { lookForChanged } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
+import type { Listed, RecordEditor } from "@/kit/admin/useRecordEditor";
 import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -17,8 +17,9 @@ import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 
-type RecordListCardProps<Item> = {
+type RecordListCardProps<Item extends Listed> = {
   name: string;
+  editor: Pick<RecordEditor<Item>, "item" | "open" | "changeOne" | "remove">;
   query: UseQueryResult<Item[]>;
   /** Asks the service itself. */
   read: () => Promise<Item[]>;
@@ -32,31 +33,17 @@ type RecordListCardProps<Item> = {
   toSwitch: (item: Item) => { label: string; changes: Partial<Item>; send: () => Promise<unknown> };
   remove: (id: Id) => Promise<unknown>;
   removeTitle: string;
-  /** Shows the outcome of a write at once. */
-  change: (by: (items: Item[]) => Item[]) => void;
-  editedId?: Id;
-  onEdit: (item: Item) => void;
 };
 
 /** What has been published, with all that can be done to it. */
-export function RecordListCard<Item extends { id: Id; title?: string | null }>(
-  props: RecordListCardProps<Item>,
-) {
-  const { query, failed, change } = props;
+export function RecordListCard<Item extends Listed>(props: RecordListCardProps<Item>) {
+  const { editor, query, failed } = props;
   const { busy, run, banner } = useAdminWrites(props.name);
 
   async function remove(item: Item, name: string) {
     const isSure = await confirmAdmin(props.removeTitle, `Delete ${name}?`);
     if (!isSure) return;
-    const tell = (each: Item) => {
-      const { title, detail } = props.toRow(each);
-      return [title, detail];
-    };
-    run({
-      ...takeOff(item, { read: props.read, tell, send: props.remove }),
-      failed,
-      onSuccess: () => change((items) => items.filter((each) => !isSameId(each.id, item.id))),
-    });
+    run({ ...editor.remove(item, props.remove), failed });
   }
 
   const drawRow = (item: Item) => {
@@ -68,7 +55,7 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
       <AdminDataRow
         {...row}
         stackActions
-        selected={item.id === props.editedId}
+        selected={item.id === editor.item?.id}
         actions={
           <>
             <Button
@@ -88,17 +75,14 @@ export function RecordListCard<Item extends { id: Id; title?: string | null }>(
                       (now) => props.toSwitch(now).label !== label,
                     ),
                   failed,
-                  onSuccess: () =>
-                    change((items) =>
-                      items.map((each) => (each.id === item.id ? { ...each, ...changes } : each)),
-                    ),
+                  onSuccess: () => editor.changeOne(item.id, changes),
                 })
               }
             />
             <RowActions
               name={name}
               busy={busy}
-              onEdit={() => props.onEdit(item)}
+              onEdit={() => editor.open(item)}
               onDelete={() => void remove(item, name)}
             />
           </>

@@ -1,15 +1,12 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
 import { appendPickedImage, appendTexts } from "@/api/forms";
 import { lookForChanged } from "@/api/lostAnswers";
 import type { AdminGroupBadge, UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -19,11 +16,12 @@ import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BadgeAssignment } from "./BadgeAssignment";
 import { GroupBadgeRow } from "./GroupBadgeRow";
+import { type NamedValues, namedEditor, namingIn } from "./naming";
 import { badgesQuery, fetchBadges, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
-import { type NamedValues, namingIn, useNamedEditor } from "./useNamedEditor";
 
 const api = adminApi.groups;
+const badgeEditor = namedEditor("Badge");
 
 function badgeForm(values: NamedValues) {
   const form = new FormData();
@@ -33,20 +31,18 @@ function badgeForm(values: NamedValues) {
 }
 
 export function GroupBadges({ group, writes }: { group: UserGroup; writes: GroupWrites }) {
-  const client = useQueryClient();
   const listed = badgesQuery(group.id);
   const query = usePageQuery(listed);
   const read = () => fetchBadges(group.id);
   const { run, feedback, ...form } = writes.in("badges");
-  const editor = useNamedEditor<AdminGroupBadge, unknown>({
-    noun: "Badge",
+  const editor = useRecordEditor({
+    ...badgeEditor,
     writes: form,
     of: group.id,
-    list: query.data,
-    queryKey: listed.queryKey,
-    read,
-    check: ({ image }, badge) => !badge && !image && "Choose an image for a new badge.",
-    save: (values, badge) =>
+    records: { list: query.data, query: listed, read, fieldsOf: namingIn },
+    check: (values, badge) =>
+      badgeEditor.check(values) || (!badge && !values.image && "Choose an image for a new badge."),
+    save: (values, badge?: AdminGroupBadge) =>
       badge
         ? api.updateBadge(group.id, badge.id, badgeForm(values))
         : api.createBadge(group.id, badgeForm(values)),
@@ -54,21 +50,12 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
   const title = editor.item ? "Edit group badge" : "Create group badge";
 
   const remove = async (badge: AdminGroupBadge) => {
-    const { id } = badge;
     const question = `Delete “${nameOf(badge)}” and remove its group assignments?`;
     if (!(await confirmAdmin("Delete badge", question))) return;
     run({
-      ...takeOff(badge, {
-        read,
-        tell: ({ name, description }) => [name, description],
-        send: (each) => api.deleteBadge(group.id, each),
-      }),
+      ...editor.remove(badge, (each) => api.deleteBadge(group.id, each)),
       done: "Badge deleted.",
       failed: "Could not delete this badge.",
-      onSuccess: () =>
-        changeCached(client, listed, (badges: AdminGroupBadge[]) =>
-          badges.filter((badge) => !isSameId(badge.id, id)),
-        ),
     });
   };
   const assign = (badge: AdminGroupBadge, isAssigned: boolean) => {
@@ -80,12 +67,7 @@ export function GroupBadges({ group, writes }: { group: UserGroup; writes: Group
         ? `Assigned “${nameOf(badge)}” to the whole group.`
         : `Removed “${nameOf(badge)}” from the whole group.`,
       failed: "Could not update the badge assignment.",
-      onSuccess: () =>
-        changeCached(client, listed, (badges: AdminGroupBadge[]) =>
-          badges.map((badge) =>
-            isSameId(badge.id, id) ? { ...badge, group_assigned: isAssigned } : badge,
-          ),
-        ),
+      onSuccess: () => editor.changeOne(id, { group_assigned: isAssigned }),
     });
   };
 

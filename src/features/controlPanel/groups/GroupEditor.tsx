@@ -1,12 +1,13 @@
 import type { UserGroup } from "@/api/records/adminGroups";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import type { RecordEditor } from "@/kit/admin/useRecordEditor";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Field } from "@/ui/Field";
+import type { NamedValues } from "./naming";
 import type { GroupWrites } from "./useGroupWrites";
-import type { NamedEditor } from "./useNamedEditor";
 
-type GroupEditorProps = { editor: NamedEditor<UserGroup>; writes: GroupWrites };
+type GroupEditorProps = { editor: RecordEditor<UserGroup, NamedValues>; writes: GroupWrites };
 
 export function GroupEditor({ editor, writes }: GroupEditorProps) {
   const title = editor.item ? "Edit group" : "Create group";

@@ -1,19 +1,18 @@
-import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
-import { type Id, isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import type { UseQueryResult } from "@tanstack/react-query";
+import type { Id } from "@/api/address";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { RowActions } from "@/kit/admin/RowActions";
+import type { RecordEditor } from "@/kit/admin/useRecordEditor";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
-import { fetchGroups, groupsQuery, nameOf } from "./queries";
+import { nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 type GroupListProps = {
@@ -21,7 +20,7 @@ type GroupListProps = {
   chosen: UserGroup | undefined;
   writes: GroupWrites;
   onChoose: (group: Id) => void;
-  onEdit: (group: UserGroup) => void;
+  editor: Pick<RecordEditor<UserGroup>, "open" | "remove">;
   onDeleted: (group: Id) => void;
 };
 
@@ -32,28 +31,19 @@ const rowOf = (group: UserGroup) => ({
 });
 
 export function GroupList(props: GroupListProps) {
-  const { query, chosen, writes, onChoose, onEdit, onDeleted } = props;
-  const client = useQueryClient();
+  const { query, chosen, writes, onChoose, editor, onDeleted } = props;
   const { run, feedback } = writes.in("list");
   const remove = async (group: UserGroup) => {
-    const { id } = group;
     const question = `Delete “${nameOf(group)}”? Members will lose inherited permissions and group badge assignments.`;
     if (!(await confirmAdmin("Delete group", question))) return;
-    run({
-      ...takeOff(group, {
-        read: fetchGroups,
-        tell: ({ name, description }) => [name, description],
-        send: adminApi.groups.delete,
-      }),
-      done: "Group deleted.",
-      failed: "Could not delete this group.",
-      onSuccess() {
-        changeCached(client, groupsQuery, (groups: UserGroup[]) =>
-          groups.filter((each) => !isSameId(each.id, id)),
-        );
-        onDeleted(id);
+    run(
+      {
+        ...editor.remove(group, adminApi.groups.delete),
+        done: "Group deleted.",
+        failed: "Could not delete this group.",
       },
-    });
+      () => onDeleted(group.id),
+    );
   };
   return (
     <Card
@@ -81,7 +71,7 @@ export function GroupList(props: GroupListProps) {
                     <RowActions
                       name={nameOf(group)}
                       busy={writes.busy}
-                      onEdit={() => onEdit(group)}
+                      onEdit={() => editor.open(group)}
                       onDelete={() => void remove(group)}
                     />
                   }

@@ -4,6 +4,7 @@ import { changeCached } from "@/api/cache";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { useChosenRecord } from "@/kit/admin/useChosenRecord";
+import { useRecordEditor } from "@/kit/admin/useRecordEditor";
 import { InTurn } from "@/ui/InTurn";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupBadges } from "./GroupBadges";
@@ -13,9 +14,9 @@ import { GroupMembers } from "./GroupMembers";
 import { GroupNotice } from "./GroupNotice";
 import { GroupPermissions } from "./GroupPermissions";
 import { GroupPopup } from "./GroupPopup";
+import { namedEditor, namingIn } from "./naming";
 import { fetchGroups, groupsQuery } from "./queries";
 import { useGroupWrites } from "./useGroupWrites";
-import { namingIn, useNamedEditor } from "./useNamedEditor";
 
 const api = adminApi.groups;
 
@@ -25,23 +26,21 @@ export function GroupsAdminPanel() {
   const { data: groups = [] } = query;
   const [group, choose] = useChosenRecord("groups", query.data);
   const writes = useGroupWrites(group?.id);
-  const editor = useNamedEditor<UserGroup, { id?: Id } | null>({
-    noun: "Group",
+  const editor = useRecordEditor({
+    ...namedEditor("Group"),
     writes: writes.in("editor"),
-    list: query.data,
-    queryKey: groupsQuery.queryKey,
-    read: fetchGroups,
-    save: (values, edited) =>
+    records: { list: query.data, query: groupsQuery, read: fetchGroups, fieldsOf: namingIn },
+    save: (values, edited?: UserGroup): Promise<{ id?: Id } | null> =>
       edited ? api.update(edited.id, namingIn(values)) : api.create(namingIn(values)),
     onSaved(answer, values) {
       const id = answer?.id;
       if (id === undefined) return;
-      changeCached(client, groupsQuery, (listed: UserGroup[]) => {
-        const known = listed.some((each) => isSameId(each.id, id)) ? listed : [...listed, { id }];
-        return known.map((each) =>
-          isSameId(each.id, id) ? { ...each, ...namingIn(values) } : each,
-        );
-      });
+      // A new one is chosen at once, and has to be there.
+      changeCached(client, groupsQuery, (listed: UserGroup[]) =>
+        listed.some((each) => isSameId(each.id, id))
+          ? listed
+          : [...listed, { id, ...namingIn(values) }],
+      );
       // Whoever has chosen another one meanwhile may be writing to its members.
       choose((now) => (group && !isSameId(now, group.id) ? now : id));
     },
@@ -57,7 +56,7 @@ export function GroupsAdminPanel() {
           writes.dismiss();
           choose(next);
         }}
-        onEdit={editor.open}
+        editor={editor}
         onDeleted={(id) => choose((now) => (isSameId(now, id) ? "" : now))}
       />
       {group && (

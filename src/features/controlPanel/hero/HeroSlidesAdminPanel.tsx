@@ -1,7 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
-import { changeCached } from "@/api/cache";
-import { knownBefore, lookForChanged, lookForNew } from "@/api/lostAnswers";
-import type { HeroSlide } from "@/api/records/announcements";
+import { lookForChanged } from "@/api/lostAnswers";
 import { heroApi } from "@/api/registry";
 import { useAdminWrites } from "@/kit/admin/useAdminWrites";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
@@ -13,30 +10,25 @@ import { RecordFormCard } from "../content/RecordFormCard";
 import { RecordListCard } from "../content/RecordListCard";
 import { allSlidesQuery, readSlides } from "./queries";
 import { SlideImageBox } from "./SlideImageBox";
-import { isActive, isSaved, slideRow, toFields, toValues } from "./slideForm";
-
-const { queryKey } = allSlidesQuery;
+import { isActive, isSaved, slideRow, textsIn, toFields, toValues } from "./slideForm";
 
 /** The slides at the top of the home page. */
 export function HeroSlidesAdminPanel() {
-  const client = useQueryClient();
   const query = usePageQuery(allSlidesQuery);
   const writes = useAdminWrites("hero-form");
   const editor = useRecordEditor({
     name: "admin-hero",
     writes,
-    list: query.data,
-    read: readSlides,
+    records: {
+      list: query.data,
+      query: allSlidesQuery,
+      read: readSlides,
+      fieldsOf: textsIn,
+    },
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",
     save: (values, slide) =>
       slide ? heroApi.update(slide.id, toFields(values)) : heroApi.create(toFields(values)),
-    recover: (values) =>
-      lookForNew(
-        knownBefore(client.getQueryState<HeroSlide[]>(queryKey)),
-        readSlides,
-        isSaved(values),
-      ),
     recoverChange: (slide, values) => lookForChanged(readSlides, slide.id, isSaved(values, slide)),
     done: (slide) => `Slide ${slide ? "updated" : "published"}.`,
     failed: "Could not save this slide.",
@@ -79,6 +71,7 @@ export function HeroSlidesAdminPanel() {
       </RecordFormCard>
       <RecordListCard
         name="hero-list"
+        editor={editor}
         query={query}
         read={readSlides}
         title="Slides"
@@ -96,9 +89,6 @@ export function HeroSlidesAdminPanel() {
         }}
         remove={heroApi.delete}
         removeTitle="Delete slide"
-        change={(by) => changeCached(client, { queryKey }, by)}
-        editedId={editor.item?.id}
-        onEdit={editor.open}
       />
     </>
   );

@@ -1,4 +1,5 @@
 import type { HeroSlide } from "@/api/records/announcements";
+import { isSameStored } from "@/lib/isSame";
 import { readNumber } from "@/lib/numbers";
 import { readWebAddress } from "@/lib/webAddress";
 import type { PickedImage } from "@/platform/images";
@@ -19,7 +20,7 @@ export const toValues = (slide?: HeroSlide) => ({
 type Values = ReturnType<typeof toValues>;
 
 /** Empty texts are sent, too: they clear what was there. */
-export const toFields = ({ image, ...values }: Values) => ({
+export const textsIn = (values: Values) => ({
   title: values.title.trim(),
   subtitle: values.subtitle.trim(),
   // Without its "https://", the home page would take a web address for a page of the app.
@@ -27,14 +28,17 @@ export const toFields = ({ image, ...values }: Values) => ({
   cta_label: values.cta_label.trim(),
   sort_order: readNumber(values.sort_order),
   active: values.active,
-  image: image?.upload,
 });
 
-const wordsOf = (values: Values) => JSON.stringify(toFields({ ...values, image: null }));
+export const toFields = (values: Values) => ({
+  ...textsIn(values),
+  image: values.image?.upload,
+});
 
 /** Whether a slide has all that was sent. A new picture has a new address. */
-export const isSaved = (values: Values, before?: HeroSlide) => (slide: HeroSlide) =>
-  wordsOf(values) === wordsOf(toValues(slide)) && (!values.image || slide.image !== before?.image);
+export const isSaved = (values: Values, before: HeroSlide) => (slide: HeroSlide) =>
+  isSameStored(textsIn(values), textsIn(toValues(slide))) &&
+  (!values.image || slide.image !== before.image);
 
 export function slideRow(slide: HeroSlide) {
   const { title, subtitle, link, sort_order } = slide;

@@ -1,6 +1,5 @@
-import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
+import { keepPreviousData } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
 import { lookForChanged } from "@/api/lostAnswers";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
@@ -8,7 +7,6 @@ import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminPagination } from "@/kit/admin/AdminPagination";
-import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { EditorButtons } from "@/kit/admin/EditorButtons";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
@@ -29,12 +27,12 @@ import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { findShoes, type ShoePage, shoesQuery, withoutShoe } from "./queries";
+import { findShoes, shoesQuery, withShoes } from "./queries";
 import {
   checkShoe,
   isDisplay,
   isShoe,
-  type ShoeValues,
+  shoeFields,
   shoeForm,
   shoeLabel,
   shoeValues,
@@ -42,11 +40,9 @@ import {
 
 const api = adminApi.shoes;
 
-const lookForShoe = (values: ShoeValues) => async () =>
-  (await findShoes(isShoe(values), values.model))[0];
-
 /** The entry as it is now, alone in its list. */
-const readShoe = ({ id, model }: AdminShoe) => findShoes((shoe) => isSameId(shoe.id, id), model);
+const readShoe = ({ id, model }: Partial<AdminShoe> = {}) =>
+  findShoes((shoe) => isSameId(shoe.id, id), model);
 
 /** The catalogue from which players choose what they wear. */
 export function ShoeCatalogAdminPanel() {
@@ -59,28 +55,30 @@ export function ShoeCatalogAdminPanel() {
   // After a deletion the last page may be gone.
   if (pages && page > pages) onTurn(pages);
 
-  const client = useQueryClient();
   const writes = useAdminWrites("shoes");
   const editor = useRecordEditor({
     name: "admin-shoe",
     writes,
-    list: shoes,
-    isPaged: true,
-    read: readShoe,
+    records: {
+      list: shoes,
+      isPaged: true,
+      query: { queryKey: ["admin-shoes"] },
+      within: withShoes,
+      read: readShoe,
+      fieldsOf: shoeFields,
+    },
     valuesOf: shoeValues,
     check: checkShoe,
     save: (values, shoe): Promise<unknown> =>
       shoe ? api.update(shoe.id, shoeForm(values)) : api.create(shoeForm(values)),
-    recover: lookForShoe,
-    // Another photo can't be told from the old one.
-    recoverChange: (_shoe, values) => (values.photo ? undefined : lookForShoe(values)),
+    recover: (values) => async () => (await findShoes(isShoe(values), values.model))[0],
     done: (shoe) => `Catalog entry ${shoe ? "updated" : "added"}.`,
     failed: "Could not save the catalog entry.",
   });
   const { busy } = editor;
 
   const remove = async (shoe: AdminShoe) => {
-    const { id, colorway } = shoe;
+    const { colorway } = shoe;
     if (
       !(await confirmAdmin(
         "Delete shoe",
@@ -89,15 +87,9 @@ export function ShoeCatalogAdminPanel() {
     )
       return;
     writes.run({
-      ...takeOff(shoe, { read: () => readShoe(shoe), tell: shoeValues, send: api.delete }),
+      ...editor.remove(shoe, api.delete),
       done: "Catalog entry deleted.",
       failed: "Could not delete the catalog entry.",
-      onSuccess() {
-        editor.forget(id);
-        changeCached(client, { queryKey: ["admin-shoes"] }, (list: ShoePage) =>
-          withoutShoe(list, id),
-        );
-      },
     });
   };
   const display = (shoe: AdminShoe) =>

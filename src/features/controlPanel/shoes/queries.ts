@@ -1,5 +1,4 @@
 import { queryOptions } from "@tanstack/react-query";
-import { type Id, isSameId } from "@/api/address";
 import type { AdminShoe } from "@/api/records/adminShoes";
 import { adminApi } from "@/api/registry";
 import { findInPages } from "@/kit/admin/findInPages";
@@ -38,7 +37,7 @@ export const findShoes = (isIt: (shoe: AdminShoe) => boolean, model = "") =>
     return { items: shoes, pages };
   });
 
-export type ShoePage = Awaited<ReturnType<typeof fetchShoes>>;
+type ShoePage = Awaited<ReturnType<typeof fetchShoes>>;
 
 export const shoesQuery = (term: string, page: number) =>
   queryOptions({
@@ -47,10 +46,12 @@ export const shoesQuery = (term: string, page: number) =>
     staleTime: 0,
   });
 
-/** The page once the entry is deleted. */
-export function withoutShoe(list: ShoePage, id: Id): ShoePage {
-  const shoes = list.shoes.filter((shoe) => !isSameId(shoe.id, id));
-  if (shoes.length === list.shoes.length) return list;
-  const total = list.total - 1;
+/** A page once its entries are changed, or one of them is deleted. */
+export function withShoes(
+  page: ShoePage,
+  change: (shoes: readonly AdminShoe[]) => readonly AdminShoe[],
+) {
+  const shoes = change(page.shoes);
+  const total = page.total + shoes.length - page.shoes.length;
   return { shoes, total, pages: Math.ceil(total / pageSize) };
 }

@@ -1,5 +1,6 @@
-import { appendPickedImage } from "@/api/forms";
+import { appendPickedImage, appendTexts } from "@/api/forms";
 import type { AdminShoe } from "@/api/records/adminShoes";
+import { hasTaken } from "@/lib/isSame";
 import type { PickedImage } from "@/platform/images";
 
 export const shoeValues = (shoe?: AdminShoe) => ({
@@ -11,21 +12,25 @@ export const shoeValues = (shoe?: AdminShoe) => ({
 
 export type ShoeValues = ReturnType<typeof shoeValues>;
 
-const names = ["make", "model", "colorway"] as const;
+export const shoeFields = ({ make, model, colorway }: ShoeValues) => ({
+  make: make.trim(),
+  model: model.trim(),
+  colorway: colorway.trim(),
+});
 
 export const checkShoe = ({ make, model }: ShoeValues) =>
   !(make.trim() && model.trim()) && "Make and model are required.";
 
 export function shoeForm(values: ShoeValues) {
   const form = new FormData();
-  for (const name of names) form.append(name, values[name].trim());
+  appendTexts(form, shoeFields(values), ["make", "model", "colorway"]);
   if (values.photo) appendPickedImage(form, "photo", values.photo, "shoe.jpg");
   return form;
 }
 
 /** Whether an entry is the one that the form describes: there is one for each make, model and colourway. */
 export const isShoe = (values: ShoeValues) => (shoe: AdminShoe) =>
-  names.every((name) => (shoe[name] ?? "") === values[name].trim());
+  hasTaken(shoeValues(shoe), values, shoeFields);
 
 export const shoeLabel = ({ make, model }: AdminShoe) =>
   [make, model].filter(Boolean).join(" ").trim() || "Unnamed shoe";

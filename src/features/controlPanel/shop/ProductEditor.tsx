@@ -42,6 +42,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
         const now = (await fetchCards()).find(({ id }) => isSameId(id, card.id));
         return now && cardForm(now);
       }),
+    inputOf: cardFields,
     async save(values, edits) {
       if (!card) return shopApi.adminCreateProduct(newCard(values));
       // The rest may be sold at this moment.

@@ -1,7 +1,6 @@
-import { useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
 import type { PlanFields } from "@/api/groups/admin/venue";
-import { refusal } from "@/api/lostAnswers";
+import { lookForChanged, refusal } from "@/api/lostAnswers";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -21,21 +20,18 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import {
   type emptyCadence,
   emptyPlan,
-  lostOption,
-  optionsIn,
+  newCadence,
   type PlanForm,
   type PlanType,
   parseCadences,
   planBody,
   planForm,
+  planInput,
   planTypeLabel,
   planTypes,
-  withNewOption,
-  withOption,
-  withSeen,
 } from "./plans";
 import { QueryCard } from "./QueryCard";
-import { fetchPlans, lookForPlan, lookForPlanChange, plansQuery, showChanged } from "./queries";
+import { fetchPlans, plansQuery } from "./queries";
 import type { TabProps } from "./tabProps";
 
 const currencies = ["gbp", "usd", "eur"].map((value) => ({ value, label: value.toUpperCase() }));
@@ -44,48 +40,39 @@ const nameOf = ({ name, plan_type }: VenueAccessPlan) => name || planTypeLabel(p
 
 /** What is sold at the venue, and for how much. */
 export function PricingTab({ venueId, writes }: TabProps) {
-  const client = useQueryClient();
   const query = usePageQuery(plansQuery);
-
-  /** A form that began with the old price would bring it back. */
-  const showPlan = (changed: Partial<VenueAccessPlan>) => showChanged(client, plansQuery, changed);
 
   const bodyOf = (values: PlanForm) => (venueId ? planBody(values) : "Plan name is required.");
   const editor = useRecordEditor({
-    name: "pricing-plan",
+    name: "admin-plan",
     writes,
-    list: query.data,
-    read: fetchPlans,
+    records: {
+      list: query.data,
+      query: plansQuery,
+      read: fetchPlans,
+      fieldsOf: (values) => bodyOf(values) as PlanFields,
+      inputOf: planInput,
+    },
     waits: true,
-    valuesOf: (plan) => (plan ? planForm(plan) : emptyPlan),
+    valuesOf: (plan?: VenueAccessPlan) => (plan ? planForm(plan) : emptyPlan),
     check(values) {
       const body = bodyOf(values);
       return typeof body === "string" && body;
     },
-    async save(values, plan): Promise<Partial<VenueAccessPlan>> {
-      const lost = lostOption(values);
-      if (lost) editor.edit((form) => withSeen(form, values));
-      const body = lost
-        ? `Somebody else has changed “${lost.label}” meanwhile, so nothing was saved. Please look at it again.`
-        : bodyOf(values);
+    async save(values, plan): Promise<unknown> {
+      const body = bodyOf(values);
       if (typeof body === "string") throw refusal(body);
+      if (plan) return adminApi.venue.updatePlan(plan.id, body);
       const plan_type = values.plan_type as PlanType;
-      if (plan) await adminApi.venue.updatePlan(plan.id, body);
-      else await adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });
-      return { id: plan?.id, ...body };
+      return adminApi.venue.createPlan({ venue_id: venueId as Id, plan_type, ...body });
     },
-    recover: (values) =>
-      lookForPlan(client, {
-        ...(bodyOf(values) as PlanFields),
-        plan_type: values.plan_type,
-      }),
-    recoverChange: ({ id }, values) => lookForPlanChange(id, bodyOf(values) as PlanFields),
     done: (plan) => `Pricing plan ${plan ? "updated" : "created"}.`,
     failed: "Could not save this plan.",
-    onSaved: showPlan,
   });
   const { values, item } = editor;
-  const options = optionsIn(values);
+  const options = values.monthly_cadences;
+  const setOptions = (monthly_cadences: PlanForm["monthly_cadences"]) =>
+    editor.edit({ monthly_cadences });
   const { busy } = editor;
   const editable = !editor.isLocked;
 
@@ -93,10 +80,10 @@ export function PricingTab({ venueId, writes }: TabProps) {
     const { id } = plan;
     writes.run({
       send: () => adminApi.venue.updatePlan(id, { active }),
-      recover: () => lookForPlanChange(id, { active }),
+      recover: () => lookForChanged(fetchPlans, id, (now) => !!now.active === active),
       done: `${nameOf(plan)} ${active ? "enabled" : "disabled"}.`,
       failed: "Could not update this plan.",
-      onSuccess: () => showPlan({ id, active }),
+      onSuccess: () => editor.changeOne(id, { active }),
     });
   };
 
@@ -126,11 +113,13 @@ export function PricingTab({ venueId, writes }: TabProps) {
               const bind = (field: keyof typeof emptyCadence) => ({
                 value: option[field],
                 onChangeText: (text: string) =>
-                  editor.edit((form) => withOption(form, option, { [field]: text })),
+                  setOptions(
+                    options.map((each) => (each === option ? { ...option, [field]: text } : each)),
+                  ),
                 editable,
               });
               return (
-                <AdminSubsection key={option.id} title={`Checkout option ${index + 1}`}>
+                <AdminSubsection key={option._key} title={`Checkout option ${index + 1}`}>
                   <Field label="Label" {...bind("label")} />
                   <FieldPair>
                     <Field label="Months" inputMode="numeric" {...bind("months")} />
@@ -155,9 +144,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                       label="Remove"
                       accessibilityLabel={`Remove checkout option ${index + 1}`}
                       disabled={!editable || options.length === 1}
-                      onPress={() =>
-                        editor.edit((form) => withOption(form, option, { isOut: true }))
-                      }
+                      onPress={() => setOptions(options.filter((each) => each !== option))}
                     />
                   </Row>
                 </AdminSubsection>
@@ -168,7 +155,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
               icon="plus"
               label="Add checkout option"
               disabled={!editable}
-              onPress={() => editor.edit(withNewOption)}
+              onPress={() => setOptions([...options, newCadence()])}
             />
           </>
         ) : (

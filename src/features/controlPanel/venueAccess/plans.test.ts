@@ -1,19 +1,7 @@
 import type { PlanFields } from "@/api/groups/admin/venue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
-import {
-  emptyCadence,
-  emptyPlan,
-  hasChanges,
-  lostOption,
-  optionsIn,
-  type PlanForm,
-  parseCadences,
-  planBody,
-  planForm,
-  withNewOption,
-  withOption,
-  withSeen,
-} from "./plans";
+import { hasTaken } from "@/lib/isSame";
+import { emptyCadence, emptyPlan, parseCadences, planBody, planForm, planInput } from "./plans";
 
 const membership: VenueAccessPlan = { id: 3, plan_type: "monthly", name: "M", price_amount: 250 };
 
@@ -72,45 +60,11 @@ test("what is saved unchanged stays as it was, and no price is made up", () => {
 });
 
 test("a saved plan is known by what was sent, whatever names its new options were given", () => {
-  const form = { ...planForm(membership), monthly_cadences: [emptyCadence, emptyCadence] };
-  const changes = planBody({
-    ...form,
-    monthly_cadences: form.monthly_cadences.map((option) => ({ ...option, price_amount: "5" })),
-  }) as PlanFields;
-  const monthly_cadences = changes.monthly_cadences?.map((option, at) => ({
-    ...option,
-    key: `${at}`,
-  }));
-  expect(hasChanges({ ...membership, ...changes, monthly_cadences }, changes)).toBe(true);
-  expect(hasChanges(membership, changes)).toBe(false);
-});
-
-test("what is typed in an option stays with it, whatever a colleague does to the others", () => {
-  const option = (key: string, price_amount: number) => ({
-    key,
-    label: key,
-    months: 1,
-    price_amount,
-  });
-  const before = { ...membership, monthly_cadences: [option("a", 100), option("b", 200)] };
-  const edit = (form: PlanForm, at: number, part: Parameters<typeof withOption>[2]) =>
-    withOption(form, optionsIn(form)[at] as never, part);
-  const typed = edit(planForm(before), 1, { price_amount: "3.00" });
-  const over = (...options: ReturnType<typeof option>[]): PlanForm => ({
-    ...typed,
-    monthly_cadences: parseCadences({ ...membership, monthly_cadences: options }),
-  });
-  const pricesIn = (form: PlanForm) => optionsIn(form).map((each) => each.key + each.price_amount);
-
-  const now = over(option("c", 500), option("b", 250), option("a", 150));
-  expect(pricesIn(now)).toEqual(["c5.00", "b3.00", "a1.50"]);
-  expect(pricesIn(edit(now, 0, { isOut: true }))).toEqual(["b3.00", "a1.50"]);
-  expect(pricesIn(edit(withNewOption(now), 3, { price_amount: "9" }))).toContain("9");
-  expect(edit(now, 1, { price_amount: "2.50" }).typed).toEqual({});
-  expect(lostOption(over(option("b", 200), option("a", 150)))).toBeUndefined();
-  expect(lostOption(over(option("a", 100)))).toMatchObject({ label: "b" });
-  // Typing on doesn't make it known, being told does.
-  const typedOn = edit(now, 1, { label: "B" });
-  expect(lostOption(typedOn)).toMatchObject({ label: "b" });
-  expect(lostOption(withSeen(typedOn, now))).toBeUndefined();
+  const options = [emptyCadence, emptyCadence].map((each) => ({ ...each, price_amount: "5" }));
+  const form = { ...planForm(membership), monthly_cadences: options };
+  const sent = planBody(form) as PlanFields;
+  const monthly_cadences = sent.monthly_cadences?.map((each, at) => ({ ...each, key: `${at}` }));
+  const stored = planForm({ ...membership, ...sent, monthly_cadences });
+  expect(hasTaken(stored, form, planInput)).toBe(true);
+  expect(hasTaken(planForm(membership), form, planInput)).toBe(false);
 });

@@ -3,6 +3,7 @@ import type { MembershipCadence, VenueAccessPlan } from "@/api/records/venueAcce
 import { parseList } from "@/lib/jsonList";
 import { inPounds, readPence } from "@/lib/money";
 import { readWhole } from "@/lib/numbers";
+import { newKey } from "@/shell/settle";
 
 export type PlanType = NewPlan["plan_type"];
 
@@ -17,6 +18,8 @@ export const planTypeLabel = (type: string) =>
 
 /** As typed. Prices are pounds. */
 export const emptyCadence = {
+  /** See `shell/settle.ts`. */
+  _key: "#0",
   /** The service's name for it, which stays with it while others are taken out. */
   key: "",
   label: "Monthly",
@@ -26,11 +29,6 @@ export const emptyCadence = {
   square_plan_variation_id: "",
 };
 type Cadence = typeof emptyCadence;
-type Typed = Partial<Cadence> & {
-  isOut?: boolean;
-  /** The option as it was when somebody began to type in it. */
-  was?: Cadence;
-};
 
 export type PlanForm = {
   plan_type: string;
@@ -38,11 +36,10 @@ export type PlanForm = {
   currency: string;
   price_amount: string;
   square_plan_variation_id: string;
-  /** As they are stored, also once a colleague has changed them. */
   monthly_cadences: readonly Cadence[];
-  /** What is typed over them, and the new ones. */
-  typed: Readonly<Record<string, Typed>>;
 };
+
+export const newCadence = (): Cadence => ({ ...emptyCadence, _key: newKey() });
 
 export const emptyPlan: PlanForm = {
   plan_type: "day_pass_weekday",
@@ -51,7 +48,6 @@ export const emptyPlan: PlanForm = {
   price_amount: "",
   square_plan_variation_id: "",
   monthly_cadences: [emptyCadence],
-  typed: {},
 };
 
 const textOf = (value: unknown) => String(value ?? "");
@@ -68,11 +64,13 @@ export function parseCadences(plan: VenueAccessPlan): readonly Cadence[] {
   const { price_amount, square_plan_variation_id } = plan;
   const only = { price_amount, square_plan_variation_id: square_plan_variation_id ?? "" };
   const options: readonly Partial<MembershipCadence>[] = source.length ? source : [only];
-  return options.map((option) => {
+  return options.map((option, at) => {
     const months = readWhole(option.months) || 1;
     const days = readWhole(option.duration_days);
+    const key = textOf(option.key);
     return {
-      key: textOf(option.key),
+      _key: key || `#${at}`,
+      key,
       label: textOf(option.label) || labelFor(months, days),
       months: String(months),
       duration_days: days ? String(days) : "",
@@ -89,65 +87,6 @@ export const planForm = (plan: VenueAccessPlan): PlanForm => ({
   price_amount: inPounds(plan.price_amount),
   square_plan_variation_id: textOf(plan.square_plan_variation_id),
   monthly_cadences: parseCadences(plan),
-  typed: {},
-});
-
-const storedIn = ({ monthly_cadences, typed }: PlanForm) =>
-  monthly_cadences.map((stored, at) => {
-    // The service names new ones by itself, perhaps while somebody types.
-    const place = `${at} ${stored.label}`;
-    return { id: place in typed ? place : stored.key || place, stored };
-  });
-
-const findStored = (form: PlanForm, sought: string) =>
-  storedIn(form).find(({ id }) => id === sought)?.stored;
-
-/** The checkout options of a form as they would be saved. */
-export function optionsIn(form: PlanForm) {
-  const { typed } = form;
-  const added = Object.keys(typed).filter((id) => id.startsWith(newOption));
-  const all = [...storedIn(form), ...added.map((id) => ({ id, stored: undefined }))];
-  return all.flatMap((option) => {
-    const { isOut, was: _, ...own } = typed[option.id] ?? {};
-    return isOut ? [] : { ...option, ...(option.stored ?? emptyCadence), ...own };
-  });
-}
-
-type Option = ReturnType<typeof optionsIn>[number];
-
-const newOption = "new ";
-
-export const withNewOption = (form: PlanForm): PlanForm => ({
-  ...form,
-  typed: { ...form.typed, [newOption + Date.now()]: {} },
-});
-
-/** What reads as it is stored isn't kept, or it would undo what a colleague changes. */
-export function withOption(form: PlanForm, { id, stored }: Option, part: Typed): PlanForm {
-  const { was = stored, ...own } = { ...form.typed[id], ...part };
-  const edits = Object.entries(own).filter(
-    ([field, value]) => value !== stored?.[field as keyof Cadence],
-  );
-  const typed = { ...form.typed, [id]: { ...Object.fromEntries(edits), was } };
-  if (stored ? !edits.length : own.isOut) delete typed[id];
-  return { ...form, typed };
-}
-
-/** An option that somebody has typed in, and that a colleague has changed there or taken out since. */
-export const lostOption = (form: PlanForm) =>
-  Object.entries(form.typed).find(([id, { was, ...own }]) => {
-    const now = findStored(form, id);
-    return (
-      was && (Object.keys(own) as (keyof Cadence)[]).some((field) => now?.[field] !== was[field])
-    );
-  })?.[1].was;
-
-/** For whoever has been told of it: the next save puts what is typed over the options as they are `now`. */
-export const withSeen = (form: PlanForm, now: PlanForm): PlanForm => ({
-  ...form,
-  typed: Object.fromEntries(
-    Object.entries(form.typed).map(([id, own]) => [id, { ...own, was: findStored(now, id) }]),
-  ),
 });
 
 /** Nothing for what can't be a price. "4.999" is one, but with a comma it could be meant in two ways. */
@@ -170,7 +109,7 @@ export function planBody(form: PlanForm): PlanFields | string {
     const square_plan_variation_id = variation(form.square_plan_variation_id);
     return { name, price_amount, currency, square_plan_variation_id };
   }
-  const monthly_cadences = optionsIn(form).map((option) => {
+  const monthly_cadences = form.monthly_cadences.map((option) => {
     const months = Math.max(1, readWhole(option.months));
     const duration_days = Math.max(0, readWhole(option.duration_days));
     return {
@@ -196,14 +135,14 @@ export function planBody(form: PlanForm): PlanFields | string {
   };
 }
 
-/** Whether the stored plan would stay as it is with these changes. Keys are the service's own. */
-export function hasChanges(plan: VenueAccessPlan, changes: Partial<VenueAccessPlan>) {
-  const inWords = (of: VenueAccessPlan) =>
-    JSON.stringify([!!of.active, planForm(of)], (name, value) =>
-      name === "key" ? undefined : value,
-    );
-  return inWords({ ...plan, ...changes }) === inWords(plan);
-}
+/** What two forms are compared by. New options get their keys from the service. */
+export const planInput = (form: PlanForm) => [
+  form.plan_type,
+  planBody({
+    ...form,
+    monthly_cadences: form.monthly_cadences.map((option) => ({ ...option, key: "" })),
+  }),
+];
 
 /** What is granted without a payment: the first plan of its kind that is on sale, whatever the day. */
 export const activePlanFor = (

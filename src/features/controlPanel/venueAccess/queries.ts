@@ -6,8 +6,8 @@ import {
 } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import type { DiscountInput, PlanFields } from "@/api/groups/admin/venue";
-import { knownBefore, lookForChanged, lookForNew, lookWhether } from "@/api/lostAnswers";
+import type { DiscountInput } from "@/api/groups/admin/venue";
+import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
 import type { VenueAccessOverview, VenueMemberDetail } from "@/api/records/adminVenue";
 import type { VenueAccessPlan } from "@/api/records/venueAccess";
 import { adminApi } from "@/api/registry";
@@ -18,7 +18,6 @@ import { readNumber } from "@/lib/numbers";
 import { listOf, plainRecord, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { utcDayKey } from "@/lib/time/days";
-import { hasChanges } from "./plans";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -255,14 +254,3 @@ export const lookForApproval = (id: Id, isApproved: boolean) =>
     fetchApproved,
     (approved) => approved.some(({ user_id }) => isSameId(user_id, id)) === isApproved,
   );
-
-export const lookForPlan = (
-  client: QueryClient,
-  sent: PlanFields & Pick<VenueAccessPlan, "plan_type">,
-) =>
-  lookForNew(knownBefore(client.getQueryState(plansQuery.queryKey)), fetchPlans, (plan) =>
-    hasChanges(plan, sent),
-  );
-
-export const lookForPlanChange = (id: Id, changes: PlanFields | { active: boolean }) =>
-  lookForChanged(fetchPlans, id, (plan) => hasChanges(plan, changes));

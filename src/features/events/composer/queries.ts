@@ -53,6 +53,7 @@ export function useEventForm(event?: CommunityEvent) {
         latest.current = now;
         return formFromEvent(now);
       }),
+    inputOf: (values) => eventInput(values, event),
     async save(values): Promise<CommunityEvent> {
       if (!event) {
         const input = eventInput(values);

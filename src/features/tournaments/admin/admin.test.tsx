@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { isTeamBattle } from "@/kit/tournament/formats";
 import { isOpen, playOut } from "../../../../demo/world/tournaments/matches";
+import { phasesOf } from "../../../../demo/world/tournaments/records";
 import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
@@ -148,19 +149,30 @@ test("what two administrators change in the same setup is all there", async () =
   const tournament = tournamentsOf(service.world)
     .all()
     .find(({ phases }) => phases.length === 3);
-  if (!tournament?.phases[0]) throw new Error("No tournament");
+  const [first, second] = tournament?.phases ?? [];
+  if (!(tournament && first && second)) throw new Error("No tournament");
   await openSetup(String(tournament.id));
   await userEvent.type(await screen.findByLabelText("NAME"), "!");
+  await userEvent.type(screen.getByLabelText("PHASE NAME (OPTIONAL)"), "!");
   const name = `${tournament.name}!`;
+  second.name = "Warm-up";
+  service.next("PUT /api/phases", { status: 503 });
+  await press("Save changes");
+  await screen.findByText("Planned failure 503");
+
   tournament.location = "Busan";
-  tournament.phases[0].name = "Warm-up";
+  const added = { ...second, id: 999, name: "Finals", matches: [], placings: [] };
+  tournament.phases.push(added);
   await press("Save changes");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
-  expect(tournament).toMatchObject({
-    name,
-    location: "Busan",
-    phases: [{ name: "Warm-up" }, {}, {}],
-  });
+  expect(tournament).toMatchObject({ name, location: "Busan" });
+  expect(tournament.phases.map((phase) => phase.name)).toEqual([
+    expect.stringMatching(/!$/),
+    "Warm-up",
+    expect.anything(),
+    "Finals",
+  ]);
+  expect(writes()).not.toContainEqual(expect.stringMatching(/^(POST|DELETE)/));
 });
 
 test("a save that failed half-way goes on, without taking its own work for somebody else's", async () => {
@@ -179,18 +191,28 @@ test("a save that failed half-way goes on, without taking its own work for someb
   expect(sent(/^POST .api.phases/)).toHaveLength(1);
 });
 
-test("a phase that another administrator has deleted doesn't stand in the way for good", async () => {
+test("a phase that another administrator has deleted stays away, unless it was edited here", async () => {
   const tournament = tournamentsOf(service.world)
     .all()
     .find(({ phases }) => phases.length === 3);
-  await openSetup(String(tournament?.id));
+  const id = String(tournament?.id);
+  const { show } = await openSetup(id);
   await press("Move phase 2 up");
   tournament?.phases.pop();
   await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(1));
+  expect(tournament?.phases).toHaveLength(2);
+
+  await show(null);
+  await show(<TournamentSetupSheet visible tournamentId={id} onClose={onClose} />);
+  await userEvent.type(await screen.findByLabelText("PHASE NAME (OPTIONAL)"), "!");
+  const [edited] = tournament ? phasesOf(tournament) : [];
+  if (edited) tournament?.phases.splice(tournament.phases.indexOf(edited), 1);
+  await press("Save changes");
   await screen.findByText(/^Somebody else has changed the same/);
   await press("Save changes");
-  await waitFor(() => expect(onClose).toHaveBeenCalled());
-  expect(tournament?.phases).toHaveLength(3);
+  await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
+  expect(tournament?.phases).toHaveLength(2);
 });
 
 test("nothing can be saved over phases that could not be read", async () => {

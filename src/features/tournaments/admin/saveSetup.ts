@@ -9,10 +9,9 @@ import { readTournament } from "../read";
 import { type KnownIds, planSave, type SentSetup, type Setup, setupOf } from "./setup";
 
 /** The stored setup as it is now. */
-export async function readSetup(id: Id, { phases, known, failed }: Setup): Promise<Setup> {
-  const now = setupOf(...(await Promise.all([fetchTournament(id), fetchPhases(id)])));
-  // Half a save has left a part of the form's own phases there, which is no colleague's doing.
-  return failed ? { ...now, phases, known, failed } : now;
+export async function readSetup(id: Id, { known, failed }: Setup): Promise<Setup> {
+  const [tournament, phases] = await Promise.all([fetchTournament(id), fetchPhases(id)]);
+  return setupOf(tournament, phases, findSent(failed, phases, known.phases));
 }
 
 type Keep = (part: Partial<Setup>) => void;
@@ -21,9 +20,10 @@ export async function saveSetup(setup: Setup, keep: Keep) {
   try {
     return await sendSetup(setup, keep);
   } catch (problem) {
-    const { name, date, phases, known } = setup;
-    // Of a stored tournament, another administrator may have deleted a phase.
-    if (isAnswerLost(problem) || known.tournamentId) keep({ failed: { name, date, phases } });
+    const { name, date, phases, stored, known } = setup;
+    // Another administrator may have deleted a phase.
+    const isThere = stored ?? known.tournamentId;
+    if (isAnswerLost(problem) || isThere) keep({ failed: { name, date, phases } });
     throw problem;
   }
 }
@@ -35,12 +35,13 @@ async function sendSetup(setup: Setup, keep: Keep) {
     known = { ...known, ...more };
     keep({ known });
   };
-  if (setup.failed) learn(await findKnown(setup.failed, known));
+  if (setup.failed && !setup.stored) learn(await findKnown(setup.failed, known));
   const plan = planSave({ ...setup, known });
+  const storedId = (setup.stored ?? known).tournamentId;
 
   const tournament = recordFrom(
-    await (known.tournamentId
-      ? tournamentsApi.update(known.tournamentId, plan.tournament)
+    await (storedId
+      ? tournamentsApi.update(storedId, plan.tournament)
       : sendOrLook(
           () => tournamentsApi.create(plan.tournament),
           async () => {
@@ -50,7 +51,7 @@ async function sendSetup(setup: Setup, keep: Keep) {
           },
         )),
   );
-  const tournamentId = known.tournamentId ?? tournament.id;
+  const tournamentId = storedId ?? tournament.id;
   learn({ tournamentId });
 
   const phases: TournamentPhase[] = [];
@@ -81,29 +82,43 @@ const readPhases = async (tournamentId: Id) => listFrom(await tournamentsApi.pha
 /** A phase that was created without an answer, by what was sent. */
 const findPhase = (
   stored: readonly TournamentPhase[],
-  { phase_order, format }: Pick<PhaseSetup, "phase_order" | "format">,
+  { phase_order, format, name }: Pick<PhaseSetup, "phase_order" | "format" | "name">,
   known: KnownIds["phases"],
 ) =>
   stored.find(
     (phase) =>
       phase.phase_order === phase_order &&
       phase.format === format &&
+      (phase.name ?? "") === name.trim() &&
       !Object.values(known).some((id) => isSameId(phase.id, id)),
   );
 
-/** What the service has after a save that failed. */
+/** The ids of the phases that the service has after a save that failed. */
+function findSent(
+  sent: SentSetup | undefined,
+  stored: readonly TournamentPhase[],
+  known: KnownIds["phases"],
+) {
+  const phases = sent?.phases ?? [];
+  const keys = [...Object.keys(known), ...phases.map(({ _key }) => _key)];
+  const ids = Object.fromEntries(
+    keys.flatMap((key) => {
+      const found = stored.find(({ id }) => isSameId(id, known[key] ?? key));
+      return found ? [[key, found.id]] : [];
+    }),
+  );
+  for (const [index, { _key, ...phase }] of phases.entries()) {
+    const found = ids[_key] ?? findPhase(stored, { phase_order: index + 1, ...phase }, ids)?.id;
+    if (found) ids[_key] = found;
+  }
+  return ids;
+}
+
+/** What the service has of a new tournament whose save failed. */
 async function findKnown(sent: SentSetup, known: KnownIds): Promise<KnownIds> {
   const tournamentId = known.tournamentId ?? (await findTournament(sent))?.id;
   if (!tournamentId) return known;
-  const stored = await readPhases(tournamentId);
-  const phases = Object.fromEntries(
-    Object.entries(known.phases).filter(([, id]) => stored.some((phase) => isSameId(phase.id, id))),
-  );
-  for (const [index, { _key, format }] of sent.phases.entries()) {
-    const found = findPhase(stored, { phase_order: index + 1, format }, phases);
-    if (found && !phases[_key]) phases[_key] = found.id;
-  }
-  return { tournamentId, phases };
+  return { tournamentId, phases: findSent(sent, await readPhases(tournamentId), known.phases) };
 }
 
 async function findTournament({ name, date }: Pick<SentSetup, "name" | "date">) {

@@ -1,4 +1,4 @@
-import type { Id } from "@/api/address";
+import { type Id, isSameId } from "@/api/address";
 import type { PhaseSetup, TournamentSetup } from "@/api/groups/tournaments";
 import type { Tournament, TournamentConfig, TournamentPhase } from "@/api/records/tournaments";
 import { isTeamBattle } from "@/kit/tournament/formats";
@@ -16,6 +16,9 @@ export type Setup = {
   phases: readonly PhaseDraft[];
   /** The `_key`s of those that were taken out. What others have added meanwhile is in neither list. */
   removed: readonly string[];
+  /** None for a new tournament. */
+  stored?: KnownIds;
+  /** What this form has created, so that saving again creates nothing twice. */
   known: KnownIds;
   /** The rules of a team battle, which only the service sets: saved without them, it would be one no more. */
   teamBattle?: TournamentConfig;
@@ -25,7 +28,7 @@ export type Setup = {
 
 export type SentSetup = Pick<Setup, "name" | "date" | "phases">;
 
-/** What the service already has, so that saving again creates nothing twice. */
+/** The ids of what the service has. */
 export type KnownIds = {
   tournamentId?: Id;
   /** By the `_key` of their drafts. */
@@ -43,8 +46,15 @@ export const newSetup = (): Setup => ({
   known: { phases: {} },
 });
 
-export function setupOf(tournament: Tournament, phases: readonly TournamentPhase[]): Setup {
+/** Phases that the form has `created` keep their `_key`. */
+export function setupOf(
+  tournament: Tournament,
+  phases: readonly TournamentPhase[],
+  created: KnownIds["phases"] = {},
+): Setup {
   const config = parseConfig(tournament.config);
+  const keyOf = ({ id }: TournamentPhase) =>
+    Object.keys(created).find((key) => isSameId(created[key], id)) ?? String(id);
   return {
     name: tournament.name ?? "",
     location: tournament.location ?? "",
@@ -52,17 +62,18 @@ export function setupOf(tournament: Tournament, phases: readonly TournamentPhase
     isPhoenix2Only: config?.song_roster === "phoenix2",
     hasSteamLink: config?.include_steam_link !== false,
     phases: phases.map((phase) => ({
-      _key: String(phase.id),
+      _key: keyOf(phase),
       format: phase.format || "round_robin",
       name: phase.name ?? "",
       config: parseConfig(phase.config) ?? {},
       advancement: parseConfig(phase.advancement) ?? { type: "all" },
     })),
     removed: [],
-    known: {
+    stored: {
       tournamentId: tournament.id,
-      phases: Object.fromEntries(phases.map(({ id }) => [String(id), id])),
+      phases: Object.fromEntries(phases.map((phase) => [keyOf(phase), phase.id])),
     },
+    known: { phases: {} },
     teamBattle: isTeamBattle(tournament) ? config : undefined,
   };
 }
@@ -85,7 +96,7 @@ type SavePlan = {
 };
 
 /** What to send: the tournament, then its phases, and only then the removals. */
-export function planSave({ phases, removed, known, ...setup }: Setup): SavePlan {
+export function planSave({ phases, removed, known, stored = known, ...setup }: Setup): SavePlan {
   const rules = phases[0]?.config;
   return {
     tournament: {
@@ -103,11 +114,11 @@ export function planSave({ phases, removed, known, ...setup }: Setup): SavePlan 
     },
     phases: phases.map(({ _key, ...phase }, index) => ({
       key: _key,
-      id: known.phases[_key],
+      id: stored.phases[_key],
       phase: { phase_order: index + 1, ...phase },
     })),
     removed: removed.flatMap((key) => {
-      const id = known.phases[key];
+      const id = stored.phases[key];
       return id === undefined ? [] : { key, id };
     }),
   };

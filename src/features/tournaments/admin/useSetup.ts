@@ -5,7 +5,7 @@ import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
 import { useForm } from "@/shell/useForm";
 import { phasesQuery, tournamentKey } from "../queries";
 import { readSetup, saveSetup } from "./saveSetup";
-import { type Setup, storedPart } from "./setup";
+import { planSave, type Setup, storedPart } from "./setup";
 
 /** The setup of a tournament, or of a new one. */
 export function useSetup(stored: Setup, tournamentId?: string) {
@@ -22,6 +22,7 @@ export function useSetup(stored: Setup, tournamentId?: string) {
       return part && hasPage ? `${part} You can go on with it on its page.` : part;
     },
     present: tournamentId ? (setup) => readSetup(tournamentId, setup) : undefined,
+    inputOf: planSave,
     save: (setup, _, keep) => saveSetup(setup, keep),
     failureTitle: "Could not save the tournament",
     onSuccess({ tournament, phases }) {

@@ -3,7 +3,7 @@ import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { InstagramThreadChanges } from "@/api/groups/instagram";
-import { lookForGone, lookForNew } from "@/api/lostAnswers";
+import { lookForGone, lookForNew, readFirst } from "@/api/lostAnswers";
 import type {
   InstagramThread,
   InstagramThreadDetail,
@@ -13,7 +13,7 @@ import { instagramApi } from "@/api/registry";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { recordFrom, recordsIn } from "@/lib/records";
-import { overPresent } from "@/shell/overPresent";
+import { Overtaken, overPresent, withChanges } from "@/shell/edits";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { fetchInstagramThread, instagramThreadQuery } from "../queries";
@@ -53,11 +53,8 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
     async mutationFn({ tags, ...changes }: InstagramThreadChanges) {
       // An earlier press may have changed it while this one waited.
       const shown = deskOf(client.getQueryData(queryKey)?.thread ?? thread);
-      const now = await overPresent(
-        async () => deskOf((await fetchInstagramThread(threadId)).thread),
-        changes,
-        [shown],
-      );
+      const now = deskOf((await readFirst(() => fetchInstagramThread(threadId))).thread);
+      if (overPresent(withChanges({}, shown, changes), now).isOvertaken) throw new Overtaken();
       return instagramApi.updateThread(threadId, {
         ...changes,
         ...(tags && { tags: withOthersTags(tags, shown.tags, now.tags) }),

@@ -5,6 +5,7 @@ import { instagramApi } from "@/api/registry";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { SERVICE_ORIGIN } from "@/settings";
 import { SaveForm } from "@/shell/SaveForm";
+import { newKey } from "@/shell/settle";
 import { useForm } from "@/shell/useForm";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -34,6 +35,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
     stored,
     nowOrNever: true,
     present: fetchTools,
+    inputOf: profileOf,
     async save(values) {
       const profile = profileOf(values);
       await instagramApi.saveMessagingProfile(profile);
@@ -84,7 +86,9 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
             variant="secondary"
             icon="plus"
             label="Add question"
-            onPress={() => form.edit({ starters: [...starters, { question: "", payload: "" }] })}
+            onPress={() =>
+              form.edit({ starters: [...starters, { _key: newKey(), question: "", payload: "" }] })
+            }
           />
         )}
       </Card>
@@ -140,7 +144,12 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
             icon="plus"
             label="Add menu action"
             onPress={() =>
-              form.edit({ menu: [...menu, { type: "postback", title: "", payload: "", url: "" }] })
+              form.edit({
+                menu: [
+                  ...menu,
+                  { _key: newKey(), type: "postback", title: "", payload: "", url: "" },
+                ],
+              })
             }
           />
           <SaveForm

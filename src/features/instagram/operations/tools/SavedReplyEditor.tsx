@@ -61,6 +61,7 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
         const now = (await fetchSavedReplies()).find(({ id }) => isSameId(id, reply.id));
         return now && replyForm(now);
       }),
+    inputOf: replyBody,
     async save(values) {
       const body = replyBody(values);
       if (!reply) {

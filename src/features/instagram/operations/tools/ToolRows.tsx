@@ -16,12 +16,11 @@ type ToolRowsProps<Tool> = {
 };
 
 /** A list of a few small forms, each of which can be removed. */
-export function ToolRows<Tool extends object>(props: ToolRowsProps<Tool>) {
+export function ToolRows<Tool extends { _key: string }>(props: ToolRowsProps<Tool>) {
   const { noun, tools, empty, onChange, children } = props;
   if (!tools.length) return <AdminEmpty>{empty}</AdminEmpty>;
   return tools.map((tool, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the fields keep nothing of their own
-    <AdminSubsection key={index}>
+    <AdminSubsection key={tool._key}>
       {children(tool, index + 1, (part) =>
         onChange(tools.map((each, at) => (at === index ? { ...each, ...part } : each))),
       )}

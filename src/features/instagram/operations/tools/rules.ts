@@ -2,10 +2,11 @@ import type { InstagramMessagingProfileInput, SavedReplyInput } from "@/api/grou
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { recordsIn } from "@/lib/records";
 
-type Starter = { question: string; payload: string };
+/** See `shell/settle.ts` for the `_key`s. */
+type Starter = { _key: string; question: string; payload: string };
 
 /** It keeps what was typed for the other kind until it is saved. */
-type MenuAction = { type: string; title: string; payload: string; url: string };
+type MenuAction = { _key: string; type: string; title: string; payload: string; url: string };
 
 /** What customers can tap on Instagram before they write. */
 export type InboxTools = { starters: Starter[]; menu: MenuAction[] };
@@ -16,16 +17,20 @@ type StoredProfile = { [List in keyof Profile]?: object[] | null };
 const text = (value: unknown) => String(value ?? "");
 
 export const toolsOf = ({ ice_breakers, persistent_menu }: StoredProfile): InboxTools => ({
-  starters: recordsIn(ice_breakers).map(({ question, payload }: Partial<Starter>) => ({
+  starters: recordsIn(ice_breakers).map(({ question, payload }: Partial<Starter>, at) => ({
+    _key: `#${at}`,
     question: text(question),
     payload: text(payload),
   })),
-  menu: recordsIn(persistent_menu).map(({ type, title, payload, url }: Partial<MenuAction>) => ({
-    type: text(type),
-    title: text(title),
-    payload: text(payload),
-    url: text(url),
-  })),
+  menu: recordsIn(persistent_menu).map(
+    ({ type, title, payload, url }: Partial<MenuAction>, at) => ({
+      _key: `#${at}`,
+      type: text(type),
+      title: text(title),
+      payload: text(payload),
+      url: text(url),
+    }),
+  ),
 });
 
 /** The tools as they are sent. What lacks a part is left out. */

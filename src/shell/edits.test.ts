@@ -1,0 +1,164 @@
+import { type Edit, overPresent, stillEdited, typedSince, withChanges, withSent } from "./edits";
+
+type Plan = { title: string; price: string; photo: string | null; options: readonly Option[] };
+type Option = { _key: string; label: string; months?: string };
+
+const before: Plan = { title: "Pass", price: "10.00", photo: null, options: [] };
+const inputOf = ({ photo, price, options, ...plan }: Plan) => ({
+  ...plan,
+  price: Number(price),
+  options: options.map(({ _key, ...option }) => option),
+});
+
+/** What a save makes of one edited field, or that somebody else has changed the same. */
+function settle<Field extends keyof Plan>(field: Field, edit: Edit, found: Plan[Field]) {
+  const { edits, isOvertaken } = overPresent(
+    { [field]: edit },
+    { ...before, [field]: found },
+    inputOf,
+  );
+  return isOvertaken ? "overtaken" : edits[field]?.now;
+}
+
+test.each<[string, keyof Plan, Edit, found: string | null, outcome: unknown]>([
+  ["what it began on", "title", { was: "Pass", now: "Day pass" }, "Pass", "Day pass"],
+  [
+    "what a colleague has put there",
+    "title",
+    { was: "Pass", now: "Day pass" },
+    "Ticket",
+    "overtaken",
+  ],
+  ["the same by a colleague", "title", { was: "Pass", now: "Day pass" }, "Day pass", "Day pass"],
+  ["its own save, in the service’s words", "price", { was: "10.00", now: "12" }, "12.00", "12"],
+  [
+    "its own save, typed on since",
+    "price",
+    { was: "10.00", now: "125", sent: "12" },
+    "12.00",
+    "125",
+  ],
+  ["its own picture", "photo", { was: null, now: "b.jpg", sent: "a.jpg" }, "/a.jpg", "b.jpg"],
+  ["anything, in a draft of a former version", "title", { now: "Day pass" }, "Ticket", "Day pass"],
+])("an edit that finds %s", (_, field, edit, found, outcome) => {
+  expect(settle(field, edit, found as never)).toEqual(outcome);
+});
+
+test("two lost answers in a row are nobody else’s changes", () => {
+  let edits = withChanges<Plan>({}, before, { title: "A" });
+  for (const [found, next] of [
+    ["Pass", "B"],
+    ["A", "C"],
+    ["B", "D"],
+  ]) {
+    const over = overPresent(edits, { ...before, title: found as string }, inputOf);
+    expect(over.isOvertaken).toBe(false);
+    edits = withChanges(withSent(over.edits, { title: edits.title?.now }), before, { title: next });
+  }
+});
+
+test("whoever saves again has been told, until somebody changes it once more", () => {
+  const edits = withChanges<Plan>({}, before, { title: "Day pass" });
+  const told = overPresent(edits, { ...before, title: "Ticket" }, inputOf).edits;
+  expect(overPresent(told, { ...before, title: "Ticket" }, inputOf).isOvertaken).toBe(false);
+  expect(overPresent(told, { ...before, title: "Entry" }, inputOf).isOvertaken).toBe(true);
+});
+
+test.each<[string, Edit<string>, stored: string, isKept: boolean]>([
+  ["typed", { was: "Pass", now: "Passe" }, "Pass", true],
+  ["taken back", { was: "Pass", now: "Pass" }, "Pass", false],
+  ["taken back under a colleague’s change", { was: "Pass", now: "Pass" }, "Ticket", false],
+  [
+    "taken back after something else was sent",
+    { was: "Pass", now: "Pass", sent: "P" },
+    "Pass",
+    true,
+  ],
+  ["stored, though its answer was lost", { was: "Pass", now: "P", sent: "P" }, "P", false],
+])("what is %s", (_, title, stored, isKept) => {
+  expect("title" in stillEdited<Plan>({ title }, { ...before, title: stored })).toBe(isKept);
+});
+
+test("after a save only what was typed since goes on", () => {
+  const saved = { ...before, title: "Day pass", photo: "a.jpg" };
+  const edits = withSent(
+    withChanges(withChanges({}, before, saved), before, { photo: "b.jpg" }),
+    saved,
+  );
+  expect(typedSince(edits, saved)).toEqual({ photo: { was: null, now: "b.jpg", sent: "a.jpg" } });
+});
+
+const [a, b, c] = ["a", "b", "c"].map((_key) => ({ _key, label: _key, months: "1" })) as [
+  Option,
+  Option,
+  Option,
+];
+const mine = { _key: "new 1", label: "mine" };
+const as = (option: Option, part: Partial<Option>) => ({ ...option, ...part });
+
+test.each<[string, was: Option[], now: Option[], found: Option[], outcome: unknown]>([
+  [
+    "different ones changed",
+    [a, b],
+    [as(a, { label: "A" }), b],
+    [a, as(b, { label: "B" })],
+    [as(a, { label: "A" }), as(b, { label: "B" })],
+  ],
+  [
+    "different fields of one",
+    [a],
+    [as(a, { label: "A" })],
+    [as(a, { months: "6" })],
+    [{ _key: "a", label: "A", months: "6" }],
+  ],
+  [
+    "the same field of one",
+    [a, b],
+    [as(a, { label: "A" }), b],
+    [as(a, { label: "1" }), b],
+    "overtaken",
+  ],
+  ["each added one", [a], [a, mine], [a, c], [a, c, mine]],
+  ["one moved them, one was taken out", [a, b, c], [b, a, c], [a, b], [b, a]],
+  ["both moved them", [a, b, c], [b, a, c], [a, c, b], "overtaken"],
+  [
+    "one was added, one renamed in another order",
+    [a, b],
+    [as(a, { label: "A" }), b],
+    [c, b, a],
+    [c, b, as(a, { label: "A" })],
+  ],
+  [
+    "one changed what the other has taken out",
+    [a, b],
+    [as(a, { label: "A" }), b],
+    [b],
+    "overtaken",
+  ],
+  [
+    "one has taken out what the other changed",
+    [a, b],
+    [b],
+    [as(a, { label: "A" }), b],
+    "overtaken",
+  ],
+  [
+    "the service has named a new one",
+    [a, as(mine, { _key: "#1" })],
+    [a, as(mine, { _key: "#1", label: "M" })],
+    [a, as(mine, { _key: "b7" })],
+    [a, { _key: "b7", label: "M" }],
+  ],
+])("two people in one list: %s", (_, was, now, found, outcome) => {
+  expect(settle("options", { was, now }, found)).toEqual(outcome);
+});
+
+test("a new one that was stored is typed on, while somebody else changes another", () => {
+  const edit = { was: [a], now: [a, as(mine, { label: "mine 2" })], sent: [a, mine] };
+  const stored = as(mine, { _key: "#1" });
+  const theirs = as(a, { label: "A" });
+  expect(settle("options", edit, [theirs, stored])).toEqual([
+    theirs,
+    as(stored, { label: "mine 2" }),
+  ]);
+});

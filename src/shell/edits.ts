@@ -1,0 +1,101 @@
+import { ApiError } from "@/api/client";
+import { isSame, isSameStored } from "@/lib/isSame";
+import { mapFields, settle } from "./settle";
+
+/** What is known of a field that has been edited. */
+export type Edit<Value = unknown> = {
+  /** What the edit began on, or what stood there at the last look. Drafts of former versions don't know it. */
+  was?: Value;
+  now: Value;
+  /** What was last sent of it. The service may have it by now, whatever has been answered. */
+  sent?: Value;
+};
+
+/** The fields of a form that have been edited. */
+export type Edits<Values> = { readonly [Field in keyof Values]?: Edit<Values[Field]> };
+
+const those = <Values>(
+  edits: Edits<Values>,
+  isIt: (edit: Edit, field: keyof Values) => boolean,
+): Edits<Values> => {
+  const all = Object.entries(edits) as [string, Edit][];
+  const found = all.filter(([field, edit]) => isIt(edit, field as keyof Values));
+  return found.length === all.length ? edits : (Object.fromEntries(found) as Edits<Values>);
+};
+
+/** The fields of `values` that aren't as they were. */
+export const changesFrom = <Values extends object>(before: Values, values: Partial<Values>) =>
+  Object.fromEntries(
+    Object.entries(values).filter(
+      ([field, value]) => !isSame(before[field as keyof Values], value),
+    ),
+  ) as Partial<Values>;
+
+/** What stands in the edited fields. */
+export const valuesIn = <Values>(edits: Edits<Values>) =>
+  mapFields(edits, ({ now }: Edit) => now) as Partial<Values>;
+
+/** Once `changes` are typed into a form over the `stored` record. */
+export const withChanges = <Values extends object>(
+  edits: Edits<Values>,
+  stored: Values,
+  changes: Partial<Values>,
+) =>
+  ({
+    ...edits,
+    ...mapFields(changes, (now, name) => {
+      const field = name as keyof Values;
+      return { was: stored[field], ...edits[field], now };
+    }),
+  }) as Edits<Values>;
+
+/** Without what is back where it began, or stored by now, unless the service may have something else. */
+export const stillEdited = <Values>(edits: Edits<Values>, stored: Values) =>
+  those(
+    edits,
+    ({ was, now, sent = now }, field) =>
+      !isSame(sent, now) || !(isSame(was, now) || isSame(stored[field], now)),
+  );
+
+/** Once `values` are on their way. */
+export const withSent = <Values>(edits: Edits<Values>, values: Partial<Values>) =>
+  mapFields(edits, (edit: Edit, field) =>
+    field in values ? { ...edit, sent: values[field as keyof Values] } : edit,
+  ) as Edits<Values>;
+
+/** Once `values` are saved: what has been typed since goes on from there. */
+export const typedSince = <Values>(edits: Edits<Values>, values: Values) =>
+  those(edits, ({ now }, field) => !isSame(values[field], now));
+
+/** The refusal of edits that would undo what somebody else has done. */
+export class Overtaken extends ApiError {
+  constructor() {
+    super(409, {
+      error:
+        "Somebody else has changed the same meanwhile, so nothing was saved. Save again to put yours in its place.",
+    });
+  }
+}
+
+/**
+ * The edits over the record as it is at `present`. They are overtaken where neither what an edit began on, nor the edit, nor
+ * what was last sent of it stands there. `inputOf` tells what is sent for a form: "12" and "12.00" are the same.
+ */
+export function overPresent<Values extends object>(
+  edits: Edits<Values>,
+  present: Values,
+  inputOf: (values: Values) => unknown = (values) => values,
+) {
+  let isOvertaken = false;
+  const over = mapFields(edits, (edit: Edit, field) => {
+    const found: unknown = present[field as keyof Values];
+    const inputFor = (value: unknown) => inputOf({ ...present, [field]: value });
+    const isAlike = (a: unknown, b: unknown) => isSameStored(inputFor(a), inputFor(b));
+    const overtake = () => {
+      isOvertaken = true;
+    };
+    const sides = { was: found, sent: edit.now, ...edit, found };
+    return { ...edit, was: found, now: settle(sides, isAlike, overtake) };
+  }) as Edits<Values>;
+  return { edits: over, isOvertaken };
+}
