@@ -20,7 +20,7 @@ type DialogProps = {
   onClose: () => void;
   /** What has been entered can't be sent yet. */
   disabled?: boolean;
-  /** Confirmed, and still on its way. */
+  /** Confirmed, and still on its way. "Cancel" rests for as long, so the write is `nowOrNever`. */
   busy?: boolean;
   /** Why confirming has failed. */
   error?: unknown;

@@ -5,6 +5,7 @@ import { queryClient } from "@/api/queryClient";
 import { allDrafts } from "@/lib/drafts";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { instagramOf } from "../../demo/world/instagram";
+import type { StoredMessage } from "../../demo/world/messages/conversations";
 import { conversationsOf } from "../../demo/world/messages/messages";
 import { pace } from "../../demo/world/pace";
 import { account, openApp, press, sent, service } from "../openApp";
@@ -136,6 +137,19 @@ const address = () => `/api/messages/conversations/${withNewcomer().id}`;
 const field = () => screen.getByLabelText("Message…");
 const say = (text: string) => userEvent.type(field(), text, { submitEditing: true });
 
+/** By the clock of the service, which may be ahead of the phone's. */
+const sayEarlier = (facts: Partial<StoredMessage>) =>
+  conversationsOf(service.world).send(withNewcomer(), account("mina"), {
+    at: Date.now() + 120_000,
+    ...facts,
+  });
+
+function holdThread() {
+  // Who is typing is asked for below its address.
+  service.next(`GET ${address()}/typing`, {});
+  return service.hold(`GET ${address()}`);
+}
+
 test("a message is found among as many that say the same as the thread holds", async () => {
   const talks = conversationsOf(service.world);
   for (let count = 0; count < 40; count++) {
@@ -171,7 +185,7 @@ test("a message on its way outlives the app, and is looked for before it goes ou
   const written = allDrafts.get();
   await cleanup();
   globalThis.fetch = ask;
-  const load = service.hold(`GET ${address()}`);
+  const load = holdThread();
   await openApp(talk.at(), talk.as);
   await act(async () => allDrafts.set(() => written));
   expect(field()).toHaveDisplayValue("OK");
@@ -199,26 +213,56 @@ test("an edit ends once the thread shows it", async () => {
 });
 
 test.each([
-  ["arrived", "", {}],
-  ["didn't arrive", "OK", { status: 502 }],
+  ["arrives", "then", { status: 502, afterwards: true }],
+  ["doesn't arrive", "OK then", { status: 503 }],
 ])(
-  "a message that %s while its thread was loading is told from older ones",
+  "a message that is pressed before its thread has come leaves with it, and %s",
   async (_, left, answer) => {
-    const facts = { content: "OK", at: Date.now() - 60_000 };
-    conversationsOf(service.world).send(withNewcomer(), account("mina"), facts);
-    const address = `/api/messages/conversations/${withNewcomer().id}`;
-    service.next(`POST ${address}/messages`, answer);
-    const load = service.hold(`GET ${address}`);
+    sayEarlier({ content: "OK" });
+    const load = holdThread();
     await openApp(talk.at(), talk.as);
-    const find = loseAnswers();
-    await userEvent.type(screen.getByLabelText("Message…"), "OK", { submitEditing: true });
-    expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
-    find();
+    holdThread();
+    service.next(`POST ${address()}/messages`, answer);
+    await say("OK");
+    await userEvent.type(field(), " then");
+    expect(field()).toHaveDisplayValue("OK then");
+    expect(sent(/^POST .*messages$/)).toEqual([]);
     await act(async () => load());
-    await poll();
-    expect(screen.getByLabelText("Message…")).toHaveDisplayValue(left);
+    await waitFor(() => expect(sent(/^POST .*messages$/)).toHaveLength(1));
+    await waitFor(() => expect(screen.getByLabelText("Send")).toBeEnabled());
+    expect(field()).toHaveDisplayValue(left);
+    expect(withNewcomer().messages.map(({ content }) => content)).toEqual(
+      left === "then" ? ["OK", "OK"] : ["OK"],
+    );
   },
 );
+
+test("a message stays where it is if its thread can't be read", async () => {
+  const load = holdThread();
+  await openApp(talk.at(), talk.as);
+  service.next(`GET ${address()}`, { status: 503 });
+  await say("OK");
+  expect(await screen.findByText(/^Nothing was done/)).toBeOnTheScreen();
+  expect(field()).toHaveDisplayValue("OK");
+  await act(async () => load());
+  expect(sent(/^POST .*messages$/)).toEqual([]);
+  await press("Send");
+  await settle();
+  expect(screen.queryByText(/^Nothing was done/)).toBeNull();
+  expect(withNewcomer().messages).toHaveLength(1);
+});
+
+test("a photo that didn't arrive isn't taken for one from before its thread had come", async () => {
+  const assets = [{ uri: "blob:steps", file: new File(["pixels"], "steps.png") }];
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
+  sayEarlier({ type: "image", image: { url: "/steps.png" } });
+  holdThread();
+  await openApp(talk.at(), talk.as);
+  service.next(`POST ${address()}/messages`, { status: 503 });
+  await press("Send a photo");
+  expect(await screen.findByText("Could not send photo")).toBeOnTheScreen();
+});
 
 test("a photo of which nobody knows whether it has arrived is looked for when it is chosen again", async () => {
   const choose = () => {

@@ -213,6 +213,7 @@ export function useSuggestSkills(chartId: number) {
     name: "suggest-skills",
     item: chartId,
     failureTitle: "Could not send your suggestion",
+    nowOrNever: true,
     mutationFn: (slugs: string[]) => songAdminApi.submitChartSkillSuggestion(chartId, slugs),
     // The service takes no second one before the first is decided on.
     recover: () => async () => {

@@ -46,6 +46,7 @@ export function useCreateList() {
     // Another dialog is for another list.
     item: useId(),
     failureTitle: "Could not create the list",
+    nowOrNever: true,
     mutationFn: (name: string) => songsApi.createList(name),
     recover: (name) => lookForList(client, name),
     onSuccess: (list, name) => show((lists) => withList(lists, { ...list, name })),
@@ -58,6 +59,7 @@ export function useRenameList({ id }: SongList) {
     name: "rename-list",
     item: id,
     failureTitle: "Could not rename the list",
+    nowOrNever: true,
     mutationFn: (name: string) => songsApi.renameList(id, name),
     recover: (name) => lookAtList(id, (list) => list?.name === name),
     onSuccess: (_, name) => show((lists) => withChanged(lists, id, (list) => ({ ...list, name }))),
@@ -71,6 +73,7 @@ export function useCloneList({ id }: SongList) {
     name: "clone-list",
     item: id,
     failureTitle: "Could not clone the list",
+    nowOrNever: true,
     mutationFn: (name: string) => songsApi.cloneList(id, name),
     recover: (name) => lookForList(client, name),
     onSuccess: (copy, name) => show((lists) => withList(lists, { ...copy, name })),

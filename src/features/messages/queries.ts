@@ -1,5 +1,6 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
 import { isShut } from "@/api/client";
+import { knownBefore, readPresent } from "@/api/lostAnswers";
 import {
   getConversationQueryKey,
   INBOX_REFETCH_INTERVAL_MS,
@@ -113,6 +114,20 @@ export const threadQuery = (conversationId: string) =>
     refetchInterval: ({ state }) => !isShut(state.error) && THREAD_REFETCH_INTERVAL_MS,
     refetchOnMount: true,
   });
+
+/**
+ * The thread as it is before something is sent: what is sent will be known by what is new then. If it isn't loaded, the
+ * page may be reading it already, and whichever read ends first will do. That of the press fails at once.
+ */
+export async function threadBefore(client: QueryClient, conversationId: string) {
+  const query = threadQuery(conversationId);
+  const known = knownBefore(client.getQueryState(query.queryKey));
+  if (known) return known;
+  const page = client.getQueryCache().find<Thread>(query);
+  const running = page?.state.fetchStatus === "fetching" ? page.promise : undefined;
+  const now = readPresent(client, query);
+  return Promise.race([now, running?.catch(() => now) ?? now]);
+}
 
 /**
  * Called when a finger touches a conversation's row, so that the thread is there by the time it opens. What the row counts

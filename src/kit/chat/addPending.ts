@@ -7,8 +7,6 @@ export type Place = {
   after?: string;
   /** How many say the same behind it, as they had just been sent. */
   alike: number;
-  /** If the thread hadn't been loaded, only the time tells. */
-  since?: number;
 };
 
 type Message = { id: string };
@@ -22,11 +20,10 @@ const countBehind = <Each extends Message>(
 
 /** The place of a message that is pressed now. `isPending` tells which ones only this phone knows. */
 export function placeIn<Each extends Message>(
-  thread: { messages: readonly Each[] } | undefined,
+  thread: { messages: readonly Each[] },
   isPending: (message: Each) => boolean,
   isAlike: IsAlike<Each>,
 ): Place {
-  if (!thread) return { alike: 0, since: Date.now() };
   const after = thread.messages.findLast((each) => !isPending(each))?.id;
   return { after, alike: countBehind(thread.messages, after, isAlike) };
 }

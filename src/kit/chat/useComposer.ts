@@ -6,14 +6,7 @@ import { useWrite } from "@/ui/useWrite";
 import type { Place } from "./addPending";
 import { hasChange, type ThreadChange } from "./createChanges";
 import { type ComposerName, sentItemOf, underWay } from "./underWay";
-import {
-  emptied,
-  type Pressed,
-  type Writing,
-  withoutLost,
-  withReturned,
-  withText,
-} from "./writing";
+import { type Pressed, type Writing, withoutWords, withReturned, withText } from "./writing";
 
 /** A text on its way. */
 export type Sent<Message, Thread> = ThreadChange<Thread> &
@@ -36,7 +29,7 @@ type ComposerOptions<Message, Thread, Answer> = Parameters<
   /** As the service last told it. */
   thread: Thread | undefined;
   /** Where a text will stand that is sent now. */
-  placeOf: (text: string) => Place;
+  placeOf: (text: string, thread: Thread) => Place;
   patchOf: (pressed: Pressed<Message>) => (thread: Thread) => Thread;
   /** For failures without a message. */
   fallbackError: string;
@@ -92,7 +85,7 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
 
   const { lost } = writing;
   const hasArrived = !!lost && hasChange(thread, patchOf(lost));
-  const onArrived = useEffectEvent(() => change((now) => withoutLost(now, most)));
+  const onArrived = useEffectEvent(() => lost && change((now) => withoutWords(now, lost, most)));
   useEffect(() => {
     if (hasArrived) onArrived();
   }, [hasArrived]);
@@ -102,15 +95,16 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
     change,
     isPending,
     setText: (next: string) => change((now) => withText(now, next, most)),
-    sendText() {
+    /** Where the thread has to be read first, it takes that, and what stood in the composer at the press. */
+    sendText(known = thread, typed = draftOf(drafts, author, item)) {
+      const { failure: _, lost: earlier, ...words } = typed;
+      const text = words.text.trim();
       // A second press may come before the field is drawn empty.
-      const { failure: _, lost: earlier, ...now } = draftOf(drafts, author, item);
-      const text = now.text.trim();
-      if (!text || draftOf(underWay, author, sentItem)) return;
-      const isAgain = earlier?.text === text && earlier.editing?.id === now.editing?.id;
-      const pressed = { ...now, text, place: isAgain ? earlier.place : placeOf(text) };
+      if (!known || !text || draftOf(underWay, author, sentItem)) return;
+      const isAgain = earlier?.text === text && earlier.editing?.id === words.editing?.id;
+      const pressed = { ...words, text, place: isAgain ? earlier.place : placeOf(text, known) };
       setSent(pressed as Pressed);
-      change((each) => emptied(each, most));
+      change((now) => withoutWords(now, words, most));
       write({ conversationId: item, patch: patchOf(pressed), isAgain, ...pressed });
     },
   };

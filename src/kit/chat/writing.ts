@@ -71,15 +71,15 @@ export function withReturned<Message>(
     : { ...now, text };
 }
 
-/** The composer once what had come back turns out to have been sent. What has been changed or typed on since stays. */
-export function withoutLost<Message extends { id: string }>(
-  { failure: _, lost, ...now }: Writing<Message>,
+/** The composer once what stands there has been sent. What has been changed or typed on since stays. */
+export function withoutWords<Message extends { id: string }>(
+  { failure: _, lost: __, ...now }: Writing<Message>,
+  sent: Words<Message>,
   most = maxLetters,
 ): Writing<Message> {
-  if (!lost) return now;
-  const strip = (text = "") => withoutSent(text, lost.text);
+  const strip = (text = "") => withoutSent(text, sent.text);
   // An edit is of another message, or says more than it did.
-  const isOther = now.editing && (now.editing.id !== lost.editing?.id || now.text !== lost.text);
+  const isOther = now.editing && (now.editing.id !== sent.editing?.id || now.text !== sent.text);
   const text = isOther ? now.text : strip(now.text);
   if (text === now.text) return { ...now, aside: strip(now.aside) };
   return text ? { ...now, text } : emptied(now, most);

@@ -89,6 +89,7 @@ export function useCreateListWith(item: NewListItem) {
     name: "create-list",
     item: item.chartId,
     failureTitle: "Could not create the list",
+    nowOrNever: true,
     async mutationFn(name: string) {
       if (created.current?.name !== name) {
         const { id } = await createList(client, name);

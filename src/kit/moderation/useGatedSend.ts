@@ -32,7 +32,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [text, setText] = useDraft(typedTexts, user?.id, item);
-  const { write, isPending, error } = useWrite({
+  const { write, isPending, error, forgetRefusal } = useWrite({
     name: "send-text",
     item,
     failureTitle: fallbackError,
@@ -45,7 +45,10 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   });
   return {
     text,
-    setText: (next: string) => setText(() => next),
+    setText(next: string) {
+      forgetRefusal();
+      setText(() => next);
+    },
     async submit() {
       if (text.trim() && (await ensureGuidelinesAccepted())) write(text, onSent);
     },

@@ -114,10 +114,8 @@ export const addStored =
       : { ...thread, messages: [...thread.messages, stored] };
 
 /** Where a message will stand that is sent now. */
-export const placeOf = (
-  sent: InstagramMessage,
-  conversation: { messages: InstagramMessage[] } | undefined,
-) => placeIn(conversation, ({ delivery_status }) => delivery_status === "pending", isCopyOf(sent));
+export const placeOf = (sent: InstagramMessage, conversation: { messages: InstagramMessage[] }) =>
+  placeIn(conversation, ({ delivery_status }) => delivery_status === "pending", isCopyOf(sent));
 
 export const addSent = (sent: InstagramMessage, place: Place) =>
   addPending(sent, place, isCopyOf(sent));

@@ -78,7 +78,7 @@ export function useSending(
     most: maxLetters,
     thread: conversation,
     fallbackError,
-    placeOf: (text) => placeOf(asPending(asText(text)), conversation),
+    placeOf: (text, known) => placeOf(asPending(asText(text)), known),
     patchOf: ({ text, place }) => addSent(asPending(asText(text)), place),
     mutationFn: ({ text }) => post(asText(text)),
   });
@@ -106,7 +106,7 @@ export function useSending(
     error: composer.writing.failure ?? (failedRich && errorText(error, fallbackError)),
     canSend: !composer.isPending && !!customer?.can_reply && !!composer.writing.text.trim(),
     async sendRich(message: InstagramSendInput) {
-      if (!customer?.can_reply) {
+      if (!conversation?.thread.can_reply) {
         throw new Error(customer?.reply_window_reason || "The reply window is closed.");
       }
       const pending = asPending(message);

@@ -47,6 +47,7 @@ export function useCreateWatchlist() {
     // Another dialog is for another watchlist.
     item: useId(),
     failureTitle: "Could not create the watchlist",
+    nowOrNever: true,
     mutationFn: (name: string) => watchlistsApi.create(name),
     recover: (name) =>
       lookForNew(
@@ -64,6 +65,7 @@ export function useRenameWatchlist({ id }: WatchlistSummary) {
     name: "rename-watchlist",
     item: id,
     failureTitle: "Could not rename the watchlist",
+    nowOrNever: true,
     mutationFn: (name: string) => watchlistsApi.rename(id, name),
     recover: (name) =>
       lookWhether(fetchWatchlists, (all) =>

@@ -63,6 +63,7 @@ export function useStreamLink(id: string) {
   return useWrite({
     name: "link-stream",
     item: id,
+    nowOrNever: true,
     mutationFn: (url: string): Promise<unknown> => liveApi.updateSession(id, { stream_url: url }),
     recover: (url) =>
       lookWhether(

@@ -32,6 +32,7 @@ export function useCreateSquad(viewerId: string | undefined, onCreated: (title: 
   return useWrite({
     name: "create-squad",
     failureTitle: "Could not create the squad",
+    nowOrNever: true,
     mutationFn: (title: string) => messagesApi.createSquad({ title }),
     recover(name) {
       const look = lookForNew(

@@ -60,7 +60,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
           editing={editing}
           onClose={callOff}
         />
-        {failure && <Notice text={failure} />}
+        {failure && !isPending && <Notice text={failure} />}
         <Row gap="xs">
           <IconButton
             icon="photo"

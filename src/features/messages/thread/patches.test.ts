@@ -1,5 +1,4 @@
 import type { Message, MessageReaction } from "@/api/records/messages";
-import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 import {
   addMessage,
@@ -29,7 +28,7 @@ const thread = (...messages: Message[]): Thread => ({
   pinned_messages: [],
 });
 
-test.each<[string, before: Thread | undefined, answer: Thread, shown: string[]]>([
+test.each<[string, before: Thread, answer: Thread, shown: string[]]>([
   ["an older answer", thread(message("1")), thread(message("1")), ["1", "optimistic-9"]],
   ["the stored copy", thread(message("1")), thread(message("1"), message("2")), ["1", "2"]],
   [
@@ -50,22 +49,8 @@ test.each<[string, before: Thread | undefined, answer: Thread, shown: string[]]>
     thread(message("1"), message("2"), message("3")),
     ["1", "2", "3"],
   ],
-  [
-    "the first answer of all",
-    undefined,
-    thread(message("1", { created_at: "2026-01-01 12:00:04" })),
-    ["1", "optimistic-9"],
-  ],
-  [
-    "the first answer of all, which has the stored copy",
-    undefined,
-    thread(message("1", { created_at: "2026-01-01 12:00:05" })),
-    ["1"],
-  ],
 ])("a message on its way over %s", (_, before, answer, shown) => {
-  const sent = message("optimistic-9", { created_at: "2026-01-01T12:00:05.300Z" });
-  const since = readTime(sent.created_at);
-  const add = addMessage(sent, before ? placeOf("ok", before) : { alike: 0, since });
+  const add = addMessage(message("optimistic-9"), placeOf("ok", before));
   expect(add(answer).messages.map(({ id }) => id)).toEqual(shown);
 });
 

@@ -1,7 +1,6 @@
 import type { User } from "@/api/records/account";
 import type { Message, PinnedMessageRef } from "@/api/records/messages";
 import { addPending, type Place, placeIn } from "@/kit/chat/addPending";
-import { readTime } from "@/lib/time/instants";
 import type { Thread } from "../queries";
 
 /**
@@ -42,22 +41,16 @@ export function createPendingMessage(words: Words, { id, username, avatar }: Wri
   };
 }
 
-/** Where nothing else tells a message from older ones. The service may leave out the fractions of its seconds. */
-export const isSince = (since: number, { created_at }: Message) =>
-  !(readTime(created_at) < Math.floor(since / 1000) * 1000);
-
 /** Whether a message is the viewer's own, and says this. */
-export const says =
-  (content: string | undefined, since = 0) =>
-  (each: Message) =>
-    !!each.is_own && !each.is_unsent && each.content === content && isSince(since, each);
+const says = (content: string | undefined) => (each: Message) =>
+  !!each.is_own && !each.is_unsent && each.content === content;
 
 /** Where the viewer's next message will stand. */
-export const placeOf = (content: string, thread: Thread | undefined) =>
+export const placeOf = (content: string, thread: Thread) =>
   placeIn(thread, isPending, says(content));
 
 export const addMessage = (message: Message, place: Place): Patch =>
-  addPending(message, place, says(message.content, place.since));
+  addPending(message, place, says(message.content));
 
 const changeMessage =
   (id: string, change: (message: Message) => Message): Patch =>

@@ -189,10 +189,10 @@ test("an answer from before takes back nothing that was done since", async () =>
 });
 
 test("a new message during the first load reaches the service and then the screen", async () => {
-  const release = service.hold("/api/messages/conversations/", {
-    status: 200,
-    body: { conversation: {}, messages: [] },
-  });
+  const address = `/api/messages/conversations/${talkWith("newcomer").id}`;
+  service.next(`GET ${address}/typing`, {});
+  const body = { conversation: {}, messages: [] };
+  const release = service.hold(`GET ${address}`, { status: 200, body });
   await openApp(`/conversation/${talkWith("newcomer").id}`, "mina");
   await userEvent.type(field(), "Early", { submitEditing: true });
   expect(await screen.findByText("Early")).toBeOnTheScreen();

@@ -6,14 +6,18 @@ import { messagesApi } from "@/api/registry";
 import { type Sent, useComposer } from "@/kit/chat/useComposer";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { changeDraft, draftOf } from "@/lib/drafts";
+import { errorText } from "@/lib/errors";
+import { useWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
-import type { Thread } from "../queries";
+import { type Thread, threadBefore } from "../queries";
 import { keepChange, lookForChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage, placeOf } from "./patches";
 import { refreshThread } from "./writes";
-import { withoutTarget, withoutUnsent, writings } from "./writing";
+import { type Writing, withoutTarget, withoutUnsent, writings } from "./writing";
 
 type Input = Sent<Message, Thread>;
+
+const fallbackError = "Failed to send";
 
 const post = ({ conversationId, text, editing, replyTo }: Input) =>
   editing
@@ -37,17 +41,18 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
   const { ensureGuidelinesAccepted } = useModeration();
   const title = thread?.conversation.title;
   const messages = thread?.messages;
+  // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
+  const failureTitle = title ? `${fallbackError} to ${title}` : fallbackError;
 
-  const { writing, change, setText, isPending, sendText } = useComposer({
+  const { writing, change, setText, sendText, ...sending } = useComposer({
     name: "write-message",
     item: conversationId,
     drafts: writings,
     author: viewer.id,
-    // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
-    failureTitle: title ? `Failed to send to ${title}` : "Failed to send",
-    fallbackError: "Failed to send",
+    failureTitle,
+    fallbackError,
     thread,
-    placeOf: (text) => placeOf(text, thread),
+    placeOf,
     patchOf: ({ text: content, editing, replyTo, place }) =>
       editing
         ? editMessage(editing.id, content, new Date().toISOString())
@@ -61,6 +66,18 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
       refreshInbox(client, viewer.id);
     },
   });
+
+  /** Until the thread is there, nothing would tell the text from others that say the same. */
+  const reading = useWrite({
+    name: "read-to-write",
+    item: conversationId,
+    nowOrNever: true,
+    failureTitle,
+    mutationFn: (_: Writing) => threadBefore(client, conversationId),
+    onSuccess: sendText,
+    onError: (error) => change((now) => ({ ...now, failure: errorText(error, fallbackError) })),
+  });
+  const isPending = sending.isPending || reading.isPending;
 
   const isEditing = !!writing.editing;
   useEffect(() => {
@@ -79,9 +96,11 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
     async send() {
       if (isPending || !writing.text.trim() || !(await ensureGuidelinesAccepted())) return;
       // The guidelines may have taken a while.
-      const { text, editing } = draftOf(writings, viewer.id, conversationId);
+      const pressed = draftOf(writings, viewer.id, conversationId);
+      const { text, editing } = pressed;
       if (editing?.content === text.trim()) return callOff();
-      sendText();
+      if (thread) sendText();
+      else reading.write(pressed);
       if (!editing) onSend();
     },
   };

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query";
 import { cancelFirstReads } from "@/api/cache";
 import { appendPickedImage } from "@/api/forms";
-import { knownBefore, lookWhether } from "@/api/lostAnswers";
+import { lookWhether } from "@/api/lostAnswers";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
@@ -10,9 +10,9 @@ import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
-import { fetchThread, readPins, type Thread, threadQuery } from "../queries";
+import { fetchThread, readPins, type Thread, threadBefore, threadQuery } from "../queries";
 import { type Change, keepChange, lookForChange, showChange } from "./changes";
-import { isSince, type Patch, setPins, setReaction, unsendMessage } from "./patches";
+import { type Patch, setPins, setReaction, unsendMessage } from "./patches";
 import { writings } from "./writing";
 
 /**
@@ -55,16 +55,22 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     startWrite(client, options, { conversationId, patch })?.catch(failsQuietly);
   };
 
-  /** Called before the viewer sends what only the service can make a message of: the result finds it in a thread. */
-  function finderOfNew(isIt: (type: string | undefined) => boolean) {
-    const known = knownBefore(client.getQueryState(queryKey));
-    const since = known ? 0 : Date.now();
-    const ids = new Set((known ?? client.getQueryData(queryKey))?.messages.map(({ id }) => id));
-    return (thread: Thread | undefined) =>
+  /** For what only the service can make a message of. It is found by what the thread held before. */
+  function sendNew(send: () => Promise<unknown>, isIt: (type: string | undefined) => boolean) {
+    let known = new Set<string>();
+    const isIn = (thread: Thread | undefined) =>
       !!thread?.messages.some(
-        (each) =>
-          each.is_own && !ids.has(each.id) && isIt(each.message_type) && isSince(since, each),
+        (each) => each.is_own && !known.has(each.id) && isIt(each.message_type),
       );
+    return {
+      async mutationFn() {
+        const { messages } = await threadBefore(client, conversationId);
+        known = new Set(messages.map(({ id }) => id));
+        return send();
+      },
+      recover: () => lookWhether(() => fetchThread(conversationId), isIn),
+      isSeen: () => isIn(client.getQueryData(queryKey)),
+    };
   }
 
   return {
@@ -114,13 +120,11 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         name: "stomp",
         item: conversationId,
         queued: true,
-        mutationFn: (): Promise<unknown> => messagesApi.stompConversation(conversationId),
         // The service has a name of its own for them.
-        recover: () =>
-          lookWhether(
-            () => fetchThread(conversationId),
-            finderOfNew((type) => type !== "text" && type !== "image"),
-          ),
+        ...sendNew(
+          () => messagesApi.stompConversation(conversationId),
+          (type) => type !== "text" && type !== "image",
+        ),
         onSuccess: () => void refreshThread(client, conversationId),
         onError: (error: Error) => notifyFailure("Stomp", error, "Could not stomp."),
       };
@@ -129,17 +133,17 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     sendPhoto(image: PickedImage, replyTo: Message | undefined, onDone: () => void) {
       const form = new FormData();
       appendPickedImage(form, "image", image);
-      const isThere = finderOfNew((type) => type === "image");
       if (replyTo) form.append("reply_to_message_id", replyTo.id);
       const options = {
         name: photoWrite,
         item: conversationId,
         failureTitle: "Could not send photo",
-        mutationFn: (): Promise<unknown> => messagesApi.sendImageMessage(conversationId, form),
-        recover: () => lookWhether(() => fetchThread(conversationId), isThere),
+        ...sendNew(
+          () => messagesApi.sendImageMessage(conversationId, form),
+          (type) => type === "image",
+        ),
         // Chosen again, it is another file of the same name.
         identity: () => [image.upload.name, replyTo?.id],
-        isSeen: () => isThere(client.getQueryData(queryKey)),
         onSuccess() {
           changeDraft(writings, [viewerId, conversationId], (now) =>
             now.replyTo === replyTo ? { ...now, replyTo: undefined } : now,

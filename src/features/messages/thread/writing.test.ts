@@ -1,5 +1,5 @@
 import type { Message } from "@/api/records/messages";
-import { emptied, maxLetters, withoutLost, withReturned, withText } from "@/kit/chat/writing";
+import { emptied, maxLetters, withoutWords, withReturned, withText } from "@/kit/chat/writing";
 import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
 
 const message = (id: string, content: string): Message => ({
@@ -85,8 +85,7 @@ test.each<[string, sent: Writing, since: (now: Writing) => Writing, after: Parti
     { text: "Here we go", editing: old },
   ],
 ])("%s that had come back leaves once it turns out to have arrived", (_, sent, since, after) => {
-  const lost = { ...sent, place: { alike: 0 } };
-  const now = withoutLost(since({ ...sent, failure: "Lost", lost }));
+  const now = withoutWords(since({ ...sent, failure: "Lost" }), sent);
   expect(now).toMatchObject(after);
   expect(now).not.toHaveProperty("failure");
 });
