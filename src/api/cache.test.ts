@@ -48,6 +48,22 @@ test("a read that began before a write doesn't undo it, and the next one counts"
   expect(shown()).toBe("newest");
 });
 
+test("of two changes during a read, one is taken back alone", async () => {
+  const { reads } = openPage();
+  reads[0]?.resolve("pinned: no, muted: no");
+  await settle();
+  void client.refetchQueries({ queryKey });
+  const change = (from: string, to: string) =>
+    changeCached(client, { queryKey }, (now: string) => now.replace(from, to));
+  change("pinned: no", "pinned: yes");
+  change("muted: no", "muted: yes");
+  change("muted: yes", "muted: no");
+  expect(shown()).toBe("pinned: yes, muted: no");
+  reads[1]?.resolve("pinned: no, muted: no");
+  await settle();
+  expect(shown()).toBe("pinned: yes, muted: no");
+});
+
 test("a first answer that is still on its way takes the change in", async () => {
   const { reads } = openPage();
   changeCached(client, { queryKey }, (answer: string) => `${answer}, changed`);

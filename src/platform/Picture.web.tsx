@@ -33,6 +33,8 @@ export const Picture = ({ source, style, contentFit = "cover", onEnd, ...rest }:
       onEnd?.();
     }}
     style={{
+      // Between four edges, an `img` would keep its own size.
+      ...(style?.position === "absolute" && { width: "100%", height: "100%" }),
       ...(style as CSSProperties),
       objectFit: contentFit,
       ...(rest.blurred && { filter: "blur(28px)", transform: "scale(1.3)" }),

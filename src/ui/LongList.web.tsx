@@ -2,6 +2,7 @@ import { FlashList } from "@shopify/flash-list";
 import { useIsFocused } from "expo-router";
 import { Activity, use, useEffect, useState } from "react";
 import { KeepsSizes } from "@/platform/TabScene.web";
+import { gaps } from "./gaps";
 import { useHeadLine } from "./HeadLine";
 import { ListCell } from "./ListCell";
 import type { LongListProps } from "./LongList";
@@ -27,7 +28,12 @@ export function LongList<Item>(props: LongListProps<Item>) {
   useEffect(() => setAwake(hasSize), [hasSize]);
   return (
     <Activity key={themeKey} mode={hasSize ? "visible" : "hidden"}>
-      <FlashList CellRendererComponent={ListCell} {...settled} onScroll={onScroll} />
+      <FlashList
+        CellRendererComponent={ListCell}
+        ItemSeparatorComponent={props.gap && gaps[props.gap]}
+        {...settled}
+        onScroll={onScroll}
+      />
     </Activity>
   );
 }

@@ -12,7 +12,7 @@ export type TxtProps = TextProps & {
   tabular?: boolean;
 };
 
-/** The base of every text in the app. */
+/** For every text but the letters of badges and drawings. */
 export function Txt(props: TxtProps) {
   const { kind = "body", color = "text", weight, align, tabular, style, ...more } = props;
   const { "aria-live": live, ...rest } = more;

@@ -1,6 +1,6 @@
 import type { PhaseConfig } from "@/api/records/tournaments";
 import { pace } from "../pace.ts";
-import { seat } from "./matches.ts";
+import { seat, unplayed } from "./matches.ts";
 import type { Entry, Side, StoredMatch, StoredPhase } from "./records.ts";
 
 const sides: readonly [Side, Side] = ["player1_id", "player2_id"];
@@ -198,19 +198,10 @@ const drawSession = ({ entries, config }: StoredPhase, create: Create) =>
 /** All matches of a phase, those that nobody has to play included. */
 export function drawMatches(phase: StoredPhase, nextId: () => number): StoredMatch[] {
   const create: Create = (facts) => ({
+    ...unplayed(),
     id: nextId(),
     phase_id: phase.id,
-    status: "WAITING",
-    is_bye: false,
-    player1_id: null,
-    player2_id: null,
-    winner_id: null,
     best_of: Number(phase.config.best_of) === 1 ? 1 : 3,
-    drawn_songs: [],
-    vetoed_songs: [],
-    played_songs: [],
-    scores: null,
-    awaited: 2,
     ...facts,
   });
   switch (phase.format) {

@@ -12,6 +12,20 @@ export type Dealer = Pick<World, "songs" | "random">;
 /** A match that its players have yet to finish. */
 export const isOpen = ({ status }: StoredMatch) => status !== "COMPLETED" && status !== "BYE";
 
+/** What all matches begin with. */
+export const unplayed = () => ({
+  status: "WAITING" as const,
+  is_bye: false,
+  player1_id: null,
+  player2_id: null,
+  winner_id: null,
+  drawn_songs: [],
+  vetoed_songs: [],
+  played_songs: [],
+  scores: null,
+  awaited: 2,
+});
+
 /** Seats a player, or nobody if none will come, and opens or skips the match once both sides are decided. */
 export function seat(way: Way | undefined, player: number | null) {
   if (!way) return;

@@ -2,12 +2,12 @@ import {
   computeGauntletPlacings,
   computeRoundRobinPlacings,
   snapshotPlayer,
-} from "@/kit/tournament/placings";
+} from "@/features/tournaments/formats/standings/placings";
 import { createIds } from "../ids.ts";
 import { kept } from "../kept.ts";
 import type { World } from "../world.ts";
 import { drawMatches } from "./draw.ts";
-import { isOpen, seat } from "./matches.ts";
+import { isOpen, seat, unplayed } from "./matches.ts";
 import {
   asPlayer,
   type Entry,
@@ -91,14 +91,8 @@ function addMatch(
 ) {
   const match: StoredMatch = {
     ...like,
+    ...unplayed(),
     id: matchIds(world).next(),
-    status: "WAITING",
-    winner_id: null,
-    drawn_songs: [],
-    vetoed_songs: [],
-    played_songs: [],
-    scores: null,
-    awaited: 2,
     ...facts,
   };
   const [one = null, other = null] = players;

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { DealStage } from "@/kit/cards/DealStage";
 import { Felt } from "@/kit/cards/Felt";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { errorText } from "@/lib/errors";
@@ -10,6 +9,7 @@ import { SectionHeading } from "@/ui/Card";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { DealStage } from "./deal/DealStage";
 import { tryOtherRules, useDrawChart } from "./queries";
 import { DealtChart } from "./randomizer/DealtChart";
 import { DeckList } from "./randomizer/DeckList";

@@ -79,7 +79,7 @@ export function B1gOneScreen() {
             )}
           </QuietBoundary>
         )}
-        ItemSeparatorComponent={Gap}
+        gap="s"
         refreshControl={refreshControl}
         contentContainerStyle={{ paddingHorizontal: space.l, paddingBottom: bottom + space.xl }}
         ListHeaderComponent={
@@ -133,10 +133,8 @@ export function B1gOneScreen() {
 
 const keyOf = ({ id }: BoardBlock) => id;
 const kindOf = (block: BoardBlock) => ("round" in block ? "round" : "group");
-const Gap = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   head: { gap: space.l, paddingBottom: space.l },
-  gap: { height: space.s },
   foot: { paddingTop: space.l },
 });

@@ -1,5 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { refreshAll } from "@/api/cache";
+import { isSameId } from "@/api/address";
+import { changeCached, refreshAll } from "@/api/cache";
 import type { PlayerSummary } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -39,27 +40,36 @@ export const followingQuery = (player: string | null) =>
     enabled: !!player,
   });
 
-type FollowChange = { id: string; next: boolean };
+type FollowChange = { player: PlayerSummary; next: boolean };
 
-/** Follows or unfollows a player. Their profile shows it at once, lists when they have been refetched. */
+/** Follows or unfollows a player. Their profile shows it at once, lists when it is done. */
 export function useFollow() {
   const cache = useQueryClient();
   const { user } = useAuth();
   const viewer = user?.id ?? null;
+  const show = ({ player, next }: FollowChange) => {
+    const { queryKey } = followStatusQuery(String(player.id), viewer);
+    const status = { following: next };
+    cache.setQueryData(queryKey, status);
+    // A read that is still running began earlier.
+    changeCached(cache, { queryKey }, () => status);
+  };
   return useWrite({
     name: "follow",
-    item: ({ id }: FollowChange) => id,
-    mutationFn: ({ id, next }) => (next ? socialApi.follow(id) : socialApi.unfollow(id)),
-    onPress({ id, next }) {
-      const { queryKey } = followStatusQuery(id, viewer);
-      void cache.cancelQueries({ queryKey });
-      const before = cache.getQueryData(queryKey);
-      cache.setQueryData(queryKey, { following: next });
-      return () => {
-        cache.setQueryData(queryKey, before ?? { following: !next });
-        if (!before) void cache.invalidateQueries({ queryKey });
-      };
+    item: ({ player }: FollowChange) => player.id,
+    mutationFn: ({ player: { id }, next }) =>
+      next ? socialApi.follow(id) : socialApi.unfollow(id),
+    onPress(change) {
+      show(change);
+      return () => show({ ...change, next: !change.next });
     },
-    onSuccess: () => refreshAll(cache),
+    onSuccess(_, { player, next }) {
+      const { queryKey } = followingQuery(viewer);
+      changeCached(cache, { queryKey }, (people: PlayerSummary[]) => [
+        ...people.filter(({ id }) => !isSameId(id, player.id)),
+        ...(next ? [player] : []),
+      ]);
+      refreshAll(cache);
+    },
   });
 }

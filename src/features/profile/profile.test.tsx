@@ -3,11 +3,17 @@ import { queryClient } from "@/api/queryClient";
 import { pace } from "../../../demo/world/pace";
 import { account, openApp, press, sent, service } from "../../../test/openApp";
 
-test("a player is followed from their profile, and a failure takes it back", async () => {
-  const id = service.world.byName("okonkwo")?.id;
+test("a player is followed from their profile, also during a read, and a failure takes it back", async () => {
+  const { id } = account("okonkwo");
+  const read = service.hold(`/api/social/follow-status/${id}`);
+  const save = service.hold("POST /api/social/follow/");
   await openApp("/profile/@okonkwo", "newcomer");
   await press("Follow");
   expect(await screen.findByText("Following")).toBeOnTheScreen();
+  read();
+  await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+  expect(screen.getByText("Following")).toBeOnTheScreen();
+  save();
   expect(await screen.findByRole("button", { name: "7 followers" })).toBeOnTheScreen();
   expect(sent(/^POST .*follow/)).toHaveLength(1);
   service.next(`DELETE /api/social/follow/${id}`, { status: 500 });
@@ -24,6 +30,8 @@ test("the own profile asks nothing about following oneself", async () => {
 test("the followers open from the header, and so do the followed", async () => {
   await openApp("/profile/@mina", "newcomer");
   await press(/followers$/);
+  await screen.findByLabelText("Follow @frontdesk");
+  service.hold(`/api/social/following/${account("newcomer").id}`);
   await press("Follow @frontdesk");
   expect(await screen.findByLabelText("Unfollow @frontdesk")).toBeOnTheScreen();
   await press(/\d following$/);

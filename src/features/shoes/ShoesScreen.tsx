@@ -40,7 +40,7 @@ export function ShoesScreen() {
                 ))}
               </Row>
             )}
-            ItemSeparatorComponent={Separator}
+            gap="m"
             refreshControl={refreshControl}
             contentContainerStyle={styles.list}
             ListHeaderComponent={
@@ -81,10 +81,8 @@ const inPairs = (models: readonly ShoeModelStat[]) =>
   models.flatMap((_model, index): Pair[] => (index % 2 ? [] : [models.slice(index, index + 2)]));
 // By position, since a record may lack its id.
 const keyOf = (_: Pair, row: number) => String(row);
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: space.l, paddingBottom: 80 },
   head: { gap: space.l, paddingBottom: space.m },
-  gap: { height: space.m },
 });

@@ -61,7 +61,7 @@ function SkillPage({ slug }: { slug: string }) {
         data={groups}
         keyExtractor={keyOf}
         renderItem={renderGroup}
-        ItemSeparatorComponent={Separator}
+        gap="s"
         refreshControl={refreshControl}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ ...styles.list, paddingBottom }}
@@ -107,10 +107,8 @@ const renderGroup = ({ item }: { item: ChartGroup }) => (
     <ChartGroupCard group={item} onPressChart={openChart} />
   </QuietBoundary>
 );
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: space.l, paddingTop: space.m },
   head: { gap: space.m, paddingBottom: space.m },
-  gap: { height: 10 },
 });

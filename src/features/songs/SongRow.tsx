@@ -8,7 +8,6 @@ import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { normalizeMode } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
-import { SteamLinkBadge } from "@/kit/chart/SteamLinkBadge";
 import { compareLibraryCharts, type LibrarySong } from "@/kit/chart/songLibrary";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
 import { GradeChip } from "@/kit/grade/GradeChip";
@@ -20,6 +19,7 @@ import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { chartBest, releaseLine, spokenWithBest } from "./library";
+import { SteamLinkBadge } from "./SteamLinkBadge";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
   const { artist, jacket_url, release, steam_link_exclusive } = song;

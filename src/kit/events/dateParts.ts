@@ -1,7 +1,5 @@
-import { dateFormat, timeOfDay } from "@/lib/time/dates";
+import { monthName, timeOfDay } from "@/lib/time/dates";
 import { parseServerTime } from "@/lib/time/instants";
-
-const monthName = dateFormat({ month: "short" });
 
 /** A start time for the leaf of a calendar, in the phone's zone and language: "MAR", "7" and "6:30 PM". */
 export function dateParts(startsAt: string | null | undefined) {

@@ -18,16 +18,19 @@ type PhotoBoxProps = {
   onPress: () => void;
   /** Its size or shape. */
   style: StyleProp<ViewStyle>;
+  /** "contain" shows all of it. */
+  contentFit?: "cover" | "contain";
   /** Lies on the photo. */
   children?: ReactNode;
 };
 
 /** A box that takes a photo, and shows it. */
-export function PhotoBox({ photo, label, prompt, onPress, style, children }: PhotoBoxProps) {
+export function PhotoBox(props: PhotoBoxProps) {
+  const { photo, label, prompt, onPress, style, contentFit, children } = props;
   const styles = useThemedStyles(makeStyles);
   return photo ? (
     <Press label={label} onPress={onPress} style={[styles.box, style]}>
-      <Picture source={photo} style={StyleSheet.absoluteFill} />
+      <Picture source={photo} contentFit={contentFit} style={StyleSheet.absoluteFill} />
       {children}
     </Press>
   ) : (

@@ -69,7 +69,9 @@ export function formatDate(value: string | null | undefined, unreadable = value 
 }
 
 const weekdayName = dateFormat({ weekday: "short" });
-const monthName = dateFormat({ month: "short" });
+
+/** "Mar", in the phone's language, unlike `monthNames`. */
+export const monthName = dateFormat({ month: "short" });
 
 /** "Today", "Yesterday", "Tue 4 Mar", or "4 Mar 2024" in another year. */
 export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {

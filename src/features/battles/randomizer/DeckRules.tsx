@@ -1,9 +1,9 @@
 import { StepPanel } from "@/kit/cards/StepPanel";
-import { LevelStepper } from "@/kit/contests/LevelStepper";
 import { Chip } from "@/ui/Chip";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { LevelStepper } from "../LevelStepper";
 import { PlayModeChoice } from "../PlayModeChoice";
 import { playModes } from "../playModes";
 import { changeRules, type Deck, levelText, setLow, toggleRange } from "./deck";

@@ -1,9 +1,9 @@
 import type { Duel } from "@/api/records/battles";
-import { DealStage } from "@/kit/cards/DealStage";
 import { SectionRule } from "@/kit/cards/SectionRule";
-import { LevelStepper } from "@/kit/contests/LevelStepper";
 import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
+import { DealStage } from "../deal/DealStage";
+import { LevelStepper } from "../LevelStepper";
 import { PlayModeChoice } from "../PlayModeChoice";
 import { type PlayMode, playModeOf, playModes } from "../playModes";
 import type { Move } from "../queries";

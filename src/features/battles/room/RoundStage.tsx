@@ -1,6 +1,5 @@
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { DealStage } from "@/kit/cards/DealStage";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
 import { numericScore } from "@/kit/contests/scoreEntry";
@@ -11,6 +10,7 @@ import { confirmAction } from "@/ui/dialogs";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { chartFromEntry, nameOf } from "../battle";
+import { DealStage } from "../deal/DealStage";
 import type { Move } from "../queries";
 import { WaitingForHost } from "./WaitingForHost";
 

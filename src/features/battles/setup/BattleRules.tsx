@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { StepPanel } from "@/kit/cards/StepPanel";
-import { LevelStepper } from "@/kit/contests/LevelStepper";
 import { plural } from "@/lib/labels";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { LevelStepper } from "../LevelStepper";
 import { PlayModeChoice, playModeColor } from "../PlayModeChoice";
 import type { PlayMode } from "../playModes";
 import { BestOfChoice } from "./BestOfChoice";

@@ -1,5 +1,5 @@
 import type { ReactElement } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { LongList } from "@/ui/LongList";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -50,7 +50,7 @@ export function ResultsCards(props: ResultsCardsProps) {
           <ResultCard row={item} {...{ subject, rivalName, subjectName, viewerName, onSelect }} />
         </QuietBoundary>
       )}
-      ItemSeparatorComponent={Separator}
+      gap="s"
       // The first card of a new search has nothing to do with that of the last one.
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={onEndReached}
@@ -91,6 +91,4 @@ function ResultCard({ row, viewerName, ...results }: Results & { row: ChartSearc
   }
 }
 
-const Separator = () => <View style={styles.gap} />;
-
-const styles = StyleSheet.create({ head: { paddingBottom: space.m }, gap: { height: space.s } });
+const styles = StyleSheet.create({ head: { paddingBottom: space.m } });

@@ -1,22 +1,17 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { StyleSheet } from "react-native";
 import { isSameId } from "@/api/address";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
+import { PhotoBox } from "@/kit/photos/PhotoBox";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
-import { Picture } from "@/platform/Picture";
 import { FormSheet } from "@/shell/FormSheet";
 import { useForm } from "@/shell/useForm";
 import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { FieldPair } from "@/ui/FieldPair";
-import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
-import { radius } from "@/ui/scale";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
 import { fetchCards, productsQuery, saveRow, showSaved } from "./queries";
 import { type CardForm, cardFields, cardForm, isStored } from "./rules";
 
@@ -29,7 +24,6 @@ type ProductEditorProps = {
 };
 
 export function ProductEditor({ card, onClose }: ProductEditorProps) {
-  const { theme } = useTheme();
   const client = useQueryClient();
   const form = useForm({
     name: "shop-card",
@@ -76,19 +70,16 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
       canSave={!!name.trim()}
       onClose={onClose}
     >
-      <Press
-        label={art ? "Change the card art" : "Tap to add card art"}
+      <PhotoBox
+        photo={art}
+        contentFit="contain"
+        label="Change the card art"
+        prompt="Tap to add card art"
         onPress={() =>
           void pick().catch((failure) => notifyFailure("Could not choose a picture", failure))
         }
-        style={[styles.art, { borderColor: theme.borderStrong }]}
-      >
-        {art ? (
-          <Picture source={art} contentFit="contain" style={styles.picture} />
-        ) : (
-          <Txt color="textMuted">Tap to add card art</Txt>
-        )}
-      </Press>
+        style={{ height: 140 }}
+      />
       <Field label="Name" placeholder="The Apocalypse" {...form.bind("name")} />
       <Field label="Series" placeholder="PHOENIX" {...form.bind("series")} />
       <Field
@@ -113,16 +104,3 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     </FormSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  art: {
-    height: 140,
-    alignItems: "center",
-    justifyContent: "center",
-    borderWidth: 1,
-    borderStyle: "dashed",
-    borderRadius: radius.m,
-    overflow: "hidden",
-  },
-  picture: { width: "100%", height: "100%" },
-});

@@ -20,7 +20,6 @@ import { PostComposer } from "./PostComposer";
 const loadError = "Failed to load posts";
 
 const keyOf = ({ id }: SocialPost) => String(id);
-const Separator = () => <View style={styles.gap} />;
 
 /** The player's own posts, and where new ones are written. */
 export function PostsScreen() {
@@ -40,7 +39,7 @@ export function PostsScreen() {
             <MyPostCard post={item} onPumpList={setPumped} />
           </QuietBoundary>
         )}
-        ItemSeparatorComponent={Separator}
+        gap="m"
         // Keeping the first post in place would hide a new one above the screen.
         maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
@@ -73,5 +72,4 @@ export function PostsScreen() {
 
 const styles = StyleSheet.create({
   head: { gap: space.l, paddingBottom: space.m },
-  gap: { height: space.m },
 });

@@ -1,5 +1,4 @@
 import { EventRow } from "@/kit/events/EventRow";
-import { EventStanding } from "@/kit/events/EventStanding";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -8,6 +7,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { useDailyQuery } from "@/ui/useDailyQuery";
+import { EventStanding } from "./EventStanding";
 import { upcomingEventsQuery } from "./queries";
 
 /** The next community events, with the viewer's answers. */

@@ -1,6 +1,5 @@
 import type { HopBoardRow } from "@/api/records/hopBoard";
 import { t } from "@/i18n/texts";
-import { BoardList } from "@/kit/boards/BoardList";
 import { BoardRow } from "@/kit/boards/BoardRow";
 import { formatNumber } from "@/lib/figures";
 import { readWhole } from "@/lib/numbers";
@@ -8,6 +7,7 @@ import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { BoardList } from "../BoardList";
 import { hopBoardQuery } from "../queries";
 import { runsLine } from "./runsLine";
 

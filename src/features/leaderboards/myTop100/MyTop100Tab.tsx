@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { BoardList } from "@/kit/boards/BoardList";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { BoardList } from "../BoardList";
 import { myTop100Query } from "../queries";
 import { PlacementRow } from "./PlacementRow";
 

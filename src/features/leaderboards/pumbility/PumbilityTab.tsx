@@ -1,7 +1,6 @@
 import { useState } from "react";
 import type { PumbilityBoardRow, PumbilityMetric } from "@/api/records/boards";
 import { t } from "@/i18n/texts";
-import { BoardList } from "@/kit/boards/BoardList";
 import { pumbilityMetrics } from "@/kit/playerSheet/metrics";
 import {
   type PlayerSheetTarget,
@@ -11,6 +10,7 @@ import { readWhole } from "@/lib/numbers";
 import { useAuth } from "@/shell/session";
 import { Segments } from "@/ui/Segments";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { BoardList } from "../BoardList";
 import { PumbilityRow } from "./PumbilityRow";
 import { pumbilityBoardQuery } from "./queries";
 import { ViewerCard } from "./ViewerCard";

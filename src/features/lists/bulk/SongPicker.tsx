@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { SongListItem } from "@/api/records/lists";
 import { findSongs, type LibrarySong } from "@/kit/chart/songLibrary";
 import { LongList } from "@/ui/LongList";
@@ -30,7 +30,7 @@ export function SongPicker({ songs, search, held = [], ticks }: SongPickerProps)
       data={found}
       keyExtractor={keyOf}
       renderItem={renderSong}
-      ItemSeparatorComponent={Separator}
+      gap="m"
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       contentContainerStyle={styles.list}
@@ -42,10 +42,8 @@ export function SongPicker({ songs, search, held = [], ticks }: SongPickerProps)
 }
 
 const keyOf = (song: LibrarySong) => song.song_group_key;
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   // The last songs scroll up to where a thumb reaches them.
   list: { paddingHorizontal: space.l, paddingBottom: 120 },
-  gap: { height: space.m },
 });

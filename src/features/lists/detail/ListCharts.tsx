@@ -60,7 +60,7 @@ export function ListCharts({ list, query }: ListChartsProps) {
         data={items}
         keyExtractor={keyOf}
         renderItem={renderItem}
-        ItemSeparatorComponent={Separator}
+        gap="s"
         refreshControl={refreshControl}
         contentContainerStyle={{ ...styles.list, paddingBottom: bottom + space.xl }}
         ListHeaderComponent={
@@ -89,10 +89,8 @@ export function ListCharts({ list, query }: ListChartsProps) {
 }
 
 const keyOf = ({ id }: SongListItem) => String(id);
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: space.l, paddingTop: space.m },
   head: { gap: space.m, paddingBottom: space.m },
-  gap: { height: space.s },
 });

@@ -1,6 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { useState } from "react";
-import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { SharedListDetail, SharedListItem } from "@/api/records/lists";
 import { authorName } from "@/kit/people/authorName";
@@ -46,7 +45,7 @@ export function SharedCharts({ id, list, query }: SharedChartsProps) {
           />
         </QuietBoundary>
       )}
-      ItemSeparatorComponent={Separator}
+      gap="s"
       refreshControl={refreshControl}
       contentContainerStyle={{ padding: space.l, paddingBottom: bottom + space.xl }}
       ListHeaderComponent={
@@ -76,4 +75,3 @@ export function SharedCharts({ id, list, query }: SharedChartsProps) {
 }
 
 const keyOf = ({ id }: SharedListItem) => String(id);
-const Separator = () => <View style={{ height: space.s }} />;

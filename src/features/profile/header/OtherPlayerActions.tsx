@@ -40,7 +40,7 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
           variant={following ? "secondary" : "primary"}
           label={following ? "Following" : "Follow"}
           busy={isFollowing}
-          onPress={() => follow({ id, next: !following })}
+          onPress={() => follow({ player, next: !following })}
         />
         <Button
           small

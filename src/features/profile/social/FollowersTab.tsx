@@ -58,7 +58,7 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
                     key={id}
                     person={person}
                     isFollowed={mine.data && user?.id !== id ? followed.has(id) : undefined}
-                    busy={follow.isPending && follow.input?.id === id}
+                    busy={follow.isPending && follow.input?.player.id === person.id}
                     locked={locked}
                     onFollow={follow.write}
                   />
@@ -84,7 +84,7 @@ type FollowerProps = {
 /** There may be thousands: each is drawn anew only when it changes. */
 const Follower = memo(function Follower(props: FollowerProps) {
   const { person, isFollowed, busy, locked, onFollow } = props;
-  const { id, username, avatar, skill_title } = person;
+  const { username, avatar, skill_title } = person;
   return (
     <PersonRow
       wide
@@ -101,7 +101,7 @@ const Follower = memo(function Follower(props: FollowerProps) {
             accessibilityLabel={`${isFollowed ? "Unfollow" : "Follow"} ${authorName(username)}`}
             busy={busy}
             disabled={locked}
-            onPress={() => onFollow({ id: String(id), next: !isFollowed })}
+            onPress={() => onFollow({ player: person, next: !isFollowed })}
           />
         )
       }

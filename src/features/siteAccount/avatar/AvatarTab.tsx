@@ -89,7 +89,7 @@ export function AvatarTab() {
               })}
             </Row>
           )}
-          ItemSeparatorComponent={Separator}
+          gap="s"
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={padding}
           ListHeaderComponent={
@@ -114,10 +114,8 @@ export function AvatarTab() {
 
 // By position, since a record may lack its number.
 const keyOf = (_: AvatarRow, row: number) => String(row);
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   head: { gap: space.m, paddingBottom: space.m },
-  gap: { height: space.s },
   vacant: { flex: 1, borderWidth: 1, borderColor: "transparent", padding: space.s },
 });

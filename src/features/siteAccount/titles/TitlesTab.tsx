@@ -97,7 +97,7 @@ export function TitlesTab() {
                 </QuietBoundary>
               )
             }
-            ItemSeparatorComponent={Separator}
+            gap="s"
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={padding}
             ListHeaderComponent={
@@ -139,10 +139,8 @@ export function TitlesTab() {
 const kindOf = (row: TitleRowItem) => (typeof row === "string" ? "heading" : "title");
 // By position, since a record may lack its number.
 const keyOf = (_: TitleRowItem, index: number) => String(index);
-const Separator = () => <View style={styles.gap} />;
 
 const styles = StyleSheet.create({
   head: { gap: space.m, paddingBottom: space.s },
   heading: { paddingTop: space.m },
-  gap: { height: space.s },
 });

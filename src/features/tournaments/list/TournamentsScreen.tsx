@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { Tournament } from "@/api/records/tournaments";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
@@ -80,7 +80,7 @@ export function TournamentsScreen() {
             data={shown}
             keyExtractor={keyOf}
             renderItem={renderTournament}
-            ItemSeparatorComponent={Separator}
+            gap="m"
             refreshControl={refreshControl}
             contentContainerStyle={styles.list}
             ListHeaderComponent={<RefreshFailure query={query} errorText={loadError} />}
@@ -103,10 +103,8 @@ const renderTournament = ({ item }: { item: Tournament }) => (
     <TournamentCard tournament={item} onPress={() => openPath(links.tournament(item.id))} />
   </QuietBoundary>
 );
-const Separator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
   title: { flexGrow: 1 },
   list: { paddingHorizontal: space.l, paddingBottom: space.xxl },
-  separator: { height: space.m },
 });

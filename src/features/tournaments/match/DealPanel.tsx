@@ -1,11 +1,11 @@
 import { View } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { CardBack } from "@/kit/cards/CardBack";
-import { PullToDeal } from "@/kit/contests/PullToDeal";
 import { isGauntlet } from "@/kit/tournament/matchFacts";
 import { Txt } from "@/ui/Txt";
 import { handRow, overlap, placeInHand, useCardWidth } from "./hand";
 import { bestOfFor } from "./matchSeries";
+import { PullToDeal } from "./PullToDeal";
 
 type DealPanelProps = {
   match: TournamentMatchDetail;

@@ -1,13 +1,13 @@
 import { StyleSheet } from "react-native";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
 import { LiveTag } from "@/kit/cards/LiveTag";
-import { PullToDeal } from "@/kit/contests/PullToDeal";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import type { Series } from "./matchSeries";
 import { submitLabel, tiebreakText } from "./matchWords";
+import { PullToDeal } from "./PullToDeal";
 import type { Step } from "./queries";
 
 type ScorePanelProps = {

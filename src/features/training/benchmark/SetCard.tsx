@@ -1,13 +1,13 @@
 import type { ChartModeKey, TrainingPlanBenchmark } from "@/api/records/trainingPlans";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { parseGrade } from "@/kit/grade/grades";
-import { LevelTag } from "@/kit/plan/LevelTag";
 import { fmtInt, levelTag } from "@/kit/plan/vocabulary";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
+import { LevelTag } from "../LevelTag";
 import { useBuildBenchmark } from "./queries";
 
 type SetCardProps = {

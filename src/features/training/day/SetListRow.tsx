@@ -1,10 +1,10 @@
 import type { SetListChart } from "@/api/records/trainingPlans";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { LevelTag } from "@/kit/plan/LevelTag";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { LevelTag } from "../LevelTag";
 import { bestResult } from "./day";
 
 /** A chart to play, why it was picked, and the player's best on it. Opens the chart. */

@@ -6,10 +6,10 @@ import type {
   TournamentPlacing,
   TournamentPlayer,
 } from "@/api/records/tournaments";
-import { getTournamentPlacings } from "@/kit/tournament/placings";
 import { Column } from "@/ui/Row";
 import { TournamentEmptyPanel } from "../TournamentEmptyPanel";
 import { Podium } from "./Podium";
+import { getTournamentPlacings } from "./placings";
 import { StandingsPanel } from "./StandingsPanel";
 
 type FinalStandingsViewProps = {

@@ -1,4 +1,5 @@
 import { StyleSheet } from "react-native";
+import { highestLevel, lowestLevel } from "@/kit/contests/levels";
 import { clamp } from "@/lib/numbers";
 import type { Color } from "@/ui/colors";
 import { Press } from "@/ui/Press";
@@ -7,7 +8,6 @@ import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { highestLevel, lowestLevel } from "./levels";
 
 type LevelStepperProps = {
   /** Shown above. Its buttons are called "Lower" and "Raise" with it. */

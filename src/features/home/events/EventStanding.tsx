@@ -1,7 +1,7 @@
 import type { CommunityEventSummary } from "@/api/records/events";
+import { EventBadge } from "@/kit/events/EventBadge";
+import { goingBadge } from "@/kit/events/rsvpBadge";
 import { Txt } from "@/ui/Txt";
-import { EventBadge } from "./EventBadge";
-import { goingBadge } from "./rsvpBadge";
 
 /** Whether the viewer goes to an event, or else how many do. */
 export function EventStanding({ event }: { event: CommunityEventSummary }) {

@@ -7,10 +7,10 @@ import type {
   TournamentPlacing,
   TournamentPlayer,
 } from "@/api/records/tournaments";
+import { isGauntlet, matchesOf, rungsOf } from "@/kit/tournament/matchFacts";
+import { parseConfig } from "@/kit/tournament/parseConfig";
 import { readNumber, readWhole } from "@/lib/numbers";
 import { asRecord, recordsIn } from "@/lib/records";
-import { isGauntlet, matchesOf, rungsOf } from "./matchFacts";
-import { parseConfig } from "./parseConfig";
 
 /** Somebody who can be ranked: on the roster, or in stored placings. */
 type Ranked = Partial<TournamentPlayer> & { player_id?: Id | null };

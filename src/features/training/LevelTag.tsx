@@ -1,9 +1,9 @@
+import { spokenChart } from "@/kit/chart/modes";
+import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
 import { markOf } from "@/ui/colors";
 import { described } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { spokenChart } from "../chart/modes";
-import { levelTag, MODE_COLORS } from "./vocabulary";
 
 /** A chart's level in the colour of its mode. */
 export function LevelTag({ mode, level }: { mode: string; level: number }) {

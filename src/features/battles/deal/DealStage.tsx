@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from "react";
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { CardBack } from "@/kit/cards/CardBack";
+import { ChartCard } from "@/kit/cards/ChartCard";
+import type { CardChart, CardState } from "@/kit/cards/chartCards";
+import { usePulse } from "@/kit/cards/usePulse";
 import { successTap } from "@/platform/haptics";
 import { useReduceMotion } from "@/platform/reduceMotion";
 import { radius } from "@/ui/scale";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { CardBack } from "./CardBack";
-import { ChartCard } from "./ChartCard";
-import type { CardChart, CardState } from "./chartCards";
 import { createDeck } from "./deck";
 import type { RiffleCard } from "./riffle";
-import { usePulse } from "./usePulse";
 
 type DealStageProps = {
   /** Dealt whenever its id changes. Without a song the deck shows its back. */

@@ -41,7 +41,7 @@ export function BoardList<Entry>(props: BoardListProps<Entry>) {
       data={entries}
       keyExtractor={keyOf}
       renderItem={({ item }) => <QuietBoundary>{renderEntry(item)}</QuietBoundary>}
-      ItemSeparatorComponent={Gap}
+      gap="xs"
       maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={refreshControl}
       contentContainerStyle={{ paddingHorizontal: space.l, paddingBottom: bottom + space.xl }}
@@ -76,10 +76,7 @@ export function BoardList<Entry>(props: BoardListProps<Entry>) {
   );
 }
 
-const Gap = () => <View style={styles.gap} />;
-
 const styles = StyleSheet.create({
   head: { gap: space.m, paddingBottom: space.m },
-  gap: { height: space.xs },
   foot: { paddingTop: space.s },
 });

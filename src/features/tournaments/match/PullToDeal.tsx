@@ -7,6 +7,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from "react-native";
+import { StepPanel } from "@/kit/cards/StepPanel";
 import { clamp } from "@/lib/numbers";
 import { nativeDriver } from "@/platform/animation";
 import { heavyTap, mediumTap } from "@/platform/haptics";
@@ -15,7 +16,6 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { StepPanel } from "../cards/StepPanel";
 
 const armingPull = 78;
 const longestPull = 1.35 * armingPull;
