@@ -101,7 +101,7 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
 /** Each write is pressed offline. */
 export const sendLater = (writes: Record<string, Omit<Write, "shows">>, user = "mina") =>
   test.each(Object.entries(writes))(
-    "%s, pressed offline, is sent later only where that does no harm",
+    "%s, pressed offline, is sent later only where that does no harm, and is otherwise told",
     async (_, { as = user, at, first, presses, request, waits }) => {
       await openApp(at(), as);
       await first?.();
@@ -112,6 +112,9 @@ export const sendLater = (writes: Record<string, Omit<Write, "shows">>, user = "
       for (const name of presses) await pressLast(name);
       await act(() => jest.advanceTimersByTimeAsync(500));
       expect(count()).toBe(0);
+      expect(screen.queryAllByText(/You’re offline, so nothing was sent/)).toHaveLength(
+        waits ? 0 : 1,
+      );
       await act(async () => onlineManager.setOnline(true));
       await settle();
       expect(count()).toBe(waits ? 1 : 0);

@@ -15,6 +15,7 @@ import { successTap } from "@/platform/haptics";
 import { useAuth } from "@/shell/session";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
+import { isHost } from "./battle";
 import { type Deck, drawFrom } from "./randomizer/deck";
 
 declare module "@/api/queryKeys" {
@@ -164,7 +165,11 @@ export function useCreateBattle() {
       lookForNew(
         running,
         fetchRunning,
-        (battle) => battle.player1_name === player1_name && battle.player2_name === player2_name,
+        // Somebody else may host the same two.
+        (battle) =>
+          isHost(battle, user?.id) &&
+          battle.player1_name === player1_name &&
+          battle.player2_name === player2_name,
       ),
     onSuccess: () => refreshAll(client),
   });

@@ -7,13 +7,14 @@ import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { unlessDone } from "@/kit/admin/unlessDone";
 import { SaveForm } from "@/shell/SaveForm";
+import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { FieldPair } from "@/ui/FieldPair";
 import { Select } from "@/ui/Select";
 import { Txt } from "@/ui/Txt";
-import { type AssignForm, assignBody, offerLabel } from "./coaching";
+import { type AssignForm, assignBody, isAssigned, offerLabel } from "./coaching";
 import { coachPlansQuery, fetchCoachPlans } from "./queries";
 
 const blank: AssignForm = {
@@ -30,6 +31,7 @@ const withIds = ({ plans }: CoachOverview) => plans.map((plan) => ({ ...plan, id
 export function AssignPlan({ overview }: { overview: CoachOverview }) {
   const { presets, templates } = overview;
   const client = useQueryClient();
+  const { user: coach } = useAuth();
   // Several members often get the same plan.
   const [stored, setStored] = useState(blank);
   if (!stored.template && templates[0]) {
@@ -51,12 +53,12 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
         () => trainingPlansApi.assign(assignBody(values, member.id)),
       );
     },
-    recover({ values: { member } }) {
+    recover({ values }) {
       const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));
       return lookForNew(
         known && withIds(known),
         async () => withIds(await fetchCoachPlans()),
-        ({ user }) => user?.username === member?.username,
+        isAssigned(values, coach?.username),
       );
     },
     onSuccess: (_, { values }) => setStored({ ...values, member: null, weeks: "", name: "" }),

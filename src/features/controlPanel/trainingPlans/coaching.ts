@@ -24,6 +24,15 @@ export const assignBody = (
   name: name.trim() || undefined,
 });
 
+/** Whether a plan is what the coach has sent. What wasn't typed comes with the preset. */
+export const isAssigned =
+  ({ member, weeks, name }: AssignForm, coach: string | undefined) =>
+  (plan: CoachPlan) =>
+    plan.user?.username === member?.username &&
+    plan.assigned_by === coach &&
+    (!weeks.trim() || Number(plan.weeks) === Number(weeks)) &&
+    (!name.trim() || plan.name === name.trim());
+
 type Offer = { name: string; weeks: number; shared_by?: string | null };
 
 /** "Base · 8 wk · by mina" */

@@ -46,11 +46,13 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
     if (!plan) return writes.tell({ error: `No active ${what} plan is configured.` });
     const access = { user_id: user.id, venue_id: venueId, plan_id: plan.id };
     const period_months = Number(months);
-    const look = isPass ? lookForPass(client, user, day) : lookForSubscription(client, user);
+    const lookFor = (sent?: number) =>
+      isPass ? lookForPass(client, user, day) : lookForSubscription(client, user, sent);
+    const other = lookFor();
     writes.run<unknown>({
       send: () =>
         unlessDone<unknown, unknown>(
-          look,
+          other,
           () => `@${user.username} has a ${what} by now.`,
           () =>
             isPass
@@ -58,7 +60,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
               : adminApi.venue.grantSubscription({ ...access, period_months }),
         ),
       what: { access, kind, term: isPass ? day : months },
-      recover: () => look,
+      recover: () => lookFor(period_months),
       done: `${isPass ? "Day pass" : "Subscription"} granted to @${user.username}.`,
       failed: "Could not grant access.",
       onSuccess: () => form.edit({ user: null, day: "" }),

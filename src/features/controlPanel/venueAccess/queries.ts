@@ -18,6 +18,7 @@ import { readNumber } from "@/lib/numbers";
 import { listOf, plainRecord, recordOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { utcDayKey } from "@/lib/time/days";
+import { dayMs, readTime } from "@/lib/time/instants";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -222,12 +223,19 @@ export function lookForPass(client: QueryClient, { username }: Named, day: strin
 const termsOf = ({ active_subscribers = [] }: VenueAccessOverview) =>
   active_subscribers.map((each) => ({ ...each, id: `${each.id} ${each.current_period_end}` }));
 
-export function lookForSubscription(client: QueryClient, { username }: Named) {
+/** Without `months` it looks for one of any length, which may begin today or at the end of a running one. */
+export function lookForSubscription(client: QueryClient, { username }: Named, months?: number) {
   const known = knownOverviews(client);
+  const terms = known.flatMap(termsOf);
+  const isTheirs = (each: Holding) => each.username === username;
+  const endOf = (each?: Holding) => readTime(each?.current_period_end) || 0;
+  const starts = [Date.now(), endOf(terms.find(isTheirs))];
+  const lasts = (end: number) =>
+    starts.some((start) => Math.round((end - start) / (30.4 * dayMs)) === months);
   return lookForNew(
-    known.length ? known.flatMap(termsOf) : undefined,
+    known.length ? terms : undefined,
     async () => termsOf(readOverview(await fetchOverview(currentMonthKey()))),
-    (each) => each.username === username,
+    (each) => isTheirs(each) && (!months || lasts(endOf(each))),
   );
 }
 

@@ -82,6 +82,18 @@ test("a pass whose answer was lost is granted once", async () => {
   expect(answer.day_passes).toHaveLength(1);
 });
 
+test("a membership that was prolonged is no failure, though its answer was lost", async () => {
+  await openTab("Grant access");
+  await press("Subscription", "tab");
+  await type("Search by username…", "stompbox");
+  await press(/Choose @stompbox/);
+  await press(/^Duration/);
+  await press("6 months");
+  service.next("POST /api/venue-access/admin/grant", { status: 502, afterwards: true });
+  await press("Grant subscription");
+  expect(await screen.findByText("Subscription granted to @stompbox.")).toBeOnTheScreen();
+});
+
 test("what was changed or revoked is no failure, though its answer was lost", async () => {
   await openTab("Discounts");
   const loseAnswer = (request: string) =>

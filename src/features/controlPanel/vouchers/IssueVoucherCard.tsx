@@ -10,6 +10,7 @@ import { unlessDone } from "@/kit/admin/unlessDone";
 import { LOYALTY_REWARD_LABELS, rewardLabel } from "@/kit/venue/rewards";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { errorText } from "@/lib/errors";
+import { readNumber } from "@/lib/numbers";
 import { useForm } from "@/shell/useForm";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
@@ -29,15 +30,16 @@ const kinds = Object.entries(LOYALTY_REWARD_LABELS).map(([value, label]) => ({
 /** Gives a member a voucher by hand. */
 export function IssueVoucherCard() {
   const client = useQueryClient();
-  /** Looks for such a reward that the member has got since the list was read: of any worth, or of this one. */
-  const lookForIssued = ({ member, kind }: IssueForm, pence?: number) =>
+  /** Looks for such a reward that the member has got since the list was read: for any one, or for what was `sent`. */
+  const lookForIssued = ({ member, kind }: IssueForm, sent?: ReturnType<typeof grantBody>) =>
     lookForNew(
       knownBefore(client.getQueryState<StaffGrant[]>(vouchersQuery("issued").queryKey)),
       () => readVouchers("issued"),
       (grant) =>
         grant.username === member?.username &&
         grant.kind === kind &&
-        (!pence || Number(grant.value_pence) === pence),
+        (!sent ||
+          (readNumber(grant.value_pence) === sent.value_pence && (grant.note ?? "") === sent.note)),
     );
   const form = useForm<IssueForm, string>({
     name: "issue-voucher",
@@ -52,7 +54,7 @@ export function IssueVoucherCard() {
       return issuedText(values);
     },
     recover({ values }) {
-      const look = lookForIssued(values, grantBody(values).value_pence);
+      const look = lookForIssued(values, grantBody(values));
       return async () => (await look()) && issuedText(values);
     },
   });

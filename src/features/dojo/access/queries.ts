@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { changeCached, refreshAll } from "@/api/cache";
-import { isRefusal } from "@/api/client";
+import { isAnswerLost } from "@/api/lostAnswers";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
 import { decideApplication, lookForDecision } from "@/kit/venue/applications";
@@ -28,7 +28,7 @@ export const visitApplicationsQuery = (slug: string) =>
 
 type Decision = { application: VisitApplication; approve: boolean };
 
-/** One at a time. Only a refusal is told: after any other failure the application stays in the list, with its buttons. */
+/** One at a time. A lost answer isn't told: the application stays in the list, with its buttons. */
 export function useDecision(slug: string) {
   const client = useQueryClient();
   return useWrite({
@@ -42,6 +42,7 @@ export function useDecision(slug: string) {
       );
       refreshAll(client);
     },
-    onError: (error) => isRefusal(error) && notifyFailure("Could not record that decision", error),
+    onError: (error) =>
+      !isAnswerLost(error) && notifyFailure("Could not record that decision", error),
   });
 }

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookWhether, readFirst } from "@/api/lostAnswers";
+import { lookWhether, NotSent, readFirst } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
 import type { CheckinReply } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
@@ -15,6 +15,7 @@ import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
 import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
 import { checkinStatusQuery, fetchCheckinStatus } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
+import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { readStanding, standingQuery } from "../belts/queries";
 import { withName } from "../withName";
@@ -157,7 +158,7 @@ export function useCheckOut(visit: Checkin | null | undefined) {
   });
 }
 
-/** Ends somebody else's visit. */
+/** Ends somebody else's visit. If that fails they stay on the floor, and only whoever is offline is told why. */
 export function useCheckOutPlayer(slug: string, playerId: Id) {
   const client = useQueryClient();
   return useWrite({
@@ -174,5 +175,6 @@ export function useCheckOutPlayer(slug: string, playerId: Id) {
       showOnFloor(client, slug, playerId);
       refreshAll(client);
     },
+    onError: (error) => error instanceof NotSent && notifyFailure("Check-out failed", error),
   });
 }

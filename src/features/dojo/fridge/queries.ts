@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import { knownBefore, lookForNew, NotSent } from "@/api/lostAnswers";
 import type {
   FridgeItem,
   FridgeSettlement,
@@ -10,7 +10,7 @@ import type {
   FridgeTabEntry,
 } from "@/api/records/fridge";
 import { fridgeApi } from "@/api/registry";
-import { findNumber } from "@/lib/numbers";
+import { findNumber, readNumber } from "@/lib/numbers";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
@@ -72,10 +72,8 @@ export function useBuyDrink() {
         name,
         nowOrNever: true,
         async mutationFn() {
-          await checkOffer(
-            client,
-            fridgeItemsQuery,
-            ({ items }) => items?.find(({ id }) => isSameId(id, drink.id))?.price_pence,
+          await checkOffer(client, fridgeItemsQuery, ({ items }) =>
+            readNumber(items?.find(({ id }) => isSameId(id, drink.id))?.price_pence),
           );
           return fridgeApi.addToTab(drink.id);
         },
@@ -105,8 +103,11 @@ export function useRemoveEntry({ id }: FridgeTabEntry) {
     mutationFn: () => fridgeApi.removeEntry(id),
     settledBy: fridgeTabQuery,
     onSuccess: () => refreshAll(client, { marksOnly: true }),
-    // It may have been removed elsewhere, or belong to a payment by now.
-    onError: () => void client.invalidateQueries(fridgeTabQuery),
+    onError(error) {
+      if (error instanceof NotSent) notifyFailure("Not removed from your tab", error);
+      // It may have been removed elsewhere, or belong to a payment by now.
+      void client.invalidateQueries(fridgeTabQuery);
+    },
   });
 }
 

@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import type { VenuePlans } from "@/api/records/venueAccess";
 import { dayMs, minuteMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { links } from "@/shell/links";
@@ -72,6 +73,24 @@ test("whoever stays away for long after paying is told that they have paid, also
   }
 });
 
+test("the first of two passes doesn't make the app forget that the second was bought", async () => {
+  pace.factor = 0;
+  const payments = () => paymentsOf(service.world).of(account("mossy"));
+  const pay = (index: number) => paymentsOf(service.world).pay(payments()[index] as never);
+  await openApp(links.membership(), "mossy");
+  await press(dayPass);
+  await press(/^Tomorrow/);
+  await press(dayPass);
+  await pay(0);
+  await pass(3_000);
+  expect(screen.getByText(/^Payment confirmed/)).toBeOnTheScreen();
+  await screen.unmount();
+  await pay(1);
+  jest.setSystemTime(Date.now() + 30 * minuteMs);
+  await openApp("/membership?payment=success", "mossy");
+  expect(await screen.findByText(/^Payment confirmed/)).toBeOnTheScreen();
+});
+
 test("a pass that shows as paid doesn't stand below a payment that is missing", async () => {
   await openApp(links.membership(), "mossy");
   await press(dayPass);
@@ -110,6 +129,23 @@ test("nobody pays another price than the one on the button", async () => {
   await press("Monthly, £160.00");
   const opened = paymentsOf(service.world).of(account("brickfoot"));
   expect(opened.map(({ pence }) => pence)).toEqual([4_000, 16_000]);
+});
+
+test("a price that is only written in another way is the same", async () => {
+  await openApp(links.membership(), "mossy");
+  await screen.findByRole("button", { name: dayPass });
+  const { answer } = await createAsk(service)<VenuePlans>(
+    "/api/venue-access/plans/london-corvane",
+    "mossy",
+  );
+  const plans = answer.plans?.map((plan) => ({
+    ...plan,
+    price_amount: String(plan.price_amount),
+    discount_percent: plan.discount_percent || null,
+  }));
+  service.next("/api/venue-access/plans", { status: 200, body: { ...answer, plans } });
+  await press(dayPass);
+  expect(purchases()).toHaveLength(1);
 });
 
 test("nothing is confirmed when no payment page has opened", async () => {

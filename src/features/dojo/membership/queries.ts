@@ -13,6 +13,7 @@ import type {
 import { venueAccessApi } from "@/api/registry";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { isSame } from "@/lib/isSame";
+import { readNumber } from "@/lib/numbers";
 import { listOf, recordOf, recordReader, text, untouched } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { useWrite } from "@/ui/useWrite";
@@ -95,7 +96,7 @@ export type Purchase = { planId: Id } & ({ day: string } | { cadence: string });
 function offerIn(plans: readonly VenueAccessPlan[], purchase: Purchase) {
   const plan = plans.find(({ id }) => isSameId(id, purchase.planId));
   return "day" in purchase
-    ? [plan?.price_amount, plan?.discount_percent, plan?.discounted_amount]
+    ? [plan?.price_amount, plan?.discount_percent, plan?.discounted_amount].map(readNumber)
     : getMonthlyCadenceOptions(plan).find(({ key }) => key === purchase.cadence);
 }
 

@@ -43,10 +43,9 @@ export function usePaymentConfirmation(userId: Id | undefined) {
 
   /** For a purchase that this page knows nothing of. */
   async function findStart() {
-    const unknown = ago(10 * minuteMs);
     const [start, paid] = await Promise.all([readKept(keys.purchase), readKept(keys.paid)]);
-    // A confirmed purchase is over, and one of another day says nothing about a payment that was begun elsewhere.
-    return start > Math.max(paid, ago(dayMs)) ? start : Math.max(unknown, paid + 1);
+    // A purchase of another day says nothing about a payment that was begun elsewhere.
+    return Math.max(start > ago(dayMs) ? start : ago(10 * minuteMs), paid + 1);
   }
 
   const { status, arm, begin, reset } = useCheckoutConfirm(async () => {

@@ -4,6 +4,7 @@ import { refreshAll } from "@/api/cache";
 import type { ShopCheckoutRequest } from "@/api/groups/shop";
 import { shopApi } from "@/api/registry";
 import { changeDraft, createDrafts, draftOf } from "@/lib/drafts";
+import { readNumber } from "@/lib/numbers";
 import { minuteMs } from "@/lib/time/instants";
 import { browser } from "@/platform/browser";
 import { useAuth } from "@/shell/session";
@@ -56,8 +57,8 @@ export function useCheckout(
       const { items, fulfilment, shipping_country } = request;
       const query = shopQuoteQuery(items, fulfilment, shipping_country);
       await checkOffer(client, query, ({ total_pence, shipping_unavailable }) => [
-        total_pence,
-        shipping_unavailable,
+        readNumber(total_pence),
+        !!shipping_unavailable,
       ]);
     }
     const { checkout_url: url } = await shopApi.checkout(request);

@@ -268,11 +268,11 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
       appendPickedImage(form, "image", photo, "story.jpg");
       return messagesApi.createStoryItem(form);
     },
-    recover: () =>
+    recover: ({ caption }) =>
       lookForNew(
         client.getQueryData(reelQuery(ownerId).queryKey)?.stories,
         async () => (await fetchReel(ownerId)).stories,
-        (story) => kindOf(story) === "image",
+        (story) => kindOf(story) === "image" && (story.caption ?? "").trim() === caption.trim(),
       ),
     onSuccess(_, story) {
       onSent(story);

@@ -11,13 +11,16 @@ const texts = createDrafts("story-comment", "");
 export function useCommentDraft(story: StoryRef): Draft {
   const { user } = useAuth();
   const [text, setText] = useDraft(texts, user?.id, story.storyId);
-  const { write, isPending, error } = useWriteComment(story, (typed) =>
+  const { write, isPending, error, forgetRefusal } = useWriteComment(story, (typed) =>
     setText((now) => withoutSent(now, typed)),
   );
   const whenAgreed = useWhenAgreed();
   return {
     text,
-    setText: (next) => setText(() => next),
+    setText(next) {
+      forgetRefusal();
+      setText(() => next);
+    },
     async submit() {
       if (text.trim()) whenAgreed(() => write(text));
     },

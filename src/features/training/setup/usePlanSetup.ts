@@ -58,10 +58,14 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
       const former = runningPlan(client.getQueryData(overviewNow.queryKey) ?? overview);
       return lookWhether(fetchOverview, (now) => {
         const saved = loadSetupForm(now, true);
-        return values.plan
-          ? hasSettings(now, values) &&
-              JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
-          : !!saved.plan && saved.plan.id !== former?.id;
+        if (values.plan) {
+          return (
+            hasSettings(now, values) &&
+            JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
+          );
+        }
+        // A coach may have set one meanwhile.
+        return !!saved.plan && saved.plan.id !== former?.id && !now.plan?.created_by_name;
       });
     },
     onSuccess() {
