@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { View } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
 import { DefaultAvatar } from "@/ui/DefaultAvatar";
 import { IconSymbol } from "@/ui/IconSymbol";
 import type { Given } from "@/ui/themes";
@@ -27,9 +27,8 @@ export function ProfileTabIcon({ color, focused, size = 28 }: ProfileTabIconProp
       }}
     >
       {picture ? (
-        <Image
+        <Picture
           source={picture}
-          contentFit="cover"
           style={{
             width: size,
             height: size,

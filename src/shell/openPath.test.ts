@@ -1,4 +1,4 @@
-import { pathInApp } from "./openPath";
+import { leadOn, pathInApp } from "./openPath";
 
 test.each([
   ["/song/5?from=a:b", "/song/5?from=a:b"],
@@ -13,4 +13,14 @@ test.each([
   [{ path: "/feed" }, undefined],
 ])("the text %j names the path %j", (text, path) => {
   expect(pathInApp(text)).toBe(path);
+});
+
+test.each([
+  ["/@juno", "/profile/@juno"],
+  ["https://tavoro.example/@juno", "https://tavoro.example/profile/@juno"],
+  ["/songs/chart/6", "/song/6"],
+  ["/profile/@juno", "/profile/@juno"],
+  ["/@", "/@"],
+])("%s leads on to %s", (address, page) => {
+  expect(leadOn(address)).toBe(page);
 });

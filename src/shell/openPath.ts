@@ -13,10 +13,16 @@ export function pathInApp(text: unknown) {
   return `/${path.replace(/^\/+/, "")}`;
 }
 
+/** Past the pages that only lead on to another one: these would open it again where it is open already. */
+export const leadOn = (address: string) =>
+  address
+    .replace(/^(https?:\/\/[^/]+)?\/(?=@.)/i, "$1/profile/")
+    .replace(/^(https?:\/\/[^/]+)?\/songs\/chart\//i, "$1/song/");
+
 /** Opens a page above the present one, so that going back leads here. A double tap finds it open. */
 export function openPath(text: unknown) {
   const path = pathInApp(text);
-  if (path) router.navigate(path as Href);
+  if (path) router.navigate(leadOn(path) as Href);
 }
 
 /** Opens a page in the place of the present one, which only led to it. */

@@ -5,6 +5,10 @@ import { useEffect } from "react";
 let present = "";
 let pagesOpen = () => 0;
 let tabsShown = false;
+let arrival = Promise.withResolvers<void>();
+
+/** Ends once there are pages. What opened one earlier would put it in the place of the tabs. */
+export const pagesThere = () => arrival.promise;
 
 /** What lies below these pages, where a link has opened one. All others lead back home. */
 const lists: Record<string, { name: string; params?: object }> = {
@@ -38,6 +42,10 @@ export function useRoutes() {
     pagesOpen = () => navigation.getRootState()?.routes[0]?.state?.routes.length ?? 0;
     tabsShown = false;
     layListBelow(navigation);
+    arrival.resolve();
+    return () => {
+      arrival = Promise.withResolvers();
+    };
   }, [navigation]);
   useEffect(() => {
     present = pathname;

@@ -1,7 +1,12 @@
+import { leadOn } from "@/shell/openPath";
+import { pagesThere } from "@/shell/routes";
+
 /** Linked accounts redirect here after signing in. The page that started it handles them. */
 const returns = /\b(youtube|instagram)-callback\b/;
 
 /** The page that an external link opens, or null. */
-export function redirectSystemPath({ path }: { path: string; initial: boolean }) {
-  return returns.test(path) ? null : path;
+export function redirectSystemPath({ path, initial }: { path: string; initial: boolean }) {
+  if (returns.test(path)) return null;
+  // Without the first one, the router draws nothing.
+  return initial ? path : pagesThere().then(() => leadOn(path));
 }

@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { View } from "react-native";
+import { Picture } from "@/platform/Picture";
 import { useTheme } from "./theme";
 import { brand } from "./themes";
 
@@ -16,7 +16,7 @@ export function PumpTavoroLogo({ variant = "horizontal", size = 48 }: PumpTavoro
   const { themeKey } = useTheme();
   const { source, ratio } = variants[variant];
   const image = (
-    <Image
+    <Picture
       source={source}
       contentFit="contain"
       style={{ width: Math.round(size * ratio), height: size }}

@@ -1,10 +1,10 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { playsLikeLabel, playsLikeSentence } from "@/kit/chart/playsLike";
 import { RoundLevel } from "@/kit/chart/RoundLevel";
 import { updateTierSettings, useTierSettings } from "@/kit/chart/useTierSettings";
+import { Picture } from "@/platform/Picture";
 import { confirmAction } from "@/ui/dialogs";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
@@ -29,7 +29,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
   const playsLike = settings.showPlaysLike && playsLikeLabel(level, plays_like);
   return (
     <View style={styles.card}>
-      {jacket && <Image source={jacket} contentFit="cover" style={StyleSheet.absoluteFill} />}
+      {jacket && <Picture source={jacket} style={StyleSheet.absoluteFill} />}
       <View style={styles.veil} />
       <Row gap="m" align="flex-end">
         <Column fill gap="xs">

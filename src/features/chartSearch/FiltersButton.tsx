@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { radius, space, touchSize } from "@/ui/scale";
@@ -14,7 +15,7 @@ export function FiltersButton({ count, onPress }: FiltersButtonProps) {
   const styles = useThemedStyles(makeStyles);
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.place, { bottom: bottom + 20 }]}>
+    <View style={[styles.ground, { paddingBottom: bottom + 20 }]}>
       <Press
         label={count ? `Filters, ${count} set` : "Filters"}
         onPress={onPress}
@@ -41,8 +42,17 @@ const badgeSize = 20;
 
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
-    // Beside the button, the list gets the touch.
-    place: { position: "absolute", alignSelf: "center", pointerEvents: "box-none" },
+    // The list fades out before it reaches the button, but gets the touches beside it.
+    ground: {
+      position: "absolute",
+      bottom: 0,
+      left: 0,
+      right: 0,
+      alignItems: "center",
+      paddingTop: space.m,
+      backgroundImage: `linear-gradient(${thin(theme.bg, 0)}, ${theme.bg} 20%)`,
+      pointerEvents: "box-none",
+    },
     button: {
       flexDirection: "row",
       alignItems: "center",

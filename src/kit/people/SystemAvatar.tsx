@@ -1,5 +1,5 @@
-import { Image } from "expo-image";
 import { type StyleProp, View, type ViewStyle } from "react-native";
+import { Picture } from "@/platform/Picture";
 
 type SystemAvatarProps = { size: number; background?: string; style?: StyleProp<ViewStyle> };
 
@@ -17,7 +17,7 @@ export function SystemAvatar({ size, background = "#0d1017", style }: SystemAvat
   };
   return (
     <View style={[disc, style]}>
-      <Image
+      <Picture
         source={require("../../../assets/brand/icon.png")}
         contentFit="contain"
         style={{ width: side, height: side }}

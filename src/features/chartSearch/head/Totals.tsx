@@ -14,6 +14,7 @@ export function Totals({ state, onRetry }: TotalsProps) {
   const { theme } = useTheme();
   const { phase, answer, rows, error } = state;
   const isAnswered = phase === "answered" && !!answer;
+  if (phase === "new") return null;
   if (phase === "failed") return <ErrorLine error={error} fallback={error} onRetry={onRetry} />;
   return (
     <Row gap="s" wrap>

@@ -1,7 +1,7 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { AchievementBadge } from "@/kit/posts/postBody";
+import { Picture } from "@/platform/Picture";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -30,12 +30,7 @@ export function AchievementBadgePost({ badgeName, supportingCopy, image }: Achie
       </Column>
       <View style={[styles.frame, { borderColor: theme.borderStrong }]}>
         {source ? (
-          <Image
-            source={source}
-            recyclingKey={source}
-            contentFit="contain"
-            style={StyleSheet.absoluteFill}
-          />
+          <Picture source={source} contentFit="contain" style={StyleSheet.absoluteFill} />
         ) : (
           <Txt style={styles.medal}>🏅</Txt>
         )}

@@ -1,8 +1,8 @@
-import { Image } from "expo-image";
 import { Pressable, StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { FeedItem } from "@/api/records/social";
 import { type PostBody, readPostBody } from "@/kit/posts/postBody";
+import { Picture } from "@/platform/Picture";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -43,15 +43,7 @@ function PostContent({ body, videoUrl }: PostContentProps) {
     <>
       {text !== "" && <Txt numberOfLines={6}>{text}</Txt>}
       {videoUrl && <VideoPreview url={videoUrl} />}
-      {picture && (
-        <Image
-          source={picture}
-          recyclingKey={picture}
-          contentFit="cover"
-          transition={150}
-          style={contentStyles.picture}
-        />
-      )}
+      {picture && <Picture source={picture} fadeMs={150} style={contentStyles.picture} />}
     </>
   );
 }

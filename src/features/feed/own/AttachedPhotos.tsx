@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { PickedImage } from "@/platform/images";
+import { Picture } from "@/platform/Picture";
 import { IconButton } from "@/ui/IconButton";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -18,7 +18,7 @@ export function AttachedPhotos({ photos, onRemove }: AttachedPhotosProps) {
       {photos.map((photo, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be chosen twice
         <View key={`${photo.uri} ${index}`}>
-          <Image source={photo.uri} contentFit="cover" style={styles.photo} />
+          <Picture source={photo.uri} style={styles.photo} />
           <IconButton
             icon="xmark"
             label={`Remove photo ${index + 1}`}

@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
+import { Picture } from "@/platform/Picture";
 import { Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -21,12 +21,7 @@ export function PostThumbnails({ images }: { images: readonly string[] }) {
           source && (
             // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
             <View key={index} style={[styles.tile, { backgroundColor: theme.surfaceMuted }]}>
-              <Image
-                source={source}
-                recyclingKey={source}
-                contentFit="cover"
-                style={StyleSheet.absoluteFill}
-              />
+              <Picture source={source} style={StyleSheet.absoluteFill} />
               {more > 0 && index === shown - 1 && (
                 <View style={styles.more}>
                   <Txt kind="title" color="#ffffff">

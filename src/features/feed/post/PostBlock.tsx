@@ -1,9 +1,9 @@
-import { Image } from "expo-image";
 import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { SocialPost } from "@/api/records/social";
 import { type PostBody, readPostBody } from "@/kit/posts/postBody";
 import { YouTubeEmbed } from "@/kit/replay/YouTubeEmbed";
+import { Picture } from "@/platform/Picture";
 import { Column } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
@@ -44,13 +44,12 @@ function PostContent({ body: { badge, text, images }, videoUrl }: PostContentPro
       {photos.length > 0 && (
         <Column gap="s">
           {photos.map((photo, index) => (
-            <Image
+            <Picture
               // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be there twice
               key={index}
               source={photo}
-              contentFit="cover"
-              transition={150}
-              style={[styles.photo, { backgroundColor: theme.surfaceMuted }]}
+              fadeMs={150}
+              style={{ ...styles.photo, backgroundColor: theme.surfaceMuted }}
             />
           ))}
         </Column>

@@ -1,6 +1,6 @@
-import { Image } from "expo-image";
 import { StyleSheet, View } from "react-native";
 import type { HeroSlide } from "@/api/records/announcements";
+import { Picture } from "@/platform/Picture";
 import { thin } from "@/ui/colors";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
@@ -31,14 +31,7 @@ export function HeroSlideCard({ slide, width, height, onPress }: HeroSlideCardPr
       onPress={onPress}
       style={{ width, height, backgroundColor: theme.surfaceMuted }}
     >
-      {picture && (
-        <Image
-          source={picture}
-          contentFit="cover"
-          transition={200}
-          style={StyleSheet.absoluteFill}
-        />
-      )}
+      {picture && <Picture source={picture} fadeMs={200} style={StyleSheet.absoluteFill} />}
       <View style={styles.shade} />
       <Column align="flex-start" style={styles.texts}>
         {!!cta_label && (

@@ -1,9 +1,9 @@
-import { Image } from "expo-image";
 import { ScrollView } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { EarnedAchievement } from "@/api/records/profile";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
+import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { DialogFrame } from "@/ui/DialogFrame";
 import { ProgressBar } from "@/ui/ProgressBar";
@@ -105,7 +105,7 @@ function Tier({ tier, size, note }: TierProps) {
   return (
     <Row gap="m">
       {picture ? (
-        <Image source={picture} contentFit="contain" style={{ width: size, height: size }} />
+        <Picture source={picture} contentFit="contain" style={{ width: size, height: size }} />
       ) : (
         note !== undefined && <Txt style={{ fontSize: 44, lineHeight: 56 }}>🏅</Txt>
       )}

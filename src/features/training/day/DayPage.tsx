@@ -26,8 +26,7 @@ export function DayPage({ day, query }: DayPageProps) {
   const refreshControl = useRefreshControl([query]);
   return (
     <PageScroll
-      // A refetch by hand would ask even for what isn't a day.
-      refreshControl={isLoaded ? refreshControl : undefined}
+      refreshControl={refreshControl}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}
     >
       <QueryView query={query} errorText="Could not load this day." plainError fill>

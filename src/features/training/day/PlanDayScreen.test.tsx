@@ -29,7 +29,7 @@ test("asks nothing for what is no day", async () => {
   await openApp("/training-plan/day/2026-3-4", "mina");
   await press("Next day");
   screen.getByText("2026-3-4");
-  screen.getByRole("progressbar");
+  screen.getByText("That is not a day.");
   expect(reads()).toEqual([]);
 });
 

@@ -1,7 +1,8 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { planDayQuery } from "@/kit/plan/queries";
 import { fmtDay } from "@/kit/plan/vocabulary";
-import { addDays } from "@/lib/time/days";
+import { addDays, utcMidnight } from "@/lib/time/days";
+import { EmptyState } from "@/ui/states";
 import { useDailyQuery } from "@/ui/useDailyQuery";
 import { useDay } from "@/ui/useDay";
 import { PlanPage } from "../PlanPage";
@@ -29,7 +30,11 @@ export function PlanDayScreen() {
       onNext={step(1)}
       scroll={false}
     >
-      <DayPage key={day} day={day} query={query} />
+      {utcMidnight(day) === undefined ? (
+        <EmptyState title="That is not a day." fill />
+      ) : (
+        <DayPage key={day} day={day} query={query} />
+      )}
     </PlanPage>
   );
 }
